@@ -1,0 +1,18 @@
+/** What differs from build to build and never stands in the code: addresses, keys, client ids. */
+export type BuildSettings = {
+  /** "production" makes a customers' build; anything else is a build for trying and checking. */
+  buildEnv: string;
+  /** Addresses of the chain's site, without a slash at the end; the API lies under `/api`. */
+  productionSite: string;
+  stageSite: string;
+  devSite: string;
+  /** The marketing service's base address and credential; empty leaves it silent. */
+  marketingUrl: string;
+  marketingCredential: string;
+  botCheckSiteKey: string;
+  googleWebClientId: string;
+  googleIosClientId: string;
+  /** The chain's support numbers. */
+  hotPhone: string;
+  adminPhones: { title: string; phone: string }[];
+};
