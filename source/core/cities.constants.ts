@@ -1,0 +1,18 @@
+/** The slugs that the site's links may carry; whoever tests one splits the text at "|". */
+export const citiesUnique =
+  'vin|dnp|dnsk|zhyt|zp|kiev|krop|lgsk|lutsk|lvov|nik|od|polt|sumy|trnpl|uzhgd|khv|khsn|khmn|chks|chvts|chgv|sevpl|simfpl|yalta|kmnsk|krrg|sevdnsk|krmng|rovno|ivnfsk|mpol';
+
+/** Stands wherever a city is needed and none is known. */
+export const DEFAULT_CITY = 'kiev';
+
+/** Stands in for a city's record until the customer has one. */
+export const defaultCity = {
+  id: 0,
+  name: 'Не определен',
+  unique: 'not_defined',
+  linkUnique: 'not_defined',
+  whereCase: 'Не определен',
+};
+
+export const API_URL_CITIES_SERVICE = '/cities-service/';
+export const API_URL_CITIES_SERVICE_MAP = '/cities-service/map/';
