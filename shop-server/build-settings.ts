@@ -1,0 +1,22 @@
+import type { BuildSettings } from '../source/platform/build-settings.types';
+
+/**
+ * The app's settings, for the page that this server hands out. They are read from the variables that also make a
+ * phone's build; what is not set leads to this server, at the address by which the browser reached it.
+ */
+export function readBuildSettings(site: string): BuildSettings {
+  const { env } = process;
+  return {
+    buildEnv: env.EXPO_PUBLIC_BUILD_ENV ?? 'development',
+    productionSite: env.EXPO_PUBLIC_PRODUCTION_SITE ?? site,
+    stageSite: env.EXPO_PUBLIC_STAGE_SITE ?? site,
+    devSite: env.EXPO_PUBLIC_DEV_SITE ?? site,
+    marketingUrl: env.EXPO_PUBLIC_MARKETING_URL ?? `${site}/marketing`,
+    marketingCredential: env.EXPO_PUBLIC_MARKETING_CREDENTIAL ?? 'shop-server',
+    botCheckSiteKey: env.EXPO_PUBLIC_BOT_CHECK_SITE_KEY ?? 'shop-server',
+    googleWebClientId: env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID ?? 'shop-server',
+    googleIosClientId: env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID ?? 'shop-server',
+    hotPhone: env.EXPO_PUBLIC_HOT_PHONE ?? '0 800 500 700',
+    adminPhones: [],
+  };
+}
