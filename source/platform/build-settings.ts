@@ -1,15 +1,4 @@
 import type { BuildSettings } from './build-settings.types';
+import { builtInSettings } from './built-in-settings';
 
-export const buildSettings: BuildSettings = {
-  buildEnv: process.env.EXPO_PUBLIC_BUILD_ENV ?? '',
-  productionSite: process.env.EXPO_PUBLIC_PRODUCTION_SITE ?? '',
-  stageSite: process.env.EXPO_PUBLIC_STAGE_SITE ?? '',
-  devSite: process.env.EXPO_PUBLIC_DEV_SITE ?? '',
-  marketingUrl: process.env.EXPO_PUBLIC_MARKETING_URL ?? '',
-  marketingCredential: process.env.EXPO_PUBLIC_MARKETING_CREDENTIAL ?? '',
-  botCheckSiteKey: process.env.EXPO_PUBLIC_BOT_CHECK_SITE_KEY ?? '',
-  googleWebClientId: process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID ?? '',
-  googleIosClientId: process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID ?? '',
-  hotPhone: process.env.EXPO_PUBLIC_HOT_PHONE ?? '',
-  adminPhones: [],
-};
+export const buildSettings: BuildSettings = builtInSettings;

@@ -1,0 +1,13 @@
+import type { BuildSettings } from './build-settings.types';
+import { builtInSettings } from './built-in-settings';
+
+declare global {
+  /** Written into the page by the server that gives it out, or by a check before the page opens. */
+  var buildSettings: Partial<BuildSettings> | undefined;
+}
+
+export const buildSettings: BuildSettings = {
+  ...builtInSettings,
+  productionSite: builtInSettings.productionSite || (globalThis.location?.origin ?? ''),
+  ...globalThis.buildSettings,
+};

@@ -1,0 +1,16 @@
+import type { BuildSettings } from './build-settings.types';
+
+// Each name is written out, because the bundler puts the values in by name.
+export const builtInSettings: BuildSettings = {
+  buildEnv: process.env.EXPO_PUBLIC_BUILD_ENV ?? '',
+  productionSite: process.env.EXPO_PUBLIC_PRODUCTION_SITE ?? '',
+  stageSite: process.env.EXPO_PUBLIC_STAGE_SITE ?? '',
+  devSite: process.env.EXPO_PUBLIC_DEV_SITE ?? '',
+  marketingUrl: process.env.EXPO_PUBLIC_MARKETING_URL ?? '',
+  marketingCredential: process.env.EXPO_PUBLIC_MARKETING_CREDENTIAL ?? '',
+  botCheckSiteKey: process.env.EXPO_PUBLIC_BOT_CHECK_SITE_KEY ?? '',
+  googleWebClientId: process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID ?? '',
+  googleIosClientId: process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID ?? '',
+  hotPhone: process.env.EXPO_PUBLIC_HOT_PHONE ?? '',
+  adminPhones: JSON.parse(process.env.EXPO_PUBLIC_ADMIN_PHONES || '[]'),
+};

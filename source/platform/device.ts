@@ -1,0 +1,16 @@
+import { nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
+import { modelName, osName, osVersion } from 'expo-device';
+import { Platform, StatusBar } from 'react-native';
+import type { Device } from './device.types';
+
+export const device: Device = {
+  os: Platform.OS === 'ios' ? 'ios' : 'android',
+  systemName: osName ?? '',
+  systemVersion: osVersion ?? '',
+  apiLevel: Platform.OS === 'android' ? Platform.Version : null,
+  model: modelName ?? '',
+  appVersion: nativeApplicationVersion ?? '',
+  buildNumber: nativeBuildVersion ?? '',
+  // A status bar is 24 high unless it has to reach around a notch or a camera hole.
+  hasNotch: (StatusBar.currentHeight ?? 0) > 24,
+};
