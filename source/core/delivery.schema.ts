@@ -1,0 +1,51 @@
+import { z } from 'zod';
+import {
+  DELIVERY_MEEST_POST_COURIER,
+  DELIVERY_MEEST_POST_DEPARTMENT,
+  DELIVERY_MEEST_POST_POSTMAT,
+  DELIVERY_NOVA_POST_COURIER,
+  DELIVERY_NOVA_POST_DEPARTMENT,
+  DELIVERY_NOVA_POST_POSTMAT,
+  DELIVERY_PICK_UP_FROM_SHOP,
+  DELIVERY_UKR_POST_DEPARTMENT,
+} from './delivery.constants';
+
+export const courierDeliveryTypeSchema = z.enum([DELIVERY_NOVA_POST_COURIER, DELIVERY_MEEST_POST_COURIER]);
+export const postmatDeliveryTypeSchema = z.enum([DELIVERY_NOVA_POST_POSTMAT, DELIVERY_MEEST_POST_POSTMAT]);
+export const departmentDeliveryTypeSchema = z.enum([
+  DELIVERY_NOVA_POST_DEPARTMENT,
+  DELIVERY_MEEST_POST_DEPARTMENT,
+  DELIVERY_UKR_POST_DEPARTMENT,
+]);
+export const pickupDeliveryTypeSchema = z.literal(DELIVERY_PICK_UP_FROM_SHOP);
+
+/** The ways of delivery that a customer can choose. */
+export const deliveryTypeSchema = z.enum([
+  ...courierDeliveryTypeSchema.options,
+  ...postmatDeliveryTypeSchema.options,
+  ...departmentDeliveryTypeSchema.options,
+  DELIVERY_PICK_UP_FROM_SHOP,
+]);
+export type DeliveryType = z.infer<typeof deliveryTypeSchema>;
+
+/** Here Nova Poshta has "ch"; in the ways of delivery it has "sh". */
+export const deliveryCompanyTypeSchema = z.enum(['novaPochta', 'ukrPoshta', 'meestExpress', 'pickup']);
+export const deliveryMethodSchema = z.enum(['department', 'courier', 'postmat']);
+export const deliveryPaidTypeSchema = z.enum(['online', 'monobank', 'COD', 'notSelected']);
+
+/** Says that a carrier and method can be had with a payment, and what the customer reads beside it. */
+export const deliveryCostClientItemSchema = z.object({
+  id: z.number(),
+  platform: z.enum(['web', 'app']),
+  deliveryService: deliveryCompanyTypeSchema,
+  /** "notSelected": the row is about the delivery itself, whatever the payment. */
+  paidType: deliveryPaidTypeSchema,
+  deliveryType: deliveryMethodSchema,
+  percent: z.number(),
+  // Within: the order sum is below the one from which delivery is free.
+  commentPriceWithinLimit: z.string(),
+  commentPriceBeyondLimit: z.string(),
+  colorAccentPriceWithinLimit: z.boolean(),
+  colorAccentPriceBeyondLimit: z.boolean(),
+});
+export type DeliveryCostRow = z.infer<typeof deliveryCostClientItemSchema>;

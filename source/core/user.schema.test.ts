@@ -1,0 +1,22 @@
+import { expect, it } from 'vitest';
+import { bonusesSchema, userDeliveryHistorySchema } from './user.schema';
+
+it('reads the bonuses to come under the key with the Cyrillic letter only', () => {
+  expect(bonusesSchema.parse({ willBeСharged: 10, willBeCharged: 20 })).toEqual({ 'willBe\u0421harged': 10 });
+});
+
+const nobody = { email: null, name: null, middleName: null, surname: null, phone: null };
+const empty = { post: null, refPost: null, address: null, refAddress: null, flat: null, house: null, shopId: null };
+const delivery = { id: 1, isDefault: true, city: 'Київ', indexCOATSU: '8000000000', ...nobody, ...empty, shopAddress: null };
+
+it.each([
+  ['a courier with only the address', { deliveryType: 'meestTD', address: 'вул. Садова' }, true],
+  ['a courier without an address', { deliveryType: 'novaPoshtaTD' }, false],
+  ['a branch', { deliveryType: 'ukrPoshta', post: 'Відділення №1', refPost: '1' }, true],
+  ['a parcel locker without its reference', { deliveryType: 'meestPostmat', post: 'Поштомат №1' }, false],
+  ['a shop', { deliveryType: 'pickup', shopId: 3, shopAddress: 'вул. Садова' }, true],
+  ['a shop that also names a branch', { deliveryType: 'pickup', shopId: 3, shopAddress: '', post: '' }, false],
+  ['a courier that nobody can choose', { deliveryType: 'ukrPoshtaTD', address: 'вул. Садова' }, false],
+])('judges a saved delivery by its kind: %s', (_name, fields, isGood) => {
+  expect(userDeliveryHistorySchema.safeParse([{ ...delivery, ...fields }]).success).toBe(isGood);
+});
