@@ -26,7 +26,7 @@ export const cartUserSchema = z.object({
     .array(z.object({ id: z.number(), articul: z.string(), size: z.string(), amount: z.number() }))
     .nullable(),
 });
-export type UserCart = z.infer<typeof cartUserSchema>;
+export type CartItem = NonNullable<z.infer<typeof cartUserSchema>['cartItems']>[number];
 
 export const userSchema = z.object({
   id: z.number(),

@@ -1,0 +1,31 @@
+import { z } from 'zod';
+
+export const citySchema = z.object({
+  id: z.number(),
+  /** The slug by which links, shops and the app itself name the city. */
+  linkUnique: z.string(),
+  name: z.string(),
+  unique: z.string(),
+  /** "Києві", as in "у Києві". */
+  whereCase: z.string(),
+});
+export type City = z.infer<typeof citySchema>;
+export const citiesSchema = z.array(citySchema);
+
+/** A region or city with the place of its dot on the map. */
+export const cityMapSchema = z.object({
+  id: z.number(),
+  unique: z.string(),
+  inuse: z.boolean(),
+  level: z.number(),
+  regionPath: z.string().nullable(),
+  regionName: z.string(),
+  name: z.string(),
+  date: z.string(),
+  parentRegion: z.number(),
+  dotX: z.number(),
+  dotY: z.number(),
+  capitalPosition: z.string(),
+});
+export type CityMapEntry = z.infer<typeof cityMapSchema>;
+export const citiesMapSchema = z.array(cityMapSchema);

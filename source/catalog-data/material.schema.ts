@@ -1,0 +1,10 @@
+import { z } from 'zod';
+
+export const materialSchema = z.object({
+  id: z.number(),
+  name: z.string(),
+  unique: z.string(),
+  declination: z.string(),
+});
+export type Material = z.infer<typeof materialSchema>;
+export const materialsSchema = z.array(materialSchema);

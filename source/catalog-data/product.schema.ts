@@ -1,0 +1,225 @@
+import { z } from 'zod';
+
+const text = z.string();
+const textOrNull = z.string().nullable();
+const numberOrNull = z.number().nullable();
+const counts = z.record(z.string(), z.number());
+
+/** What a club card takes off, in per cent. */
+export const dcDiscountSchema = z.object({
+  ios_disc_pr: z.number(),
+  web_disc_pr: z.number(),
+  android_disc_pr: z.number(),
+});
+
+/** A product as lists show it. Slow phones check 68 of these at once: plain types only. */
+export const productSchema = z.object({
+  id: z.number(),
+  unique: text,
+  articul: text,
+  name: text,
+  apexProductId: numberOrNull,
+  model: textOrNull,
+  sectionId: z.number(),
+  typeId: numberOrNull,
+  brandId: z.number(),
+  collectionId: numberOrNull,
+  seasonId: z.number(),
+  natureSeasons: z.array(text),
+  capsules: z.array(text),
+  sex: text,
+  tags: z.array(text),
+  materials: z.array(z.number()),
+  technologies: z.array(z.number()).nullable().optional(),
+  /** Colour keys by position; "0" is the main colour. */
+  colors: z.record(text, text),
+  otherColors: z.array(z.number()),
+  // Whoever shows the first picture finds one: the picture view draws its placeholder for an empty address.
+  images: z.array(text).overwrite((images) => (images.length > 0 ? images : [''])),
+  imagesUpload360: z.array(text).nullable(),
+  videoReview: textOrNull,
+  videoUpload360: textOrNull,
+  price: z.number(),
+  /** Null and 0 both mean that the product is not on sale. */
+  salePrice: numberOrNull,
+  discountPrice: numberOrNull,
+  discountSale: z.number(),
+  salePriceApp: z.number(),
+  withDiscount: z.boolean(),
+  dcDiscount: dcDiscountSchema.nullable(),
+  promotions: z.array(z.union([z.number(), z.object({ discount: z.number(), id: z.number(), unique: text })])),
+  /** Pieces in stock by size; sizes that are sold out stay in. */
+  sizes: counts,
+  totalSizesAmount: z.number(),
+  sizesGridId: numberOrNull,
+  gtinValues: z.record(text, text).nullable().optional(),
+  availability: z.number(),
+  online: z.number(),
+  reservation: z.number(),
+  fastOrder: z.number(),
+  outlet: z.boolean(),
+  newArrivals: z.boolean(),
+  onlyZelvora: z.boolean(),
+  published: z.boolean(),
+  trash: z.boolean(),
+  rating: z.number(),
+  reviewsNumber: z.number(),
+  totalLikesAmount: z.number(),
+  countryId: numberOrNull,
+  apexMaterials: text.optional(),
+  description: textOrNull.optional(),
+  createDate: z.number(),
+  dataPublished: textOrNull,
+  refundDenied: z.number(),
+});
+export type ProductCard = z.infer<typeof productSchema>;
+export const productsSchema = z.array(productSchema);
+
+/** Products asked for by their ids; ids that the server does not know are missing. */
+export const getProductsByIdsResponseSchema = z.object({ products: z.record(text, productSchema) });
+
+// The server sends an empty map as a list.
+const shopAmounts = z.union([counts, z.array(z.number())]).nullable();
+
+/** A product as its own page gets it. */
+export const productFullSchema = z.object({
+  ...productSchema.shape,
+  apexMaterials: text,
+  description: textOrNull,
+  technologies: z.array(z.number()).nullable(),
+  mainImageId: numberOrNull,
+  metadescr: textOrNull,
+  metakeys: textOrNull,
+  metatitle: textOrNull,
+  reservationTTwithAmount: shopAmounts,
+  offlineTTwithAmount: shopAmounts,
+});
+export type ProductFull = z.infer<typeof productFullSchema>;
+
+/** One of the best offers for a product. */
+export const discountCardSchema = z.object({
+  id: z.number(),
+  unique: text,
+  name: text,
+  type: text,
+  discount: z.number(),
+  discountAvailable: z.boolean(),
+  promocode: text,
+  productId: z.number(),
+  /** A template: "Знижка [discount]%". */
+  productDescription: text,
+});
+export type Offer = z.infer<typeof discountCardSchema>;
+
+export const productPromotionsDiscountSchema = z
+  .object({
+    discountCard: discountCardSchema.optional(),
+    bonus: discountCardSchema.optional(),
+    promotion: discountCardSchema.optional(),
+    promotionCode: discountCardSchema.optional(),
+  })
+  .nullable();
+export type ProductOffers = NonNullable<z.infer<typeof productPromotionsDiscountSchema>>;
+
+export const stockProductSchema = z.object({
+  /** The shop's id. */
+  id: z.number(),
+  trpoint: z.number(),
+  /** By the warehouse codes of the sizes grid, not by the sizes shown. */
+  rests: z.record(text, z.literal([0, 1])),
+  pickup: z.literal([0, 1]),
+});
+export type ShopStock = z.infer<typeof stockProductSchema>;
+export const stockInShopsSchema = z.array(stockProductSchema);
+/** By the city's numeric id. */
+export const stockInCitiesRecSchema = z.record(text, stockInShopsSchema);
+export type StockByCity = z.infer<typeof stockInCitiesRecSchema>;
+
+/** Goods to be worn together. */
+export const productCapsuleSchema = z.object({
+  id: z.number(),
+  nameCapsule: text,
+  productsInCapsule: z.array(
+    productFullSchema.pick({
+      id: true,
+      images: true,
+      imagesUpload360: true,
+      capsules: true,
+      unique: true,
+      articul: true,
+      salePrice: true,
+      price: true,
+      sex: true,
+      brandId: true,
+      sectionId: true,
+      sizesGridId: true,
+      apexProductId: true,
+      rating: true,
+      description: true,
+      newArrivals: true,
+      name: true,
+      onlyZelvora: true,
+      otherColors: true,
+      outlet: true,
+      trash: true,
+      published: true,
+      sizes: true,
+      totalSizesAmount: true,
+      gtinValues: true,
+    }),
+  ),
+});
+export type Capsule = z.infer<typeof productCapsuleSchema>;
+
+/** What a scanned or typed barcode stands for. */
+export const barcodeProductSchema = z.object({
+  articul: text,
+  unique: text,
+  size: z.union([text, z.number()]),
+  sizesGridId: z.number(),
+  internationalSize: z.union([z.number(), text]).nullable(),
+  sizeAmount: z.number(),
+});
+export type BarcodeProduct = z.infer<typeof barcodeProductSchema>;
+
+export const productsTypeSchema = z.object({
+  id: z.number(),
+  name: textOrNull,
+  unique: textOrNull,
+  sectionId: z.number(),
+});
+export type ProductType = z.infer<typeof productsTypeSchema>;
+export const productsTypesSchema = z.array(productsTypeSchema);
+
+export const productsRecommendedGroupSchema = z.object({
+  id: z.number(),
+  name: textOrNull,
+  description: textOrNull,
+  unique: textOrNull,
+  position: z.number(),
+  published: z.boolean(),
+  productsList: z.array(z.number()),
+});
+export type ProductsGroup = z.infer<typeof productsRecommendedGroupSchema>;
+export const productsGroupsSchema = z.object({
+  productsGroups: z.array(productsRecommendedGroupSchema),
+  products: productsSchema,
+});
+
+/** Goods of one section that go with a product in the cart; `proposals` is their heading. */
+export const productSectionsProposesItemSchema = z.object({
+  sectionId: z.number(),
+  proposals: text,
+  products: productsSchema,
+});
+export type SectionProposals = z.infer<typeof productSectionsProposesItemSchema>;
+export const productSectionsProposesSchema = z.array(productSectionsProposesItemSchema);
+
+/** Colour names by colour key. */
+export const productsColorsSchema = z.record(text, text);
+export const productsColorsResponseSchema = z.object({ colors: productsColorsSchema });
+
+export const productPropertySchema = z.object({ id: z.number(), name: text, parentId: z.number() });
+export type Property = z.infer<typeof productPropertySchema>;
+export const productPropertiesRecSchema = z.union([z.record(text, productPropertySchema), z.array(text)]);
+export type ProductProperties = z.infer<typeof productPropertiesRecSchema>;

@@ -1,0 +1,42 @@
+import { z } from 'zod';
+
+/** The audiences that something is for. */
+export const genderSchema = z.object({
+  child: z.boolean(),
+  female: z.boolean(),
+  male: z.boolean(),
+  unisex: z.boolean(),
+});
+export type Audiences = z.infer<typeof genderSchema>;
+
+export const genderUnionSchema = z.enum(['child', 'female', 'male', 'all', 'unisex']);
+
+/** Sections are a nested set: what lies below one has its bounds inside `left` and `right`. */
+export const sectionSchema = z.object({
+  id: z.number(),
+  unique: z.string(),
+  left: z.number(),
+  right: z.number(),
+  /** 1 for shoes, clothes and accessories, 2 for their children, and so on. */
+  level: z.number(),
+  name: z.string(),
+  parentId: z.number(),
+  plural: z.string(),
+  gender: genderSchema,
+  selected: z.number().optional(),
+});
+export type Section = z.infer<typeof sectionSchema>;
+export const sectionsShema = z.array(sectionSchema);
+
+/** A section with the number of products that one brand or season has in it. */
+export const sectionByBrandSchema = z.object({
+  id: z.number(),
+  unique: z.string(),
+  level: z.number(),
+  name: z.string(),
+  parentId: z.number(),
+  productAmount: z.number(),
+  query: z.record(z.string(), z.union([z.string(), z.array(z.string())])),
+});
+export type SectionAmount = z.infer<typeof sectionByBrandSchema>;
+export const sectionsByBrandSchema = z.array(sectionByBrandSchema);
