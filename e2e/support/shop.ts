@@ -1,0 +1,68 @@
+import { startShopServer } from '../../shop-server/server';
+
+/** What the shop server does differently for a while; see its README. The newest matching rule acts. */
+export type Rule = {
+  method?: string;
+  path: string;
+  query?: Record<string, string>;
+  times?: number;
+  delay?: number;
+  status?: number;
+  contentType?: string;
+  body?: string;
+  envelope?: { code?: number; status?: string; data?: unknown };
+  data?: unknown;
+  cut?: boolean;
+};
+
+export type Call = {
+  time: number | string;
+  method: string;
+  path: string;
+  query: Record<string, string | string[]>;
+  headers: Record<string, string>;
+  body: unknown;
+  status: number;
+  code: number;
+};
+
+/** A shop server of one check alone. */
+export class Shop {
+  constructor(
+    readonly url: string,
+    readonly close: () => Promise<void>,
+  ) {}
+
+  static async start(pageFolder: string) {
+    const { url, close } = await startShopServer({ port: 0, pageFolder });
+    return new Shop(url, close);
+  }
+
+  /** Everything the app has asked for, or the calls of one kind: `calls('POST /orders-service/orders/')`. */
+  async calls(kind?: string | RegExp): Promise<Call[]> {
+    const calls: Call[] = await this.steer('GET', '/__journal');
+    return calls.filter(({ method, path }) => {
+      const name = `${method} ${path}`;
+      return !kind || (typeof kind === 'string' ? name === kind : kind.test(name));
+    });
+  }
+
+  forgetCalls = () => this.steer('DELETE', '/__journal');
+  rule = (rule: Rule) => this.steer('POST', '/__rules', rule);
+  removeRules = () => this.steer('DELETE', '/__rules');
+  /** Puts the server's clock forward or back by so many milliseconds. */
+  shiftClock = (offset: number) => this.steer('POST', '/__clock', { offset });
+  /** One collection of the data (`users`, `carts`, `orders`, `products` …). */
+  read = <Data = unknown>(name: string): Promise<Data> => this.steer('GET', `/__state/${name}`);
+  write = (name: string, data: unknown) => this.steer('PUT', `/__state/${name}`, data);
+  reset = () => this.steer('POST', '/__reset');
+
+  private async steer(method: string, path: string, body?: unknown) {
+    const answer = await fetch(this.url + path, {
+      method,
+      ...(body !== undefined && { body: JSON.stringify(body), headers: { 'content-type': 'application/json' } }),
+    });
+    if (!answer.ok) throw new Error(`${method} ${path}: ${answer.status} ${await answer.text()}`);
+    return answer.headers.get('content-type')?.includes('json') ? answer.json() : undefined;
+  }
+}

@@ -1,0 +1,50 @@
+import { expect, test as base } from '@playwright/test';
+import { Phone } from './phone';
+import { Shop } from './shop';
+
+export { expect };
+
+type Fixtures = { shop: Shop; stage: Shop; phone: Phone };
+type WorkerFixtures = { shops: { shop: Shop; stage: Shop } };
+
+/**
+ * A browser check of the app:
+ *
+ *   test('a customer finds his cart again', async ({ phone, shop, page }) => {
+ *     await phone.keep({ language: 'ru' });
+ *     await shop.rule({ path: '/cart/', delay: 500 });
+ *     await phone.open({ link: 'zelvora://cart' });
+ *     await expect(page.getByText('Корзина')).toBeVisible();
+ *     await expect.poll(() => shop.calls('GET /cart/')).toHaveLength(1);
+ *   });
+ *
+ * `shop` is a shop server of this check alone, with fresh data; `stage` a second one, which the app reaches as the
+ * stage environment. An error that nothing in the app caught fails the check.
+ */
+export const test = base.extend<Fixtures, WorkerFixtures>({
+  shops: [
+    async ({}, use) => {
+      const pageFolder = process.env.E2E_PAGE!;
+      const stage = await Shop.start(pageFolder);
+      process.env.EXPO_PUBLIC_STAGE_SITE = stage.url;
+      const shop = await Shop.start(pageFolder);
+      await use({ shop, stage });
+      await Promise.all([shop.close(), stage.close()]);
+    },
+    { scope: 'worker' },
+  ],
+  shop: async ({ shops }, use) => {
+    await shops.shop.reset();
+    await use(shops.shop);
+  },
+  stage: async ({ shops }, use) => {
+    await shops.stage.reset();
+    await use(shops.stage);
+  },
+  phone: async ({ page, shop }, use) => {
+    const errors: Error[] = [];
+    page.on('pageerror', (error) => errors.push(error));
+    await use(new Phone(page, shop));
+    expect(errors, 'errors that nothing in the app caught').toEqual([]);
+  },
+});

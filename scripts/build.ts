@@ -1,0 +1,98 @@
+import { execFile } from 'node:child_process';
+import { createHash, randomUUID } from 'node:crypto';
+import {
+  cpSync,
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+  utimesSync,
+} from 'node:fs';
+import { basename, join } from 'node:path';
+import { promisify } from 'node:util';
+
+const builds = {
+  /** The app in a browser, as `npm start` and the checks use it. */
+  page: { platform: 'web', env: {} },
+  /** The same as customers would get it: without gallery and steering. */
+  'page-production': { platform: 'web', env: { EXPO_PUBLIC_BUILD_ENV: 'production' } },
+  /** Hermes bytecode for Android. */
+  phone: { platform: 'android', env: {} },
+} as const;
+
+const sources = ['index.ts', 'source', 'public/index.html', 'package-lock.json', 'app.json', 'tsconfig.json', '.env'];
+const day = 24 * 60 * 60 * 1000;
+
+/**
+ * Builds what is asked for, unless these very sources were built before, and gives the folder.
+ * Each state of the sources has a folder of its own, so a running check keeps the page that it began with.
+ */
+export async function build(name: keyof typeof builds): Promise<string> {
+  const { platform, env } = builds[name];
+  const all = join('dist/builds', name);
+  const before = fingerprint();
+  const folder = join(all, before);
+  if (existsSync(folder)) {
+    utimesSync(folder, new Date(), new Date());
+    return folder;
+  }
+
+  copyFonts();
+  const unfinished = join(all, `unfinished-${randomUUID()}`);
+  try {
+    await promisify(execFile)('expo', ['export', '-p', platform, '--output-dir', unfinished], {
+      // Without the first three it looks for a network.
+      env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1', ...env },
+      maxBuffer: Infinity,
+    });
+    // Somebody saved a file meanwhile: what came out serves this once.
+    const built = fingerprint() === before ? folder : `${folder}-${randomUUID()}`;
+    if (!existsSync(built)) renameSync(unfinished, built);
+    removeOld(all);
+    return built;
+  } catch (error) {
+    const { stdout = '', stderr = '' } = error as { stdout?: string; stderr?: string };
+    throw new Error(`The ${name} does not build.\n${stdout}${stderr}`.trim() || String(error), { cause: error });
+  } finally {
+    rmSync(unfinished, { recursive: true, force: true });
+  }
+}
+
+/** Removes what nobody has used for a day. */
+export function removeOld(folder: string) {
+  if (!existsSync(folder)) return;
+  for (const name of readdirSync(folder)) {
+    const path = join(folder, name);
+    if (Date.now() - statSync(path).mtimeMs > day) rmSync(path, { recursive: true, force: true });
+  }
+}
+
+/** The phone's typeface comes as a package; the page needs it by address. */
+export function copyFonts() {
+  mkdirSync('public/fonts', { recursive: true });
+  for (const part of ['cyrillic', 'cyrillic-ext', 'latin']) {
+    const file = `node_modules/@fontsource-variable/roboto/files/roboto-${part}-wght-normal.woff2`;
+    cpSync(file, join('public/fonts', basename(file)));
+  }
+}
+
+function fingerprint() {
+  const hash = createHash('sha256');
+  for (const path of sources.flatMap(filesIn)) hash.update(path).update('\0').update(readFileSync(path));
+  for (const [name, value] of Object.entries(process.env).sort()) {
+    if (name.startsWith('EXPO_PUBLIC_')) hash.update(`${name}=${value}\0`);
+  }
+  return hash.digest('hex').slice(0, 16);
+}
+
+function filesIn(path: string): string[] {
+  if (!existsSync(path)) return [];
+  if (!statSync(path).isDirectory()) return [path];
+  return readdirSync(path, { recursive: true, withFileTypes: true })
+    .filter((entry) => entry.isFile() && !/\.test\.tsx?$|\.md$/.test(entry.name))
+    .map((entry) => join(entry.parentPath, entry.name))
+    .sort();
+}
