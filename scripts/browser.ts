@@ -4,7 +4,7 @@ import { delimiter, join } from 'node:path';
 /** The machine's own Chromium; without one, Playwright takes the browser that it downloaded. */
 export function findBrowser(): string | undefined {
   const names = ['chromium', 'chromium-browser', 'google-chrome'];
-  const folders = process.env.PATH?.split(delimiter) ?? [];
+  const folders: string[] = (process.env.PATH ?? '').split(delimiter);
   return names.flatMap((name) => folders.map((folder) => join(folder, name))).find(isProgram);
 }
 

@@ -27,8 +27,8 @@ export const PHONES_ADMIN = buildSettings.adminPhones;
 export const GOOGLE_WEB_CLIENT_ID = buildSettings.googleWebClientId;
 export const GOOGLE_IOS_CLIENT_ID = buildSettings.googleIosClientId;
 
-// The server accepts what these let through and knows customers who rely on it: several are looser or
-// stricter than they look (a missing anchor, "+-=" as a range, no capitals), and must stay so.
+// Several are looser or stricter than they look: a missing anchor, "+-=" as a range, no capitals.
+// The server and the forms rely on what they let through, so they stay as they are.
 export const REGEX_ALL = /.*/;
 export const REGEX_CYRILLIC_LATIN_DASH = /^[а-яА-ЯІіЇїЄєҐґёЁa-zA-Z\'\-]+$/;
 export const REGEX_SERIES = /[А-Я]{2}/;

@@ -1,0 +1,30 @@
+export type Language = 'ua' | 'ru';
+export type Text = Record<Language, string>;
+
+/** A record as the shop keeps it: each of its texts may stand there in both languages. */
+export type Kept<Value> = Value extends string
+  ? string extends Value
+    ? Value | Text
+    : Value
+  : Value extends object
+    ? { [Key in keyof Value]: Kept<Value[Key]> }
+    : Value;
+
+/** Stands in kept texts for the address by which the shop was reached; pictures and pages begin with it. */
+export const SITE = '{site}';
+
+const isText = (value: object): value is Text => 'ua' in value && 'ru' in value && Object.keys(value).length === 2;
+
+/** The record as it goes out: texts in one language, addresses complete. */
+export function toWire(value: unknown, language: Language, site: string): unknown {
+  if (typeof value === 'string') return value.includes(SITE) ? value.replaceAll(SITE, site) : value;
+  if (typeof value !== 'object' || value === null) return value;
+  if (Array.isArray(value)) return value.map((item) => toWire(item, language, site));
+  if (isText(value)) return toWire(value[language], language, site);
+  const record: Record<string, unknown> = {};
+  for (const key in value) record[key] = toWire(value[key as keyof typeof value], language, site);
+  return record;
+}
+
+/** The same text in both languages. */
+export const text = (ua: string, ru: string): Text => ({ ua, ru });

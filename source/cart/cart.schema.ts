@@ -1,0 +1,107 @@
+import { z } from 'zod';
+import { deliveryCostClientItemSchema } from '../core/delivery.schema';
+
+const number = z.number();
+const numberIfAny = z.number().optional();
+
+/** A line of the cart as the phone keeps it; older ones may lack their amount. */
+export const cartItemSchema = z.object({
+  id: number,
+  articul: z.string(),
+  size: z.string(),
+  amount: number.nullable().transform((amount) => amount ?? 1),
+});
+export const cartSchema = z.array(cartItemSchema).nullable();
+
+export const promocodeSchema = z.object({
+  description: z.string(),
+  start_date: z.string(),
+  /** "dd.MM.yyyy HH:mm:ss". */
+  end_date: z.string(),
+  promo: z.string(),
+  /** In hryvnias; 0 when the cart has not earned it yet. */
+  discount: number,
+  with_dc: number,
+  personal: z.boolean(),
+});
+export type Promocode = z.infer<typeof promocodeSchema>;
+export const promocodesSchema = z.array(promocodeSchema);
+
+const discounts = {
+  discount: number,
+  discountRevaluation: number,
+  discountPromotion: number,
+  discountCard: number,
+  discountBonus: number,
+  discountPromoCode: number,
+};
+
+/** What was taken off a line or the whole cart, as it is shown. */
+export const discountsCartsSchema = z.object({ ...discounts, total_card_disc_predict: numberIfAny });
+export type Discounts = z.infer<typeof discountsCartsSchema>;
+
+const pricedLineSchema = z.object({
+  id: numberIfAny,
+  size: z.string().optional(),
+  articul: z.string().optional(),
+  /** What the shop has, when that is less than was asked for. */
+  amount: numberIfAny,
+  /** Of one piece, before discounts. */
+  price: numberIfAny,
+  salePrice: numberIfAny,
+  /** 0 when the line was left as it was. */
+  errorCode: numberIfAny,
+  monobankPay: z.boolean().optional(),
+  discountBonuses: numberIfAny,
+  ...z.object(discounts).partial().shape,
+  paymentData: z
+    .object({
+      cost: number,
+      recalc_cost: number,
+      price: number,
+      price_for_one: number,
+      disc: number,
+      recalc_disc: number,
+      bonus_disc: number,
+      bonus_out: number,
+      act_disc: number,
+      card_disc: number,
+      promo_disc: number,
+      promo_benefit: number,
+      total_gds_disc: number,
+    })
+    .optional(),
+});
+export type PricedLine = z.infer<typeof pricedLineSchema>;
+
+/** The cart as the server prices it. */
+export const recalculateDataSchema = z.object({
+  cart: z
+    .object({
+      /** The code that was applied, "" for none. */
+      promoCode: z.string(),
+      price: number,
+      salePrice: number,
+      errorCodes: z.array(number).nullable().optional(),
+      ...discounts,
+      paymentData: z.object({
+        bonus_out: number,
+        totalprice: number,
+        total_disc: number,
+        total_recalc: number,
+        card_disc: number,
+        act_disc: number,
+        bonus_disc: number,
+        totalpromo: number,
+        promo_benefit: number,
+        zelv_total_disc: number,
+        /** What a club card would take off for a customer who has none. */
+        total_card_disc_predict: numberIfAny,
+      }),
+    })
+    .optional(),
+  products: z.array(pricedLineSchema).optional(),
+  productsNotAvailable: z.array(pricedLineSchema).optional(),
+  deliveryCost: z.array(deliveryCostClientItemSchema).optional(),
+});
+export type RecalculateReply = z.infer<typeof recalculateDataSchema>;

@@ -1,0 +1,34 @@
+import { createContext, useContext, useState, type PropsWithChildren } from 'react';
+
+type Listener = (value: unknown) => void;
+
+/** Brings a value from a screen back to the one that opened it. Each name has one listener, the latest. */
+export function createAppEvents() {
+  const listeners = new Map<string, Listener>();
+  return {
+    addEventListener<Value>(name: string, listener: (value: Value) => void) {
+      listeners.set(name, listener as Listener);
+    },
+    emitEvent(name: string, value: unknown) {
+      listeners.get(name)?.(value);
+    },
+    removeAllListeners(name?: string) {
+      if (name === undefined) listeners.clear();
+      else listeners.delete(name);
+    },
+  };
+}
+
+export const appEventContext = createContext<ReturnType<typeof createAppEvents> | null>(null);
+appEventContext.displayName = 'appEventContext';
+
+export function AppEventProvider({ children }: PropsWithChildren) {
+  const [events] = useState(createAppEvents);
+  return <appEventContext.Provider value={events}>{children}</appEventContext.Provider>;
+}
+
+export function useAppEvent() {
+  const events = useContext(appEventContext);
+  if (!events) throw new Error('appEventContext is read outside its provider');
+  return events;
+}

@@ -1,0 +1,25 @@
+import type { I18n } from '@lingui/core';
+import { I18nProvider } from '@lingui/react';
+import { createContext, useContext, useState, type PropsWithChildren } from 'react';
+import { localeCatalogueAlias, type CatalogueLocale, type Language } from './locales.constants';
+
+type LocalesContext = { i18n: I18n; language: Language };
+
+export const localesContext = createContext<LocalesContext | null>(null);
+localesContext.displayName = 'localesContext';
+
+/** Stands below the start-up, which has activated the customer's language. Another choice restarts the app. */
+export function LocalesProvider({ i18n, children }: PropsWithChildren<{ i18n: I18n }>) {
+  const [value] = useState(() => ({ i18n, language: localeCatalogueAlias[i18n.locale as CatalogueLocale] }));
+  return (
+    <localesContext.Provider value={value}>
+      <I18nProvider i18n={i18n}>{children}</I18nProvider>
+    </localesContext.Provider>
+  );
+}
+
+export function useLocalesContext() {
+  const value = useContext(localesContext);
+  if (!value) throw new Error('localesContext should be used with LocalesProvider');
+  return value;
+}

@@ -1,0 +1,13 @@
+import { z } from 'zod';
+
+export const notificationSchema = z.object({
+  id: z.number(),
+  date: z.string(),
+  title: z.string(),
+  text: z.string(),
+  image: z.string(),
+  url: z.string(),
+  viewed: z.boolean(),
+});
+export type Notification = z.infer<typeof notificationSchema>;
+export const notificationsSchema = z.array(notificationSchema);

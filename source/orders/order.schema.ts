@@ -1,0 +1,170 @@
+import { z } from 'zod';
+import { orderProductSchema } from '../catalog-data/order-product.schema';
+import { deliveryTypeSchema } from '../core/delivery.schema';
+import { allOrderPaymentTypesSchema, toggleBinarSchema } from '../core/order-choices.schema';
+import { orderRefundRequestSchema } from './refund.schema';
+
+const textOrNull = z.string().nullable();
+
+export const orderPaymentMethodsSchema = z.enum([
+  'liqpay',
+  'COD',
+  'monobank',
+  'instant',
+  'fondy',
+  'fondyToken',
+  'none',
+  'details',
+  'liqpayHold',
+  'terminal',
+  'payParts',
+  'payPartsII',
+  'outletPay',
+]);
+export type OrderPaymentMethod = z.infer<typeof orderPaymentMethodsSchema>;
+
+/** Created, pending, payment, packing, delivering, completed. */
+export const orderStatusTypeSchema = z.literal([0, 1, 2, 3, 4, 5]);
+export type OrderStatusLevel = z.infer<typeof orderStatusTypeSchema>;
+
+export const orderPaidSatusesSchema = z.enum(['paid', 'processing', 'reverse', 'refund', 'unknown']);
+
+export const orderDeclarationSchema = z.object({
+  orderId: z.number().optional(),
+  declarationNumber: z.string(),
+  declarationStatus: textOrNull,
+  declarationStateCode: z.number(),
+});
+export type Declaration = z.infer<typeof orderDeclarationSchema>;
+
+/** An order as the customer's list has it. */
+export const orderBaseSchema = z.object({
+  id: z.number(),
+  /** The day stands before the first blank. */
+  date: z.string(),
+  name: textOrNull,
+  surname: textOrNull,
+  middleName: textOrNull,
+  phone: z.string(),
+  email: textOrNull,
+  card: textOrNull,
+  city: textOrNull,
+  post: textOrNull,
+  address: textOrNull,
+  shopId: z.number(),
+  deliveryType: z.number(),
+  statusText: textOrNull.optional(),
+  statusLevel: orderStatusTypeSchema.optional(),
+  infoStatus: z.number().nullable(),
+  status: z.string().optional(),
+  level: z.number().optional(),
+  statusColor: z.string().optional(),
+  totalPrice: z.number(),
+  totalFinishPrice: z.number(),
+  bonusAmount: z.number(),
+  paidType: orderPaymentMethodsSchema,
+  postType: textOrNull,
+  repeatPayAvailability: z.boolean(),
+  availableForPayment: z.boolean(),
+  paid: z.boolean(),
+  paidStatus: orderPaidSatusesSchema.optional(),
+  payTimer: z.union([z.number(), z.string()]).nullable(),
+  availablePaymentTypes: z.union([
+    z.array(z.string()),
+    z.object({
+      online: z.boolean().optional(),
+      liqpay: z.boolean().optional(),
+      monobank: z.boolean().optional(),
+      fondyToken: z.boolean().optional(),
+      details: z.boolean().optional(),
+      COD: z.boolean().optional(),
+    }),
+  ]),
+  description: textOrNull,
+  isTest: z.boolean(),
+  /** Bought in a shop. */
+  offline: z.boolean(),
+  notcall: z.boolean(),
+  refundAvailability: z.boolean(),
+  reverseAvailability: z.boolean(),
+  echecks: z.array(z.string()).nullable(),
+  products: z.array(orderProductSchema),
+  ordersRefundRequests: z.array(orderRefundRequestSchema),
+  /** The tracking numbers are the list's elements or the record's keys. */
+  declarations: z.union([z.array(z.string()), z.record(z.string(), orderDeclarationSchema)]),
+});
+export type Order = z.infer<typeof orderBaseSchema>;
+export const ordersListSchema = z.array(orderBaseSchema);
+
+/** An order asked for by its number. */
+export const orderFullSchema = z.object({
+  ...orderBaseSchema.shape,
+  discountBonus: z.number(),
+  discountCard: z.number(),
+  discountPromoCode: z.number(),
+  discountPromotion: z.number(),
+  discountRevaluation: z.number(),
+  discountTotal: z.number(),
+  promoCode: textOrNull,
+  transaction: z.object({ status: z.enum(['hold', 'captured', 'reversed']).optional() }).optional(),
+});
+export type FullOrder = z.infer<typeof orderFullSchema>;
+export const fullOrdersSchema = z.array(orderFullSchema);
+
+export const orderStatusSchema = orderFullSchema.pick({
+  declarations: true,
+  statusColor: true,
+  statusText: true,
+  statusLevel: true,
+});
+
+/** What the app sends to order. */
+export const orderCreateSchema = z.object({
+  cs: z.string(),
+  cn: z.string(),
+  ck: z.string(),
+  cm: z.string(),
+  products: z.array(
+    z.object({
+      id: z.number(),
+      size: z.string(),
+      articul: z.string(),
+      amount: z.number(),
+      item_list_name: textOrNull,
+    }),
+  ),
+  promoCode: z.string(),
+  name: z.string(),
+  surname: z.string(),
+  middleName: z.string(),
+  phone: z.string(),
+  email: z.string(),
+  indexCOATSU: textOrNull,
+  deliveryType: z.enum([...deliveryTypeSchema.options, 'instant', '']),
+  /** The branch or parcel locker; "" for other deliveries. */
+  refPost: z.string(),
+  // The courier's address; "" for other deliveries.
+  deliveryAddress: z.string(),
+  street: z.string(),
+  flat: z.string(),
+  house: z.string(),
+  addressRef: z.string(),
+  /** The shop's `trpoint`; null where nothing is picked up. */
+  reserveTrpoint: z.number().nullable(),
+  paidType: allOrderPaymentTypesSchema,
+  comments: z.string(),
+  notcall: toggleBinarSchema,
+  askCard: toggleBinarSchema,
+  askCheck: toggleBinarSchema,
+  tcdMarker: z.string(),
+  googleSessionID: z.string(),
+  googleClientID: z.string(),
+});
+export type CreateOrderBody = z.infer<typeof orderCreateSchema>;
+
+export const createOrderResponseSchema = z.object({ id: z.number(), newCustomer: z.boolean(), phone: z.string() });
+export type CreatedOrder = z.infer<typeof createOrderResponseSchema>;
+
+export const orderPayReponseSchema = z.object({ response_status: z.literal('success'), token: z.string().optional() });
+export const getLiqPayCredentialsSchema = z.object({ data: z.string(), signature: z.string() });
+export const orderRepeatPaySchema = z.string();

@@ -1,0 +1,2 @@
+// Every browser has them.
+export {};
