@@ -1,0 +1,50 @@
+import type { StoreApi } from 'zustand';
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+const isSameKind = (held: unknown, loaded: unknown) =>
+  Array.isArray(held) ? Array.isArray(loaded) : isRecord(held) && isRecord(loaded);
+
+/**
+ * The loaded value, made of the held one wherever both say the same, so that nothing is drawn again without need.
+ * For plain data, as JSON brings it.
+ */
+export function keepUnchanged<Value>(held: unknown, loaded: Value): Value {
+  if (held === loaded || !isSameKind(held, loaded)) return loaded;
+
+  const before = Object.entries(held as object);
+  const parts = Object.entries(loaded as object).map(([key, value]) => {
+    return [key, keepUnchanged((held as Record<string, unknown>)[key], value)] as const;
+  });
+  const isUnchanged =
+    before.length === parts.length &&
+    before.every(([key, value], i) => key === parts[i]?.[0] && value === parts[i][1]);
+
+  if (isUnchanged) return held as Value;
+  return (Array.isArray(loaded) ? parts.map(([, value]) => value) : Object.fromEntries(parts)) as Value;
+}
+
+// How often each operation of a store has been started.
+const runs = new WeakMap<object, Map<unknown, number>>();
+
+/**
+ * Begins a server operation and gives the function that lays its answer into the store. When calls of one
+ * operation overlap, the store keeps the answer to the call started last; each caller still gets his own.
+ */
+export function startLoad<Value extends object>(store: StoreApi<Value>, operation: unknown) {
+  const counts = runs.get(store) ?? new Map<unknown, number>();
+  runs.set(store, counts);
+  const run = (counts.get(operation) ?? 0) + 1;
+  counts.set(operation, run);
+
+  return function keep<Loaded extends Partial<Value>>(loaded: Loaded): Loaded {
+    if (counts.get(operation) !== run) return loaded;
+
+    const held = store.getState() as Record<string, unknown>;
+    const kept = Object.entries(loaded).map(([key, value]) => [key, keepUnchanged(held[key], value)] as const);
+    const parts = Object.fromEntries(kept) as Loaded;
+    if (kept.some(([key, value]) => held[key] !== value)) store.setState(parts);
+    return parts;
+  };
+}
