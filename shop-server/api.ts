@@ -1,0 +1,42 @@
+import { match } from 'path-to-regexp';
+import { Call, Refusal, type Route } from './call';
+import type { Envelope } from '../source/core/session.schema';
+import type { Shop } from './shop';
+import type { ShopRequest } from './shop-request';
+import { toWire } from './texts';
+import { startRoutes } from './calls/start.calls';
+
+const countParameters = (path: string) => path.split(':').length;
+
+// Fixed paths before templates: "/products-service/colors/" is no product of that name.
+const routes = [...startRoutes]
+  .sort((first, second) => countParameters(first.path) - countParameters(second.path))
+  .map((route) => ({ ...route, read: match<Record<string, string>>(route.path, { sensitive: true, trailing: false }) }));
+
+const refuse = (code: number, data: unknown = null): Envelope<unknown> => ({ code, status: 'error', data });
+
+/** The envelope for a call of the API. Whatever is wrong with the request, there is one. */
+export function answerCall(shop: Shop, request: ShopRequest): Envelope<unknown> {
+  const name = `${request.method} ${request.path}`;
+  try {
+    for (const route of routes) {
+      const found = route.method === request.method && route.read(request.path);
+      if (found) return answerRoute(route, new Call(shop, request, found.params), name);
+    }
+    return refuse(404);
+  } catch (error) {
+    if (error instanceof Refusal) return refuse(error.code, error.data);
+    if (error instanceof URIError) return refuse(400); // a path with broken percent signs
+    console.error(`${name} failed:`, error);
+    return refuse(500);
+  }
+}
+
+function answerRoute({ schema, answer }: Route, call: Call, name: string) {
+  const data = toWire(answer(call) ?? null, call.language, call.request.site);
+  const faults = schema?.safeParse(data).error?.issues ?? [];
+  if (faults.length === 0) return { code: 200, status: 'ok', data };
+  // The app would only say that something went wrong; here stands what.
+  for (const { path, message } of faults.slice(0, 5)) console.error(`${name} answers wrongly: ${path.join('.')}: ${message}`);
+  return refuse(500, `${faults[0]?.path.join('.')}: ${faults[0]?.message}`);
+}

@@ -1,0 +1,81 @@
+import type { ClubCard, FullUser, CartItem } from '../../source/core/user.schema';
+import type { SectionFavorite } from '../../source/settings/subscription.schema';
+
+// Two customers: one has everything that a customer can have, the other nothing.
+export const CUSTOMER_A = 101;
+export const CUSTOMER_B = 102;
+
+/** A user as the shop keeps him; his cart lies in `carts`. */
+export type KeptUser = Omit<FullUser, 'cart'>;
+export type KeptSession = { token: string; userId: number };
+/** A liked product and its sizes, "" standing for the product as a whole. */
+export type KeptWish = { id: number; sizes: string[] };
+
+export const createUsers = (): KeptUser[] => [
+  {
+    id: CUSTOMER_A,
+    role: 'user',
+    phoneCodeConfirmed: true,
+    confirmed: true,
+    gender: 'female',
+    email: 'olena@example.com',
+    phone: '+380501234567',
+    name: 'Олена',
+    surname: 'Коваленко',
+    middleName: 'Іванівна',
+    birthday: '14.05.1990',
+    cityLinkUnique: 'kiev',
+    indexCOATSU: '8000000000',
+    refCity: null,
+    refPost: null,
+    ownSizes: { clothesSize: 'M', shoesSize: '24.5', accessoriesSize: 'S' },
+    card: '2900000012345',
+    unsubscriptionTypes: ['lowStocks'],
+    viberNotifications: false,
+    mobilePushNotifications: true,
+    smsNotifications: true,
+    emailNotifications: true,
+  },
+  {
+    id: CUSTOMER_B,
+    role: 'user',
+    phoneCodeConfirmed: false,
+    confirmed: false,
+    gender: null,
+    email: null,
+    phone: null,
+    name: null,
+    surname: null,
+    middleName: null,
+    birthday: null,
+    cityLinkUnique: null,
+    indexCOATSU: null,
+    refCity: null,
+    refPost: null,
+    ownSizes: { clothesSize: null, shoesSize: null, accessoriesSize: null },
+    card: null,
+    unsubscriptionTypes: null,
+    viberNotifications: null,
+    mobilePushNotifications: null,
+    smsNotifications: null,
+    emailNotifications: null,
+  },
+];
+
+/** With these tokens on the phone, the customers are signed in. */
+export const createSessions = (): KeptSession[] => [
+  { token: 'seed-token-a', userId: CUSTOMER_A },
+  { token: 'seed-token-b', userId: CUSTOMER_B },
+];
+
+// What follows is kept by the user's id.
+export const createCarts = (): Record<number, CartItem[] | null> => ({ [CUSTOMER_B]: null });
+
+export const createWishes = (): Record<number, KeptWish[]> => ({});
+
+export const createSubscriptions = (): Record<number, SectionFavorite[]> => ({});
+
+/** A club card belongs to the phone that it was given out for. */
+export const createCards = (): (ClubCard & { phone: string })[] => [
+  { number: '2900000012345', phone: '+380501234567', name: 'Олена', surname: 'Коваленко', birthday: '14.05.1990' },
+];

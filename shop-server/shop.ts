@@ -1,0 +1,28 @@
+import { createData, type ShopData } from './seed';
+import type { JournalEntry, Rule } from './steering';
+
+/** One shop with everything that it knows and remembers. Several can run side by side. */
+export class Shop {
+  data!: ShopData;
+  journal: JournalEntry[] = [];
+  /** Oldest first. */
+  rules: Rule[] = [];
+  /** By how many milliseconds the shop's clock is ahead. */
+  clockOffset = 0;
+
+  constructor() {
+    this.reset();
+  }
+
+  now() {
+    return new Date(Date.now() + this.clockOffset);
+  }
+
+  /** The shop as it was when it opened. */
+  reset() {
+    this.clockOffset = 0;
+    this.journal = [];
+    this.rules = [];
+    this.data = createData(this.now());
+  }
+}
