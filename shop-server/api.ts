@@ -4,12 +4,15 @@ import type { Envelope } from '../source/core/session.schema';
 import type { Shop } from './shop';
 import type { ShopRequest } from './shop-request';
 import { toWire } from './texts';
+import { accountRoutes } from './calls/account.calls';
+import { favouritesRoutes } from './calls/favourites.calls';
+import { notificationsRoutes } from './calls/notifications.calls';
 import { startRoutes } from './calls/start.calls';
 
 const countParameters = (path: string) => path.split(':').length;
 
 // Fixed paths before templates: "/products-service/colors/" is no product of that name.
-const routes = [...startRoutes]
+const routes = [...startRoutes, ...accountRoutes, ...favouritesRoutes, ...notificationsRoutes]
   .sort((first, second) => countParameters(first.path) - countParameters(second.path))
   .map((route) => ({ ...route, read: match<Record<string, string>>(route.path, { sensitive: true, trailing: false }) }));
 
