@@ -1,0 +1,23 @@
+import { useMemo } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { DEVICE_HEIGHT, DEVICE_WIDTH, HAS_NOTCH } from './style.constants';
+
+export const SCREEN_HEADER_HEIGHT = HAS_NOTCH ? 40 : 45;
+const TAB_BAR_HEIGHT = 65;
+
+/** The sizes left for a screen between notch, header, tab bar and navigation bar. */
+export function useSafeAreaIndents() {
+  const insets = useSafeAreaInsets();
+  return useMemo(() => {
+    const safeAreaHeight = DEVICE_HEIGHT - insets.top - insets.bottom;
+    const barInset = insets.bottom / 2;
+    return {
+      insets,
+      safeAreaHeight,
+      safeAreaWidth: DEVICE_WIDTH - insets.left - insets.right,
+      tabBar: { height: TAB_BAR_HEIGHT, insets: barInset, fullHeight: TAB_BAR_HEIGHT + barInset },
+      // The tab bar reaches half-way into the navigation bar's room.
+      screenAvailableAreaHeight: safeAreaHeight - SCREEN_HEADER_HEIGHT - TAB_BAR_HEIGHT + barInset,
+    };
+  }, [insets]);
+}
