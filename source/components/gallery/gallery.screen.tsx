@@ -1,0 +1,156 @@
+import { useMemo, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { LocalesProvider } from '../../core/locales.provider';
+import { dynamicActivateLanguage, i18n } from '../../core/messages';
+import { galleryAddress } from '../../platform/gallery-address';
+import { color, DARK_THEME, font, GLOBAL_STYLES, indent, LIGHT_THEME, pressableStyle } from '../style.constants';
+import { createStyle, useThemeContext } from '../theme.provider';
+import { getPage, pageNames } from './pages';
+
+const PRETENDED_INSETS = { top: 44, right: 0, bottom: 48, left: 0 };
+
+/** Every piece of the kit in every state. The page stands below the bar as on a phone of its own. */
+export default function GalleryScreen() {
+  const [pageName, setPageName] = useState(galleryAddress.read() ?? '');
+  const [locale, setLocale] = useState(i18n.locale);
+  const [hasNotch, setHasNotch] = useState(false);
+  const { isDark, toggleTheme, toggleAutoTheme } = useThemeContext();
+  const insets = useSafeAreaInsets();
+  const styles = useStyles();
+
+  const open = (name: string) => {
+    galleryAddress.write(name);
+    setPageName(name);
+  };
+  const switchTheme = () => {
+    toggleAutoTheme(false); // or the next start would bring the phone's own scheme back
+    toggleTheme(isDark ? LIGHT_THEME : DARK_THEME);
+  };
+  const switchLanguage = () => {
+    const next = locale === 'ru' ? 'uk' : 'ru';
+    dynamicActivateLanguage(next, i18n);
+    setLocale(next);
+  };
+
+  return (
+    <View style={styles.gallery}>
+      <View role="toolbar" style={styles.bar}>
+        <Pressable role="link" style={[GLOBAL_STYLES.flex, styles.home]} onPress={() => open('')}>
+          <Text style={styles.barText} numberOfLines={1}>
+            {pageName ? `‹ ${pageName}` : 'Gallery'}
+          </Text>
+        </Pressable>
+        <Switch label="Dark" isOn={isDark} onPress={switchTheme} />
+        <Switch label="RU" isOn={locale === 'ru'} onPress={switchLanguage} />
+        <Switch label="Notch" isOn={hasNotch} onPress={() => setHasNotch(!hasNotch)} />
+      </View>
+      <SafeAreaInsetsContext.Provider value={hasNotch ? PRETENDED_INSETS : insets}>
+        <View style={styles.phone}>
+          {/* The language never changes within a run, so the page starts anew. */}
+          <LocalesProvider key={locale} i18n={i18n}>
+            {pageNames.includes(pageName) ? <Page key={pageName} name={pageName} /> : <PageList onOpen={open} />}
+          </LocalesProvider>
+          {hasNotch && <Cutouts />}
+        </View>
+      </SafeAreaInsetsContext.Provider>
+    </View>
+  );
+}
+
+function Page({ name }: { name: string }) {
+  const { default: Content, isWholeScreen } = useMemo(() => getPage(name), [name]);
+  const styles = useStyles();
+  if (isWholeScreen) return <Content />;
+  return (
+    <ScrollView contentContainerStyle={styles.samples} keyboardShouldPersistTaps="handled">
+      <Content />
+    </ScrollView>
+  );
+}
+
+function PageList({ onOpen }: { onOpen: (name: string) => void }) {
+  const styles = useStyles();
+  return (
+    <ScrollView contentContainerStyle={styles.samples}>
+      {pageNames.map((name) => (
+        <Pressable key={name} role="link" style={styles.link} onPress={() => onOpen(name)}>
+          <Text style={styles.linkText}>{name}</Text>
+        </Pressable>
+      ))}
+    </ScrollView>
+  );
+}
+
+type SwitchProps = { label: string; isOn: boolean; onPress: () => void };
+
+function Switch({ label, isOn, onPress }: SwitchProps) {
+  const styles = useStyles();
+  return (
+    <Pressable role="switch" aria-checked={isOn} onPress={onPress} style={pressableStyle}>
+      <Text style={[styles.switch, isOn && styles.switchOn]}>{label}</Text>
+    </Pressable>
+  );
+}
+
+/** What covers the window's edges on a phone; a tap goes through it. */
+function Cutouts() {
+  const styles = useStyles();
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.cutouts]}>
+      <View style={styles.notch} />
+      <View style={styles.navigationBar}>
+        <Text style={styles.navigationKeys}>◁ ○ □</Text>
+      </View>
+    </View>
+  );
+}
+
+const useStyles = createStyle(({ colorValue, insets }) => ({
+  gallery: { flex: 1, backgroundColor: colorValue(color.grayLightest, color.colorBlockWhite) },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: indent.middle,
+    paddingHorizontal: indent.doubleMiddle,
+    height: 44,
+    backgroundColor: color.primary,
+  },
+  home: { paddingVertical: indent.medial },
+  barText: { fontSize: font.defaultFont, fontWeight: 'bold', color: color.white },
+  switch: {
+    paddingHorizontal: indent.medial,
+    paddingVertical: indent.small,
+    borderRadius: indent.small,
+    fontSize: font.smallFont,
+    color: color.white,
+    borderWidth: 1,
+    borderColor: color.white06,
+  },
+  switchOn: { backgroundColor: color.white, color: color.primary },
+  phone: { flex: 1, overflow: 'hidden' },
+  samples: {
+    gap: indent.extraLarge,
+    padding: indent.default,
+    paddingTop: indent.default + insets.top,
+    paddingBottom: indent.default + insets.bottom,
+  },
+  link: { paddingVertical: indent.middle },
+  linkText: { fontSize: font.bigFont, color: colorValue(color.dark, color.grayLighter) },
+  cutouts: { justifyContent: 'space-between', pointerEvents: 'none', zIndex: 1000 },
+  notch: {
+    alignSelf: 'center',
+    width: 150,
+    height: 30,
+    borderBottomLeftRadius: 18,
+    borderBottomRightRadius: 18,
+    backgroundColor: color.black,
+  },
+  navigationBar: {
+    height: PRETENDED_INSETS.bottom,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: color.greyBorder,
+  },
+  navigationKeys: { letterSpacing: 40, color: colorValue(color.dark, color.white) },
+}));

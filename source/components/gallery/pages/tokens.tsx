@@ -1,0 +1,45 @@
+import { StyleSheet, Text, View } from 'react-native';
+import styleConstants, { color, font, indent } from '../../style.constants';
+import { useColorValue } from '../../theme.provider';
+import { Sample } from '../sample';
+
+export default function TokensPage() {
+  const ink = { color: useColorValue(color.dark, color.grayLighter) };
+  return (
+    <>
+      <Sample title="font">
+        {Object.entries(font).map(([name, fontSize]) => (
+          <Text key={name} style={[ink, { fontSize }]}>
+            {name} {fontSize}
+          </Text>
+        ))}
+      </Sample>
+      <Sample title="indent">
+        {Object.entries(indent).map(([name, width]) => (
+          <View key={name} style={styles.indent}>
+            <View style={[styles.bar, { width }]} />
+            <Text style={[ink, styles.name]}>
+              {name} {width}
+            </Text>
+          </View>
+        ))}
+      </Sample>
+      <Sample title="color" row>
+        {Object.entries(styleConstants.color).map(([name, backgroundColor]) => (
+          <View key={name} style={styles.color}>
+            <View style={[styles.patch, { backgroundColor }]} />
+            <Text style={[ink, styles.name]}>{name}</Text>
+          </View>
+        ))}
+      </Sample>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  indent: { flexDirection: 'row', alignItems: 'center', gap: indent.medial },
+  bar: { height: indent.default, backgroundColor: color.orange },
+  color: { width: '30%', gap: indent.mini },
+  patch: { height: indent.big, borderRadius: indent.small, borderWidth: 1, borderColor: color.greyBorder },
+  name: { fontSize: font.smallFont },
+});

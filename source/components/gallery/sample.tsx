@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { color, font, indent } from '../style.constants';
+import { useColorValue } from '../theme.provider';
+
+type SampleProps = {
+  /** What one sees here: the variant or the state. */
+  title: string;
+  children: ReactNode;
+  /** Side by side instead of one below the other. */
+  row?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A piece of the kit in one of its variants, with a caption. */
+export function Sample({ title, children, row, style }: SampleProps) {
+  return (
+    <View style={styles.sample}>
+      <Text style={[styles.title, { color: useColorValue(color.gray, color.colorBlockGrayMiddle) }]}>{title}</Text>
+      <View style={[styles.content, row && styles.row, style]}>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sample: { gap: indent.medial },
+  title: { fontSize: font.smallFont },
+  content: { gap: indent.doubleMiddle },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+});
