@@ -1,11 +1,28 @@
-import { accessSync, constants } from 'node:fs';
+import { accessSync, constants, existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
+import { chromium } from '@playwright/test';
+import { run } from './steps';
 
 /** The machine's own Chromium; without one, Playwright takes the browser that it downloaded. */
 export function findBrowser(): string | undefined {
   const names = ['chromium', 'chromium-browser', 'google-chrome'];
   const folders: string[] = (process.env.PATH ?? '').split(delimiter);
   return names.flatMap((name) => folders.map((folder) => join(folder, name))).find(isProgram);
+}
+
+/** Gets a browser where the machine has none: Debian's package comes with all that it needs, but only root may. */
+export async function installBrowser() {
+  if (findBrowser() || existsSync(chromium.executablePath())) return;
+  if (process.getuid?.() === 0 && existsSync('/etc/debian_version')) {
+    try {
+      await run('apt-get', ['update']);
+      await run('apt-get', ['install', '--yes', '--no-install-recommends', 'chromium']);
+      return;
+    } catch {
+      // Playwright's download may still be within reach.
+    }
+  }
+  await run('playwright', ['install', 'chromium']);
 }
 
 function isProgram(path: string) {

@@ -1,4 +1,3 @@
-import { execFile } from 'node:child_process';
 import { createHash, randomUUID } from 'node:crypto';
 import {
   cpSync,
@@ -12,7 +11,7 @@ import {
   utimesSync,
 } from 'node:fs';
 import { basename, join } from 'node:path';
-import { promisify } from 'node:util';
+import { run } from './steps';
 
 const builds = {
   /** The app in a browser, as `npm start` and the checks use it. */
@@ -43,19 +42,14 @@ export async function build(name: keyof typeof builds): Promise<string> {
   copyFonts();
   const unfinished = join(all, `unfinished-${randomUUID()}`);
   try {
-    await promisify(execFile)('expo', ['export', '-p', platform, '--output-dir', unfinished], {
-      // Without the first three it looks for a network.
-      env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1', ...env },
-      maxBuffer: Infinity,
-    });
+    // Without these settings it looks for a network.
+    const quiet = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
+    await run('expo', ['export', '-p', platform, '--output-dir', unfinished], { ...quiet, ...env });
     // Somebody saved a file meanwhile: what came out serves this once.
     const built = fingerprint() === before ? folder : `${folder}-${randomUUID()}`;
     if (!existsSync(built)) renameSync(unfinished, built);
     removeOld(all);
     return built;
-  } catch (error) {
-    const { stdout = '', stderr = '' } = error as { stdout?: string; stderr?: string };
-    throw new Error(`The ${name} does not build.\n${stdout}${stderr}`.trim() || String(error), { cause: error });
   } finally {
     rmSync(unfinished, { recursive: true, force: true });
   }

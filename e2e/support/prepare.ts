@@ -1,6 +1,8 @@
+import { installBrowser } from '../../scripts/browser';
 import { build, removeOld } from '../../scripts/build';
 
 export default async function prepare() {
+  await installBrowser();
   process.env.E2E_PAGE ??= await build('page');
   removeOld('dist/e2e');
 }

@@ -1,0 +1,42 @@
+import { execFile } from 'node:child_process';
+
+export type Count = { passed: number; failed: number };
+
+/** Runs a program to its end. Where it fails, the error's message is what the program printed. */
+export function run(program: string, given: string[] = [], env: Record<string, string> = {}) {
+  return new Promise<string>((resolve, reject) => {
+    execFile(program, given, { env: { ...process.env, ...env }, maxBuffer: Infinity }, (error, stdout, stderr) => {
+      if (!error) return resolve(stdout);
+      reject(new Error(`${stdout}${stderr}`.trim() || error.message, { cause: error }));
+    });
+  });
+}
+
+/** Does one step, prints how it ended and counts it as one check, or as the checks that it reports. */
+export async function step(name: string, work: () => Promise<Count | unknown>): Promise<Count> {
+  const start = performance.now();
+  const count = await work().then(
+    (result) => (isCount(result) ? result : { passed: 1, failed: 0 }),
+    (error: Error) => {
+      console.log(`\n${error.message}\n`);
+      return { passed: 0, failed: 1 };
+    },
+  );
+  const seconds = Math.round((performance.now() - start) / 1000);
+  const amount = count.passed + count.failed > 1 ? `: ${formatCount(count)}` : '';
+  console.log(`${count.failed ? '✗' : '✓'} ${name}${amount} (${seconds} s)`);
+  return count;
+}
+
+/** Prints the sum as the last line and lets the program fail where a check did. */
+export function finish(counts: Count[]) {
+  const sum = (key: keyof Count) => counts.reduce((total, count) => total + count[key], 0);
+  const total = { passed: sum('passed'), failed: sum('failed') };
+  process.exitCode = total.failed ? 1 : 0;
+  console.log(formatCount(total));
+}
+
+const formatCount = ({ passed, failed }: Count) => `${passed} passed, ${failed} failed`;
+
+const isCount = (result: unknown): result is Count =>
+  typeof result === 'object' && result !== null && 'passed' in result && 'failed' in result;
