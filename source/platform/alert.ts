@@ -1,0 +1,8 @@
+import { Alert } from 'react-native';
+import { findCancelButton, type ShowAlert } from './alert.types';
+
+export const showAlert: ShowAlert = (alert) => {
+  const { title = '', message, buttons } = alert;
+  const onDismiss = findCancelButton(alert)?.onPress;
+  Alert.alert(title, message, buttons, { cancelable: true, onDismiss });
+};

@@ -1,0 +1,9 @@
+import { BackHandler } from 'react-native';
+import type { BackKey } from './back-key.types';
+
+export const backKey: BackKey = {
+  subscribe(listener) {
+    const subscription = BackHandler.addEventListener('hardwareBackPress', listener);
+    return () => subscription.remove();
+  },
+};

@@ -1,0 +1,47 @@
+type DialogButton = { text: string; onPress?: () => void };
+
+const styles = {
+  // Like the phone's own, dialogs follow the phone's colour scheme, not the app's theme.
+  dialog: `width: 280px; padding: 0; border: 0; border-radius: 16px; color-scheme: light dark;
+    background: Canvas; color: CanvasText; box-shadow: 0 0 0 100vmax rgb(0 0 0 / 50%); font: 16px/24px Roboto, sans-serif`,
+  body: 'display: flex; flex-direction: column; gap: 16px; padding: 24px 24px 8px; overflow-wrap: anywhere',
+  buttons: 'display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 0 8px; margin: 0 -16px',
+  button: `min-height: 48px; padding: 0 12px; border: 0; background: none; color: inherit; cursor: pointer;
+    font: 500 14px Roboto, sans-serif`,
+};
+
+export function makeElement<Tag extends keyof HTMLElementTagNameMap>(
+  tag: Tag,
+  style: string,
+  ...content: (Node | string)[]
+) {
+  const element = document.createElement(tag);
+  element.style.cssText = style;
+  element.append(...content);
+  return element;
+}
+
+/** Draws a dialog of the phone over the app. One press ends it; the back key and a tap beside it are a dismissal. */
+export function openDialog(content: Node[], buttons: DialogButton[], onDismiss?: () => void) {
+  const close = (action?: () => void) => {
+    dialog.remove();
+    action?.();
+  };
+  const row = buttons.map(({ text, onPress }) => {
+    const button = makeElement('button', styles.button, text);
+    button.onclick = () => close(onPress);
+    return button;
+  });
+  const body = makeElement('div', styles.body, ...content, makeElement('div', styles.buttons, ...row));
+  const dialog = makeElement('dialog', styles.dialog, body);
+  dialog.onclick = ({ target }) => target === dialog && close(onDismiss);
+  dialog.onkeyup = (event) => {
+    event.stopPropagation();
+    if (event.key === 'Escape') close(onDismiss);
+  };
+  // The browser would close it when the key goes down, and the screen below would get the key going up.
+  dialog.oncancel = (event) => event.preventDefault();
+  document.body.append(dialog);
+  dialog.showModal();
+  return dialog;
+}

@@ -1,0 +1,2 @@
+// A phone steers itself.
+export {};
