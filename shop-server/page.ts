@@ -1,5 +1,5 @@
 import { readFile } from 'node:fs/promises';
-import { extname, join } from 'node:path';
+import { extname, join, normalize } from 'node:path';
 import type { BuildSettings } from '../source/platform/build-settings.types';
 
 const types: Record<string, string> = {
@@ -15,16 +15,27 @@ const types: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
-/** A file of the built page; every path without an ending is the app itself. */
-export async function servePage(folder: string, path: string, settings: BuildSettings) {
-  const type = types[extname(path)];
+/** The app in a browser, with its settings written into it. */
+export async function servePage(folder: string, settings: BuildSettings) {
   try {
-    if (type) return { status: 200, type, body: await readFile(join(folder, path)) };
     const page = await readFile(join(folder, 'index.html'), 'utf8');
     const script = `<script>window.buildSettings = ${JSON.stringify(settings).replaceAll('<', '\\u003c')}</script>`;
     return { status: 200, type: 'text/html; charset=utf-8', body: page.replace('</head>', () => `${script}</head>`) };
   } catch {
-    const body = type ? 'No such file' : 'The page is not built yet: npm run page';
-    return { status: 404, type: 'text/plain; charset=utf-8', body };
+    return { status: 404, type: 'text/plain; charset=utf-8', body: 'The page is not built yet: npm run page' };
+  }
+}
+
+/** A file that the page asks for; null where the path names none. */
+export async function servePageFile(folder: string, path: string) {
+  const type = types[extname(path)];
+  if (!type) return null;
+  // The bundler names these after their content, so a browser never has to ask again.
+  const headers = { 'cache-control': /^\/(_expo|assets)\//.test(path) ? 'max-age=31536000, immutable' : 'no-cache' };
+  try {
+    // An absolute path stays below its root when it is made plain, so nothing above the folder can be read.
+    return { status: 200, type, headers, body: await readFile(join(folder, normalize(decodeURIComponent(path)))) };
+  } catch {
+    return { status: 404, type: 'text/plain; charset=utf-8', body: 'No such file' };
   }
 }

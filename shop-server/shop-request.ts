@@ -4,6 +4,8 @@ import { parse, type ParsedQs } from 'qs';
 
 export type ShopRequest = {
   method: string;
+  /** Path and query as they came. */
+  url: string;
   /** Without `/api`, which `isApi` tells. */
   path: string;
   isApi: boolean;
@@ -16,10 +18,12 @@ export type ShopRequest = {
 };
 
 export async function readRequest(request: IncomingMessage): Promise<ShopRequest> {
-  const [address = '/', search = ''] = (request.url ?? '/').split(/\?(.*)/s);
+  const { url = '/' } = request;
+  const [address = '/', search = ''] = url.split(/\?(.*)/s);
   const isApi = address.startsWith('/api/');
   return {
     method: request.method ?? 'GET',
+    url,
     path: isApi ? address.slice('/api'.length) : address,
     isApi,
     site: `http://${request.headers.host}`,

@@ -23,6 +23,7 @@ export class Shop {
     this.clockOffset = 0;
     this.journal = [];
     this.rules = [];
-    this.data = createData(this.now());
+    // A copy, because the records of the seed may share parts of each other.
+    this.data = structuredClone(createData(this.now()));
   }
 }

@@ -23,7 +23,7 @@ export type Rule = z.infer<typeof ruleSchema>;
 
 const clockSchema = z.strictObject({ offset: z.number() });
 
-export type JournalEntry = Omit<ShopRequest, 'isApi' | 'site'> & {
+export type JournalEntry = Omit<ShopRequest, 'url' | 'isApi' | 'site'> & {
   time: string;
   /** Null until the answer has gone. */
   status: number | null;

@@ -1,8 +1,11 @@
-import { servePage } from '../page';
-import { drawPicture, toPng } from '../pictures';
 import { readBuildSettings } from '../build-settings';
+import { servePage, servePageFile } from '../page';
 import type { Shop } from '../shop';
 import type { ShopRequest } from '../shop-request';
+import { servePayment } from './payment';
+import { servePicture } from './picture';
+import { servePlainPage } from './plain-page';
+import { serveVideo } from './video';
 
 export type SiteAnswer = {
   status: number;
@@ -11,18 +14,13 @@ export type SiteAnswer = {
   headers?: Record<string, string>;
 };
 
-/** Everything that the shop gives out beside the API: the app's page, pictures and the few pages that the app opens. */
+/** Everything beside the API: the app's page, pictures, videos and the few pages of the site that the app opens. */
 export async function serveSite(shop: Shop, request: ShopRequest, pageFolder: string): Promise<SiteAnswer> {
   const { path, site } = request;
-  if (path.startsWith('/marketing/')) return { status: 204 };
+  if (path === '/') return servePage(pageFolder, readBuildSettings(site));
   if (path.startsWith('/img/')) return servePicture(request);
-  return servePage(pageFolder, path, readBuildSettings(site));
-}
-
-function servePicture({ path, headers }: ShopRequest): SiteAnswer {
-  const [, name = path, size, cropped, ending = ''] = /^(.*?)(?:-([0-9a-f]{7})(-c)?)?(\.\w+)$/.exec(path) ?? [];
-  const measures = size ? Number.parseInt(size, 16) - 100_000_000 : 8000800;
-  const svg = drawPicture(name + ending, Math.floor(measures / 10_000), measures % 10_000, Boolean(cropped));
-  const isSvgTaken = headers.accept?.includes('image/svg+xml');
-  return { status: 200, type: isSvgTaken ? 'image/svg+xml' : 'image/png', body: isSvgTaken ? svg : toPng(svg) };
+  if (path.startsWith('/video/')) return serveVideo(request);
+  // The marketing service: what the app reports to it stands in the journal.
+  if (path.startsWith('/marketing/')) return { status: 204 };
+  return servePayment(shop, request) ?? (await servePageFile(pageFolder, path)) ?? servePlainPage(request);
 }

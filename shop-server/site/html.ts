@@ -1,0 +1,25 @@
+import type { Language } from '../texts';
+
+const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' };
+export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (sign) => entities[sign]!);
+
+const style = `
+  :root { color-scheme: light dark }
+  body { margin: 0; font: 16px/1.5 Roboto, sans-serif; overflow-wrap: anywhere }
+  main { max-width: 420px; margin: auto; padding: 32px 20px; display: grid; gap: 16px }
+  h1, p, dl, dd { margin: 0 }
+  h1 { font-size: 24px; line-height: 1.25 }
+  dt { opacity: .65; font-size: 14px }
+  dd { font-size: 20px; margin-bottom: 8px }
+  button, a.button { display: block; box-sizing: border-box; width: 100%; padding: 14px; border: 1px solid #363636;
+    border-radius: 4px; font: inherit; font-weight: 500; text-align: center; text-decoration: none; cursor: pointer;
+    color: inherit; background: none }
+  button { color: #fff; background: #363636 }
+  video { width: 100%; background: #000 }`;
+
+/** A page of the site; title and body are HTML. */
+export const composePage = (language: Language, title: string, body: string) => ({
+  status: 200,
+  type: 'text/html; charset=utf-8',
+  body: `<!doctype html><html lang="${language === 'ru' ? 'ru' : 'uk'}"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${title}</title><style>${style}</style><main><h1>${title}</h1>${body}</main></html>`,
+});
