@@ -5,14 +5,29 @@ import type { Shop } from './shop';
 import type { ShopRequest } from './shop-request';
 import { toWire } from './texts';
 import { accountRoutes } from './calls/account.calls';
+import { dictionariesRoutes } from './calls/dictionaries.calls';
 import { favouritesRoutes } from './calls/favourites.calls';
+import { listsRoutes } from './calls/lists.calls';
 import { notificationsRoutes } from './calls/notifications.calls';
+import { productsRoutes } from './calls/products.calls';
+import { searchRoutes } from './calls/search.calls';
+import { shopsRoutes } from './calls/shops.calls';
 import { startRoutes } from './calls/start.calls';
 
 const countParameters = (path: string) => path.split(':').length;
 
 // Fixed paths before templates: "/products-service/colors/" is no product of that name.
-const routes = [...startRoutes, ...accountRoutes, ...favouritesRoutes, ...notificationsRoutes]
+const routes = [
+  ...startRoutes,
+  ...accountRoutes,
+  ...favouritesRoutes,
+  ...notificationsRoutes,
+  ...dictionariesRoutes,
+  ...productsRoutes,
+  ...listsRoutes,
+  ...searchRoutes,
+  ...shopsRoutes,
+]
   .sort((first, second) => countParameters(first.path) - countParameters(second.path))
   .map((route) => ({ ...route, read: match<Record<string, string>>(route.path, { sensitive: true, trailing: false }) }));
 

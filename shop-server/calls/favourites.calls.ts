@@ -2,6 +2,7 @@ import { z } from 'zod';
 import { getFavoriteProductsSchema, localFavoriteSchema, type Wish } from '../../source/catalog-data/favorites.schema';
 import { favoriteSectionsSchema, postSectionFavoriteSchema } from '../../source/settings/subscription.schema';
 import { Refusal, route, type Call } from '../call';
+import { toCard } from '../catalogue/product';
 import type { KeptWish } from '../seed/customers.seed';
 
 const wishesSchema = z.object({ wishes: z.array(localFavoriteSchema) });
@@ -25,7 +26,7 @@ function readFavorites({ shop: { data }, customer }: Call) {
   const products = new Map(data.products.map((product) => [product.id, product]));
   const favoriteProducts = (data.wishes[customer.id] ?? []).flatMap(({ id, sizes }) => {
     const product = products.get(id);
-    return product ? [{ ...product, favoriteSizes: sizes }] : [];
+    return product ? [{ ...toCard(product), favoriteSizes: sizes }] : [];
   });
   return { favoriteProducts };
 }

@@ -1,5 +1,6 @@
-import type { ClubCard, FullUser, CartItem } from '../../source/core/user.schema';
+import type { CartItem, ClubCard, FullUser } from '../../source/core/user.schema';
 import type { SectionFavorite } from '../../source/settings/subscription.schema';
+import type { Product } from '../catalogue/product';
 
 // Two customers: one has everything that a customer can have, the other nothing.
 export const CUSTOMER_A = 101;
@@ -68,12 +69,39 @@ export const createSessions = (): KeptSession[] => [
   { token: 'seed-token-b', userId: CUSTOMER_B },
 ];
 
+const find = (products: Product[], slug: string) => {
+  const product = products.find(({ unique }) => unique === slug);
+  if (!product) throw new Error(`The seed has no product "${slug}"`);
+  return product;
+};
+
 // What follows is kept by the user's id.
-export const createCarts = (): Record<number, CartItem[] | null> => ({ [CUSTOMER_B]: null });
+export function createCarts(products: Product[]): Record<number, CartItem[] | null> {
+  const line = (slug: string, size: string, amount: number) => {
+    const { id, articul } = find(products, slug);
+    return { id, articul, size, amount };
+  };
+  return {
+    [CUSTOMER_A]: [line('sale', '27', 2), line('plain', 'M', 1), line('one-size', 'UNI', 1)],
+    [CUSTOMER_B]: null,
+  };
+}
 
-export const createWishes = (): Record<number, KeptWish[]> => ({});
+export function createWishes(products: Product[]): Record<number, KeptWish[]> {
+  const wish = (slug: string, ...sizes: string[]) => ({ id: find(products, slug).id, sizes });
+  return {
+    [CUSTOMER_A]: [wish('new', '23.5', '24'), wish('sale', ''), wish('out-of-stock', '26.5'), wish('capsules', '', '25')],
+    [CUSTOMER_B]: [],
+  };
+}
 
-export const createSubscriptions = (): Record<number, SectionFavorite[]> => ({});
+export const createSubscriptions = (): Record<number, SectionFavorite[]> => ({
+  [CUSTOMER_A]: [
+    { sectionId: 101, sex: 'female' },
+    { sectionId: 101, sex: 'child' },
+  ],
+  [CUSTOMER_B]: [],
+});
 
 /** A club card belongs to the phone that it was given out for. */
 export const createCards = (): (ClubCard & { phone: string })[] => [

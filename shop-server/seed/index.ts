@@ -1,7 +1,5 @@
-import type { ProductFull, StockByCity } from '../../source/catalog-data/product.schema';
-import type { City } from '../../source/catalog-data/city.schema';
-import type { Shop } from '../../source/catalog-data/shop.schema';
-import type { Kept } from '../texts';
+import { createCapsules } from './capsules.seed';
+import { createCities } from './cities.seed';
 import { createCarts, createCards, createSessions, createSubscriptions, createUsers, createWishes } from './customers.seed';
 import {
   createBrands,
@@ -14,45 +12,61 @@ import {
   createTechnologies,
 } from './dictionaries.seed';
 import { createNotifications } from './notifications.seed';
+import { createOrders } from './orders.seed';
+import { createProducts } from './products.seed';
 import { createPromotions } from './promotions.seed';
+import { createProperties } from './properties.seed';
+import { createProductsGroups, createProposals } from './recommendations.seed';
+import { createBarcodes, createPopularQueries } from './search.seed';
 import { createProductTypes, createSections } from './sections.seed';
 import { createSettings, createVersions } from './settings.seed';
+import { createShops, createStock } from './shops.seed';
 import { createManualSizes, createSizesGrids } from './sizes.seed';
 
 /**
  * Everything that a new shop has, by the names under which `/__state/` gives it. It is the same at every start;
  * only moments are counted from `now`.
  */
-export const createData = (now: Date) => ({
-  settings: createSettings(),
-  versions: createVersions(),
+export function createData(now: Date) {
+  const products = createProducts();
+  return {
+    settings: createSettings(),
+    versions: createVersions(),
 
-  users: createUsers(),
-  sessions: createSessions(),
-  carts: createCarts(),
-  wishes: createWishes(),
-  subscriptions: createSubscriptions(),
-  notifications: createNotifications(now),
-  cards: createCards(),
+    users: createUsers(),
+    sessions: createSessions(),
+    carts: createCarts(products),
+    wishes: createWishes(products),
+    subscriptions: createSubscriptions(),
+    notifications: createNotifications(now),
+    cards: createCards(),
+    orders: createOrders(),
 
-  products: [] as Kept<ProductFull>[],
-  stock: {} as StockByCity,
-  shops: [] as Kept<Shop>[],
-  cities: [] as Kept<City>[],
+    products,
+    productsGroups: createProductsGroups(products),
+    capsules: createCapsules(),
+    properties: createProperties(),
+    proposals: createProposals(),
+    barcodes: createBarcodes(),
+    popularQueries: createPopularQueries(),
+    stock: createStock(),
+    shops: createShops(),
+    cities: createCities(),
 
-  brands: createBrands(),
-  collections: createCollections(),
-  colors: createColors(),
-  countries: createCountries(),
-  manualSizes: createManualSizes(),
-  materials: createMaterials(),
-  productTypes: createProductTypes(),
-  promotions: createPromotions(),
-  seasons: createSeasons(),
-  sections: createSections(),
-  sizesGrids: createSizesGrids(),
-  tags: createTags(),
-  technologies: createTechnologies(),
-});
+    brands: createBrands(),
+    collections: createCollections(),
+    colors: createColors(),
+    countries: createCountries(),
+    manualSizes: createManualSizes(),
+    materials: createMaterials(),
+    productTypes: createProductTypes(),
+    promotions: createPromotions(),
+    seasons: createSeasons(),
+    sections: createSections(),
+    sizesGrids: createSizesGrids(),
+    tags: createTags(),
+    technologies: createTechnologies(),
+  };
+}
 
 export type ShopData = ReturnType<typeof createData>;

@@ -1,0 +1,42 @@
+import { brandsSchema } from '../../source/catalog-data/brand.schema';
+import { citiesSchema } from '../../source/catalog-data/city.schema';
+import { collectionsSchema } from '../../source/catalog-data/collection.schema';
+import { materialsSchema } from '../../source/catalog-data/material.schema';
+import { productsColorsResponseSchema, productsTypesSchema } from '../../source/catalog-data/product.schema';
+import { promotionSchema, promotionsSchema } from '../../source/catalog-data/promotion.schema';
+import { seasonsSchema } from '../../source/catalog-data/season.schema';
+import { sectionsShema } from '../../source/catalog-data/section.schema';
+import { manualSizesSchema, sizesGridSchema } from '../../source/catalog-data/sizes-grid.schema';
+import { tagsSchema } from '../../source/catalog-data/tag.schema';
+import { countriesSchema, technologiesSchema } from '../../source/product/product-page.schema';
+import { Refusal, route } from '../call';
+import { isSlug } from '../catalogue/product';
+
+export const dictionariesRoutes = [
+  route('GET /sections-service/', sectionsShema, ({ shop }) => shop.data.sections),
+  route('GET /productsTypes/', productsTypesSchema, ({ shop }) => shop.data.productTypes),
+  route('GET /products-service/colors/', productsColorsResponseSchema, ({ shop }) => ({ colors: shop.data.colors })),
+  route('GET /seasons-service/', seasonsSchema, ({ shop }) => shop.data.seasons),
+  route('GET /tags-service/', tagsSchema, ({ shop }) => shop.data.tags),
+  route('GET /materials-service/', materialsSchema, ({ shop }) => shop.data.materials),
+  route('GET /brands-service/', brandsSchema, ({ shop }) => shop.data.brands),
+  route('GET /collections-service/', collectionsSchema, ({ shop }) => shop.data.collections),
+  route('GET /countries-service/', countriesSchema, ({ shop }) => shop.data.countries),
+  route('GET /technologies-service/', technologiesSchema, ({ shop }) => shop.data.technologies),
+  route('GET /cities-service/', citiesSchema, ({ shop }) => shop.data.cities),
+
+  route('GET /promotions-service/active/', promotionsSchema, ({ shop }) => shop.data.promotions),
+  route('GET /promotions/:promotionUnique/', promotionSchema, ({ shop, params: { promotionUnique = '' } }) => {
+    if (!isSlug(promotionUnique)) throw new Refusal(400);
+    const promotion = shop.data.promotions.find(({ unique }) => unique === promotionUnique);
+    if (!promotion) throw new Refusal(404);
+    return promotion;
+  }),
+
+  route('GET /sizesGridsManuals/', manualSizesSchema, ({ shop }) => shop.data.manualSizes),
+  route('GET /sizesGrids/:sizesGridId/', sizesGridSchema, ({ shop, params }) => {
+    const grid = shop.data.sizesGrids.find(({ id }) => String(id) === params.sizesGridId);
+    if (!grid) throw new Refusal(404);
+    return grid;
+  }),
+];

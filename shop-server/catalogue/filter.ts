@@ -1,0 +1,45 @@
+import type { FacetName, Facets } from './facets';
+import { getPaidPrice, type Product } from './product';
+
+export type Selection = {
+  /** Keys of the chosen values; a kind without any lets every product pass. */
+  chosen: Partial<Record<FacetName, ReadonlySet<string>>>;
+  price: { min: number; max: number };
+  outlet: boolean;
+};
+
+type Counts = Record<string, number>;
+
+/**
+ * The products that match the selection, and for each value how many one would get by choosing it. The values of one
+ * kind widen each other's choice, so a kind is counted as if nothing of its own were chosen.
+ */
+export function filterProducts(products: Product[], facets: Facets, { chosen, price, outlet }: Selection) {
+  const names = Object.keys(facets) as FacetName[];
+  const counts = Object.fromEntries(names.map((name) => [name, {}])) as Record<FacetName, Counts>;
+  const matches: Product[] = [];
+  const prices: number[] = [];
+  let outletCount = 0;
+
+  for (const product of products) {
+    const paid = getPaidPrice(product);
+    const failed: (FacetName | 'price' | 'outlet')[] = names.filter((name) => {
+      const keys = chosen[name];
+      return keys?.size && !facets[name].keysOf(product).some((key) => keys.has(String(key)));
+    });
+    if (paid < price.min || paid > price.max) failed.push('price');
+    if (outlet && !product.outlet) failed.push('outlet');
+    if (failed.length > 1) continue;
+
+    const [only] = failed;
+    if (!only) matches.push(product);
+    if (!only || only === 'price') prices.push(paid);
+    if (product.outlet && (!only || only === 'outlet')) outletCount += 1;
+    for (const name of names) {
+      if (only && only !== name) continue;
+      for (const key of facets[name].keysOf(product)) counts[name][key] = (counts[name][key] ?? 0) + 1;
+    }
+  }
+  const range = prices.length > 0 ? { min: Math.min(...prices), max: Math.max(...prices) } : { min: 0, max: 0 };
+  return { matches, counts, price: range, outletCount };
+}

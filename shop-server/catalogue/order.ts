@@ -1,0 +1,24 @@
+import { getPaidPrice, type Product } from './product';
+
+const isSoldOut = ({ totalSizesAmount }: Product) => Number(totalSizesAmount === 0);
+
+/** By what each order sorts, lowest first; equal products keep the order of the catalogue. */
+const ranks = {
+  // A mix in which neighbours differ, with what can be bought before what can't.
+  recommended: (product: Product) => isSoldOut(product) + ((product.id * 0.618_034) % 1),
+  '-novelty': ({ createDate }: Product) => -createDate,
+  price: getPaidPrice,
+  '-price': (product: Product) => -getPaidPrice(product),
+  discount: ({ discountSale }: Product) => -discountSale,
+  outlet: ({ outlet }: Product) => Number(!outlet),
+  rating: ({ rating }: Product) => -rating,
+  popular: ({ totalLikesAmount }: Product) => -totalLikesAmount,
+};
+export type Order = keyof typeof ranks;
+
+export const isOrder = (text: string): text is Order => Object.hasOwn(ranks, text);
+
+export const sortProducts = (products: Product[], order: Order) => {
+  const rank = ranks[order];
+  return products.toSorted((first, second) => rank(first) - rank(second));
+};

@@ -1,0 +1,39 @@
+import { expect, it } from 'vitest';
+import { productFullSchema } from '../../source/catalog-data/product.schema';
+import { toWire } from '../texts';
+import { createData } from '.';
+
+const data = createData(new Date());
+const { products } = data;
+
+it('fills the shop with 300 goods, the same each time', () => {
+  expect(products).toHaveLength(300);
+  expect(createData(new Date()).products).toEqual(products);
+  for (const key of ['id', 'unique', 'articul'] as const) expect(new Set(products.map((product) => product[key])).size).toBe(300);
+});
+
+it('gives every product a whole record that its section, brand and sizes grid stand behind', () => {
+  for (const product of products) {
+    expect(productFullSchema.safeParse(toWire(product, 'ru', 'http://shop')).error?.issues).toBeUndefined();
+    const { unique, price, salePrice, sex, sizes } = product;
+    expect(price).toBeGreaterThanOrEqual(150);
+    expect(price).toBeLessThanOrEqual(12_000);
+    expect(salePrice ?? 0, unique).toBeLessThan(price);
+
+    const brand = data.brands.find(({ id }) => id === product.brandId)!;
+    expect(brand.gender[sex as keyof typeof brand.gender], unique).toBe(true);
+    const grid = data.sizesGrids.find(({ id }) => id === product.sizesGridId);
+    expect(Object.keys(grid?.intersections ?? {}), unique).toEqual(expect.arrayContaining(Object.keys(sizes)));
+  }
+});
+
+it('joins the colours of a model both ways', () => {
+  const byId = new Map(products.map((product) => [product.id, product]));
+  for (const { id, otherColors, colors, unique } of products) {
+    expect(otherColors.length, unique).toBe(unique === 'one-colour' ? 0 : otherColors.length || 1);
+    for (const other of otherColors) {
+      expect(byId.get(other)!.otherColors).toContain(id);
+      expect(byId.get(other)!.colors[0]).not.toBe(colors[0]);
+    }
+  }
+});
