@@ -1,0 +1,165 @@
+import { afterAll, beforeAll, describe, expect, it } from 'vitest';
+import type { FilterReply } from '../../source/catalog-data/filter.schema';
+import type { TopProduct } from '../../source/catalog-data/last-viewed.schema';
+import type { Product } from '../catalogue/product';
+import { createData } from '../seed';
+import { startShopServer } from '../server';
+
+let shop: Awaited<ReturnType<typeof startShopServer>>;
+beforeAll(async () => {
+  shop = await startShopServer({ port: 0 });
+});
+afterAll(() => shop.close());
+
+const call = async (path: string) => (await fetch(`${shop.url}/api${path}`)).json();
+const filter = async (query: string): Promise<FilterReply> => (await call(`/filters-service/?${query}`)).data;
+
+const data = createData(new Date());
+const listed = data.products.filter(({ published, trash }) => published && !trash);
+
+type Choice = { gender?: string; section?: number; brand?: number; size?: string; colour?: string; price?: [number, number] };
+
+const isInSection = ({ sectionId }: Product, wanted: number) => {
+  const parents = [sectionId];
+  for (let id: number | undefined = sectionId; id; id = data.sections.find((section) => section.id === id)?.parentId) parents.push(id);
+  return parents.includes(wanted);
+};
+
+const count = ({ gender, section, brand, size, colour, price }: Choice) =>
+  listed.filter(
+    (product) =>
+      (!gender || product.sex === gender || (product.sex === 'unisex' && gender !== 'child')) &&
+      (!section || isInSection(product, section)) &&
+      (!brand || product.brandId === brand) &&
+      (!size || (product.sizes[size] ?? 0) > 0) &&
+      (!colour || Object.values(product.colors).includes(colour)) &&
+      (!price || ((product.salePrice || product.price) >= price[0] && (product.salePrice || product.price) <= price[1])),
+  ).length;
+
+const slug = (records: { id: number; unique: unknown }[], id?: number) => records.find((record) => record.id === id)?.unique;
+
+const write = ({ gender, section, brand, size, colour, price }: Choice) =>
+  Object.entries({
+    'genders[]': gender,
+    'sections[]': slug(data.sections, section),
+    'brands[]': slug(data.brands, brand),
+    'sizes[]': size,
+    'colors[]': colour,
+    price_min: price?.[0],
+    price_max: price?.[1],
+  })
+    .filter(([, value]) => value !== undefined)
+    .map(([key, value]) => `${key}=${value}`)
+    .join('&');
+
+const choices: Choice[] = [
+  {},
+  { gender: 'male' },
+  { gender: 'child', price: [500, 3000] },
+  { section: 65 },
+  { section: 101, colour: 'black' },
+  { section: 111, gender: 'female' },
+  { section: 98, colour: 'red', price: [0, 2500] },
+  { brand: 7 },
+  { brand: 6, gender: 'child' },
+  { brand: 2, section: 97, size: 'M' },
+  { brand: 1, gender: 'female', section: 65, size: '24.5' },
+  { size: '27' },
+  { size: 'S', gender: 'male', colour: 'temno-siniy' },
+  { size: 'UNI', price: [1000, 6000] },
+  { colour: 'riznokoloroviy' },
+  { colour: 'forestgreen', gender: 'male', price: [2000, 9000] },
+  { price: [1200, 1200] },
+  { gender: 'female', section: 151, brand: 8, price: [1000, 12_000] },
+  { gender: 'male', section: 101, brand: 7, size: '27', colour: 'white', price: [1000, 8000] },
+  { gender: 'child', section: 203, colour: 'zolotiy' },
+];
+
+describe('the product list', () => {
+  it.each(choices.map((choice) => [write(choice) || 'nothing', choice] as const))(
+    'offers for %s exactly what each further choice gives',
+    async (query, choice) => {
+      const reply = await filter(`limit=300&${query}`);
+      expect(reply.productsCount).toBe(count(choice));
+      expect(reply.products).toHaveLength(reply.productsCount);
+
+      const countEach = (values: (string | number)[], choose: (value: never) => Choice) =>
+        Object.fromEntries(
+          values.map((value) => [value, count({ ...choice, ...choose(value as never) })]).filter(([, found]) => found),
+        );
+      expect(reply.productsSections).toEqual(countEach(data.sections.map(({ id }) => id), (section) => ({ section })));
+      expect(reply.productsBrands).toEqual(countEach(data.brands.map(({ id }) => id), (brand) => ({ brand })));
+      expect(reply.productsColors).toEqual(countEach(Object.keys(data.colors), (colour) => ({ colour })));
+      const sizes = data.manualSizes.map(({ worldSize }) => worldSize);
+      expect(reply.productsSizes).toEqual(countEach(sizes, (size) => ({ size })));
+      const genders = countEach(['male', 'female', 'child'], (gender) => ({ gender }));
+      expect(reply.productsGenders).toMatchObject({ male: 0, female: 0, child: 0, ...genders });
+
+      // Between the bounds lies everything that another price would bring in.
+      const { min, max } = reply.price;
+      expect(count({ ...choice, price: [min, max] })).toBe(count({ ...choice, price: undefined }));
+    },
+  );
+
+  it('adds up the choices of one kind', async () => {
+    const [black, white, both] = await Promise.all(
+      ['colors=black', 'colors=white', 'colors=black,white'].map((query) => filter(`${query}&limit=0`)),
+    );
+    expect(both!.productsCount).toBe(black!.productsCount + white!.productsCount);
+    expect(both!.products).toEqual([]);
+  });
+
+  it.each([
+    ['sections[]=sections-all&genders=genders-all&price_min=&newArrivals=false&click_source=x', {}],
+    ['brands%5B0%5D=murvento&brands%5B1%5D=klyvar', { brand: [1, 2] }],
+    ['brands=murvento&brands=klyvar', { brand: [1, 2] }],
+  ])('understands %s', async (query, { brand }) => {
+    const expected = listed.filter(({ brandId }) => !brand || brand.includes(brandId)).length;
+    expect((await filter(query)).productsCount).toBe(expected);
+  });
+
+  it.each([
+    ['sections=%3F', 40001],
+    ['sections=krosivki,nema', 40002],
+    ['genders=robot', 40004],
+    ['tags=nema', 40014],
+    ['sizes=99', 40016],
+    ['colors=bad%20one', 40017],
+    ['orderBy=constructor', 40019],
+    ['price_min=cheap', 40020],
+    ['limit=-1', 400],
+  ])('refuses %s', async (query, code) => {
+    expect(await call(`/filters-service/?${query}`)).toEqual({ code, status: 'error', data: null });
+  });
+
+  it('sorts by what the customer pays', async () => {
+    const { products } = await filter('orderBy=price&limit=300');
+    const prices = products.map(({ price, salePrice }) => salePrice || price);
+    expect(prices).toEqual(prices.toSorted((first, second) => first - second));
+  });
+
+  it('goes on where the last part ended', async () => {
+    const whole = await filter('limit=20');
+    const rest = await filter('offset=10&limit=10');
+    expect(rest.products).toEqual(whole.products.slice(10));
+  });
+
+  it.each(['КРОСІВКИ', 'кроссовки', 'murvento кросівки', 'mu10', encodeURIComponent('кросівки')])('finds "%s"', async (text) => {
+    const { products, productsCount } = await filter(`sq=${encodeURIComponent(text)}&limit=5`);
+    expect(productsCount).toBeGreaterThan(5);
+    expect(productsCount).toBeLessThan(150);
+    expect(products).toHaveLength(5);
+  });
+});
+
+it('ranks more than ten top products, some of a kind, for the sections and the sex asked for', async () => {
+  const { data: all }: { data: TopProduct[] } = await call('/top-service/products/');
+  const kinds = all.map(({ sex, sectionId, brandId }) => `${sex} ${sectionId} ${brandId}`);
+  expect(new Set(kinds).size).toBeGreaterThan(10);
+  expect(kinds.length).toBeGreaterThan(new Set(kinds).size);
+  expect(all.some(({ sex }) => sex === 'unisex')).toBe(true);
+
+  const { data: some }: { data: TopProduct[] } = await call('/top-service/products/?section=kurtky,hudi&sex=female');
+  expect(new Set(some.map(({ sectionId }) => sectionId))).toEqual(new Set([151, 155]));
+  expect(some.every(({ sex }) => sex === 'female' || sex === 'unisex')).toBe(true);
+});
