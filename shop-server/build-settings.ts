@@ -13,6 +13,7 @@ export function readBuildSettings(site: string): BuildSettings {
     devSite: env.EXPO_PUBLIC_DEV_SITE ?? site,
     marketingUrl: env.EXPO_PUBLIC_MARKETING_URL ?? `${site}/marketing`,
     marketingCredential: env.EXPO_PUBLIC_MARKETING_CREDENTIAL ?? 'shop-server',
+    videoPlayerUrl: env.EXPO_PUBLIC_VIDEO_PLAYER_URL ?? `${site}/video/`,
     botCheckSiteKey: env.EXPO_PUBLIC_BOT_CHECK_SITE_KEY ?? 'shop-server',
     googleWebClientId: env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID ?? 'shop-server',
     googleIosClientId: env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID ?? 'shop-server',

@@ -9,6 +9,8 @@ export type BuildSettings = {
   /** The marketing service's base address and credential; empty leaves it silent. */
   marketingUrl: string;
   marketingCredential: string;
+  /** The page with the player of the video service; the video's id and a slash follow. */
+  videoPlayerUrl: string;
   botCheckSiteKey: string;
   googleWebClientId: string;
   googleIosClientId: string;

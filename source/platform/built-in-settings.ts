@@ -8,6 +8,7 @@ export const builtInSettings: BuildSettings = {
   devSite: process.env.EXPO_PUBLIC_DEV_SITE ?? '',
   marketingUrl: process.env.EXPO_PUBLIC_MARKETING_URL ?? '',
   marketingCredential: process.env.EXPO_PUBLIC_MARKETING_CREDENTIAL ?? '',
+  videoPlayerUrl: process.env.EXPO_PUBLIC_VIDEO_PLAYER_URL ?? '',
   botCheckSiteKey: process.env.EXPO_PUBLIC_BOT_CHECK_SITE_KEY ?? '',
   googleWebClientId: process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID ?? '',
   googleIosClientId: process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID ?? '',
