@@ -1,0 +1,52 @@
+import { expect, it } from 'vitest';
+import {
+  AbortError,
+  ApiError,
+  isAborted,
+  NetworkError,
+  PropertyError,
+  UnknownError,
+  unknownToError,
+  ValidationError,
+} from './errors';
+
+it.each([
+  [new PropertyError('no such field', { code: 1 }), 'no such field'],
+  [new TypeError('x is not a function'), 'x is not a function'],
+  ['a text', 'a text'],
+  [7, 'unknown Error - 7'],
+])('makes an UnknownError of %s', (value, message) => {
+  const error = unknownToError(value);
+  expect(error).toBeInstanceOf(UnknownError);
+  expect(error).toMatchObject({ name: 'UnknownError', message });
+  expect(error.payload.code).toBeUndefined();
+});
+
+it('leaves the errors of its own family as they are', () => {
+  const error = new ApiError('out of order', { code: 500 });
+  expect(unknownToError(error)).toBe(error);
+});
+
+it('keeps where the failure began, under the name of the new error', () => {
+  const cause = new Error('cut');
+  const [head, ...places] = new NetworkError(cause).stack!.split('\n');
+  expect(head).toBe('NetworkError: cut');
+  expect(places).toEqual(cause.stack!.split('\n').slice(1));
+});
+
+it('still names the failed operation after others have put their label on the error', () => {
+  const error = new ValidationError('refused').setScope('CartProvider [saveUserCart.method]', { lines: 2 });
+  error.addScope('loadMethod [app.provider]').addScope('BUG');
+  expect(error.payload).toMatchObject({
+    scope: 'BUG',
+    scopeData: { operation: 'CartProvider [saveUserCart.method]', lines: 2 },
+  });
+});
+
+it('recognises an aborted call through whatever it was wrapped in', () => {
+  const browsers = new DOMException('The user aborted a request.', 'AbortError');
+  for (const error of [browsers, new AbortError('left')]) {
+    expect(isAborted(unknownToError(error).setScope('getTopProducts', {}))).toBe(true);
+  }
+  expect(isAborted(unknownToError('AbortError'))).toBe(false);
+});
