@@ -79,6 +79,16 @@ describe('a session', () => {
     expect(await call('GET', '/users/101/', B)).toMatchObject({ code: 4031 });
   });
 
+  it.each([
+    ['with everything', 101, A],
+    ['with nothing', 102, B],
+  ])('brings the records of a customer %s', async (_, id, token) => {
+    const paths = ['/configuration/buttons/', `/users/${id}/`, '/user/wishes/', '/notifications/', `/visitors/${id}/favorites/`];
+    const answers = await Promise.all(paths.flatMap((path) => [call('GET', path, token), call('GET', `${path}?language=ru`, token)]));
+
+    expect(answers.filter(({ status }) => status !== 'ok')).toEqual([]);
+  });
+
   it('is needed for what belongs to a customer', async () => {
     expect(await call('GET', '/auth/')).toMatchObject({ code: 401 });
     expect(await call('GET', '/notifications/', 'a-token-of-nobody')).toMatchObject({ code: 401 });

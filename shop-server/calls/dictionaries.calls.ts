@@ -1,16 +1,21 @@
-import { brandsSchema } from '../../source/catalog-data/brand.schema';
+import { brandResponseSchema, brandsSchema } from '../../source/catalog-data/brand.schema';
 import { citiesSchema } from '../../source/catalog-data/city.schema';
 import { collectionsSchema } from '../../source/catalog-data/collection.schema';
 import { materialsSchema } from '../../source/catalog-data/material.schema';
 import { productsColorsResponseSchema, productsTypesSchema } from '../../source/catalog-data/product.schema';
 import { promotionSchema, promotionsSchema } from '../../source/catalog-data/promotion.schema';
-import { seasonsSchema } from '../../source/catalog-data/season.schema';
+import { seasonResponseSchema, seasonsSchema } from '../../source/catalog-data/season.schema';
 import { sectionsShema } from '../../source/catalog-data/section.schema';
 import { manualSizesSchema, sizesGridSchema } from '../../source/catalog-data/sizes-grid.schema';
 import { tagsSchema } from '../../source/catalog-data/tag.schema';
 import { countriesSchema, technologiesSchema } from '../../source/product/product-page.schema';
 import { Refusal, route } from '../call';
+import { describeBrand } from '../catalogue/brand-page';
 import { isSlug } from '../catalogue/product';
+import { posterPicture } from '../pictures';
+import { SITE } from '../texts';
+
+const audiences = ['male', 'female', 'child'] as const;
 
 export const dictionariesRoutes = [
   route('GET /sections-service/', sectionsShema, ({ shop }) => shop.data.sections),
@@ -24,6 +29,22 @@ export const dictionariesRoutes = [
   route('GET /countries-service/', countriesSchema, ({ shop }) => shop.data.countries),
   route('GET /technologies-service/', technologiesSchema, ({ shop }) => shop.data.technologies),
   route('GET /cities-service/', citiesSchema, ({ shop }) => shop.data.cities),
+
+  route('GET /seasons/:seasonUnique/', seasonResponseSchema, ({ shop, params }) => {
+    const found = shop.data.seasons.find(({ unique }) => unique === params.seasonUnique);
+    if (!found) throw new Refusal(404);
+    const { id, unique, name, key, position, trash } = found;
+    const [male, female, child] = audiences.map((audience, model) => ({
+      image: SITE + posterPicture('promotion', audience.toUpperCase(), { kind: 'kurtky', colour: 'blue', brand: 'murvento', model }),
+    }));
+    return { season: { id, unique, name, key, position, trash, genderInfo: { male: male!, female: female!, child: child! } } };
+  }),
+  route('GET /brands-service/:brandUnique/', brandResponseSchema, ({ shop, params: { brandUnique = '' } }) => {
+    if (!isSlug(brandUnique)) throw new Refusal(4001);
+    const brand = shop.data.brands.find(({ unique }) => unique === brandUnique);
+    if (!brand) throw new Refusal(4041);
+    return describeBrand(shop.data, brand);
+  }),
 
   route('GET /promotions-service/active/', promotionsSchema, ({ shop }) => shop.data.promotions),
   route('GET /promotions/:promotionUnique/', promotionSchema, ({ shop, params: { promotionUnique = '' } }) => {

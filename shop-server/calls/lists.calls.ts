@@ -1,5 +1,6 @@
 import { filterShema } from '../../source/catalog-data/filter.schema';
 import { topProductsSchema } from '../../source/catalog-data/last-viewed.schema';
+import { sectionsByBrandSchema } from '../../source/catalog-data/section.schema';
 import { Refusal, route, type Call } from '../call';
 import { createFacets, getPromotionId, type FacetName, type Facets } from '../catalogue/facets';
 import { filterProducts } from '../catalogue/filter';
@@ -123,7 +124,32 @@ function listTopProducts(call: Call) {
     .map((product) => toTopProduct(toCard(product)));
 }
 
+/** How many goods of a brand or season each section has, with the choice that leads to them. */
+function countBySection(call: Call) {
+  const { data } = call.shop;
+  const facets = createFacets(data);
+  const names = ['brands', 'seasons', 'genders'] as const;
+  const { counts } = filterProducts(data.products.filter(isListed), facets, {
+    chosen: Object.fromEntries(names.map((name) => [name, readChoice(call, name, facets[name])])),
+    price: { min: 0, max: Infinity },
+    outlet: false,
+  });
+  const query = Object.fromEntries(names.map((name) => [name, call.list(name)]).filter(([, values]) => values!.length > 0));
+  return data.sections
+    .filter(({ id }) => counts.sections[id])
+    .map(({ id, unique, level, name, parentId }) => ({
+      id,
+      unique,
+      level,
+      name,
+      parentId,
+      productAmount: counts.sections[id]!,
+      query: { ...query, sections: unique },
+    }));
+}
+
 export const listsRoutes = [
+  route('GET /sections-service/products/amount/', sectionsByBrandSchema, countBySection),
   route('GET /filters-service/', filterShema, listProducts),
   route('GET /top-service/products/', topProductsSchema, listTopProducts),
 ];

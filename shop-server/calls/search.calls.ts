@@ -1,7 +1,9 @@
+import { z } from 'zod';
 import { productSectionsProposesSchema, productsSchema } from '../../source/catalog-data/product.schema';
 import {
   autocompleteSchema,
   popularQueriesClientSchema,
+  popularQueryManageSchema,
   searchBrandsSchema,
   searchCategoriesSchema,
 } from '../../source/search/search.schema';
@@ -21,6 +23,22 @@ function readWords(call: Call) {
 }
 
 const findProduct = ({ shop }: Call, slug: string) => shop.data.products.find(({ unique }) => unique === slug);
+
+/** The popular queries as they are kept, for those who may change them. */
+function manageQueries({ shop, customer }: Call) {
+  if (customer.role !== 'admin' && customer.role !== 'developer') throw new Refusal(403);
+  return shop.data.popularQueries;
+}
+
+function findQuery(call: Call, id: string | undefined) {
+  const queries = manageQueries(call);
+  const index = queries.findIndex((query) => String(query.id) === id);
+  if (index < 0) throw new Refusal(4004);
+  return { queries, index };
+}
+
+const newQuerySchema = popularQueryManageSchema.partial({ id: true, position: true });
+const positionsSchema = z.object({ queriesPositions: z.array(z.number()) });
 
 export const searchRoutes = [
   route('GET /search-service/autocomplete/', autocompleteSchema, (call) => {
@@ -55,4 +73,24 @@ export const searchRoutes = [
       .toSorted((first, second) => first.position - second.position)
       .map(({ id, link, name, unique }) => ({ id, link, name, unique })),
   ),
+  // Both languages at once, so these texts are no kept ones to choose from.
+  route('GET /popular-search-queries-service/manage/', null, (call) => manageQueries(call)),
+  route('POST /popular-search-queries-service/', null, (call) => {
+    const queries = manageQueries(call);
+    const query = call.body(newQuerySchema, 4001);
+    const id = Math.max(0, ...queries.map((known) => known.id)) + 1;
+    queries.push({ position: queries.length + 1, ...query, id });
+  }),
+  route('PUT /popular-search-queries-service/positions/', null, (call) => {
+    const { queriesPositions } = call.body(positionsSchema, 4001);
+    for (const query of manageQueries(call)) query.position = queriesPositions.indexOf(query.id) + 1;
+  }),
+  route('PUT /popular-search-queries-service/:popularQueryId/', null, (call) => {
+    const { queries, index } = findQuery(call, call.params.popularQueryId);
+    queries[index] = { ...queries[index]!, ...call.body(newQuerySchema, 4001), id: queries[index]!.id };
+  }),
+  route('DELETE /popular-search-queries-service/:removeId/', null, (call) => {
+    const { queries, index } = findQuery(call, call.params.removeId);
+    queries.splice(index, 1);
+  }),
 ];

@@ -45,7 +45,10 @@ function* spoilEach(value: unknown, path: string[] = []): Generator<{ path: stri
   if (typeof value !== 'object' || value === null) return;
   for (const [key, part] of Object.entries(value)) {
     for (const { path: spoiltPath, spoilt } of spoilEach(part, [...path, key])) {
-      yield { path: spoiltPath, spoilt: Array.isArray(value) ? value.with(Number(key), spoilt) : { ...value, [key]: spoilt } };
+      yield {
+        path: spoiltPath,
+        spoilt: Array.isArray(value) ? value.with(Number(key), spoilt) : { ...value, [key]: spoilt },
+      };
     }
   }
 }
