@@ -8,9 +8,10 @@ import {
   renameSync,
   rmSync,
   statSync,
+  symlinkSync,
   utimesSync,
 } from 'node:fs';
-import { basename, join } from 'node:path';
+import { basename, join, resolve } from 'node:path';
 import { run } from './steps';
 
 const builds = {
@@ -53,6 +54,13 @@ export async function build(name: keyof typeof builds): Promise<string> {
   } finally {
     rmSync(unfinished, { recursive: true, force: true });
   }
+}
+
+/** Builds the page and lays it where a shop server that is started by hand looks for it. */
+export async function buildPage() {
+  const folder = await build('page');
+  rmSync('dist/page', { recursive: true, force: true });
+  symlinkSync(resolve(folder), 'dist/page', 'junction');
 }
 
 /** Removes what nobody has used for a day. */

@@ -1,8 +1,5 @@
-import { rmSync, symlinkSync } from 'node:fs';
-import { resolve } from 'node:path';
-import { build } from './build';
+import { buildPage } from './build';
+import { step } from './steps';
 
-// `dist/page` is where a shop server that is started by hand looks for the page.
-const folder = await build('page');
-rmSync('dist/page', { recursive: true, force: true });
-symlinkSync(resolve(folder), 'dist/page', 'junction');
+const { failed } = await step('page', buildPage);
+process.exitCode = failed;

@@ -7,7 +7,7 @@ export function run(program: string, given: string[] = [], env: Record<string, s
   return new Promise<string>((resolve, reject) => {
     execFile(program, given, { env: { ...process.env, ...env }, maxBuffer: Infinity }, (error, stdout, stderr) => {
       if (!error) return resolve(stdout);
-      reject(new Error(`${stdout}${stderr}`.trim() || error.message, { cause: error }));
+      reject(new Error(`${stdout}${stderr}`.trim() || error.message));
     });
   });
 }
