@@ -39,7 +39,11 @@ it('counts every switch as off until the server has answered', async () => {
 
 it.each([
   ['the app is too old', refusal(4003), 'Некоректна версія додатку'],
-  ['the server is out of order', refusal(500), 'При завантаженні даних сталася помилка. Спробуйте повторити спробу пізніше'],
+  [
+    'the server is out of order',
+    refusal(500),
+    'При завантаженні даних сталася помилка. Спробуйте повторити спробу пізніше',
+  ],
   [
     'a name is missing',
     { ...settings(), OutletName: undefined },
@@ -56,7 +60,10 @@ it.each([
 });
 
 it('tells the readers of one setting nothing when another has changed', async () => {
-  const answer = vi.fn<() => unknown>().mockReturnValueOnce(settings()).mockReturnValueOnce(settings({ NewGoods: 'Нове' }));
+  const answer = vi
+    .fn<() => unknown>()
+    .mockReturnValueOnce(settings())
+    .mockReturnValueOnce(settings({ NewGoods: 'Нове' }));
   const { store, getSettings } = read(createTestApp({ [URL]: answer }));
   const { settings: first } = await getSettings();
   const { settings: second } = await getSettings();

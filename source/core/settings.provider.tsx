@@ -1,8 +1,9 @@
-import { createContext, useState, type PropsWithChildren } from 'react';
+import { createContext } from 'react';
 import type { StoreApi } from 'zustand';
-import { useAppOperations, type AppContext } from './app.provider';
+import type { AppContext } from './app.provider';
 import type { MobileVersions, Settings, SettingsSwitches } from './settings.schema';
 import { createAccessor, makeStore, type Store } from './store';
+import { createStoreProvider } from './store-provider';
 import { defaultGender, type CatalogueGender } from './user.constants';
 
 /** How many columns a list of goods has. */
@@ -53,8 +54,4 @@ export const createSettingsStore = (app: AppContext) =>
     setIsAppVersionChecked: (isAppVersionChecked) => store.setState({ isAppVersionChecked }),
   }));
 
-export function SettingsProvider({ children }: PropsWithChildren) {
-  const app = useAppOperations();
-  const [store] = useState(() => createSettingsStore(app));
-  return <settingsContext.Provider value={store}>{children}</settingsContext.Provider>;
-}
+export const SettingsProvider = createStoreProvider(settingsContext, createSettingsStore);

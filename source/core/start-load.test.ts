@@ -10,7 +10,11 @@ it('keeps what an answer repeats and takes what it changes', () => {
 
   expect(keepUnchanged(held, copy(held))).toBe(held);
 
-  const [first, second, third] = keepUnchanged(held, [...copy(held.slice(0, 1)), { ...copy(shoes), id: 3 }, copy(shoes)]);
+  const [first, second, third] = keepUnchanged(held, [
+    ...copy(held.slice(0, 1)),
+    { ...copy(shoes), id: 3 },
+    copy(shoes),
+  ]);
   expect(first).toBe(held[0]);
   expect(second).toEqual({ ...shoes, id: 3 });
   expect(second?.sizes).toBe(held[1]?.sizes);

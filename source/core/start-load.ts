@@ -18,8 +18,7 @@ export function keepUnchanged<Value>(held: unknown, loaded: Value): Value {
     return [key, keepUnchanged((held as Record<string, unknown>)[key], value)] as const;
   });
   const isUnchanged =
-    before.length === parts.length &&
-    before.every(([key, value], i) => key === parts[i]?.[0] && value === parts[i][1]);
+    before.length === parts.length && before.every(([key, value], i) => key === parts[i]?.[0] && value === parts[i][1]);
 
   if (isUnchanged) return held as Value;
   return (Array.isArray(loaded) ? parts.map(([, value]) => value) : Object.fromEntries(parts)) as Value;

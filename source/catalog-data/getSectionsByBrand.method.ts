@@ -1,0 +1,27 @@
+import { unknownToError } from '../core/errors';
+import { startLoad } from '../core/start-load';
+import { normalizeData } from './normalize-data';
+import type { SectionsStore } from './sections.provider';
+import { sectionsByBrandSchema } from './section.schema';
+
+export default async function getSectionsByBrand(this: SectionsStore, brandUnique: string, gender?: string) {
+  const { api, handleErrorWithMessages } = this.context;
+  const keep = startLoad(this, getSectionsByBrand);
+  try {
+    const { data } = await api(
+      ['/sections-service/products/amount/', {}, { brands: [brandUnique], genders: gender && [gender] }],
+      {},
+      sectionsByBrandSchema,
+    );
+    const [sectionsByBrand, sectionsByBrandList] = normalizeData(data);
+    const key = gender ? `${brandUnique}-${gender}` : brandUnique;
+    return keep({ sectionsByBrandKey: { [key]: { sectionsByBrand, sectionsByBrandList } } });
+  } catch (error) {
+    return handleErrorWithMessages(
+      unknownToError(error).setScope('SectionsProvider [getSectionsByBrand.method]'),
+      (i18n) => ({
+        defaultMessage: i18n._('e0Qgw0'), // Не вдалося завантажити список секцій для обраного бренду
+      }),
+    );
+  }
+}

@@ -1,0 +1,24 @@
+import { unknownToError } from '../core/errors';
+import { startLoad } from '../core/start-load';
+import type { SectionsStore } from './sections.provider';
+import { sectionsByBrandSchema } from './section.schema';
+
+export default async function getSectionsBySeason(this: SectionsStore, seasonUnique: string, gender: string) {
+  const { api, handleErrorWithMessages } = this.context;
+  const keep = startLoad(this, getSectionsBySeason);
+  try {
+    const { data } = await api(
+      ['/sections-service/products/amount/', {}, { seasons: [seasonUnique], genders: [gender] }],
+      {},
+      sectionsByBrandSchema,
+    );
+    return keep({ sectionsBySeason: data });
+  } catch (error) {
+    return handleErrorWithMessages(
+      unknownToError(error).setScope('SectionsProvider [getSectionsBySeason.method]'),
+      (i18n) => ({
+        defaultMessage: i18n._('bdkADJ'), // Не вдалося завантажити список секцій для обраного сезону
+      }),
+    );
+  }
+}

@@ -1,0 +1,94 @@
+import { expect, it } from 'vitest';
+import {
+  filterSectionsByGender,
+  getDeclinatedFirstLevelAllProducts,
+  getDeclinatedNatureSeasons,
+  getDeclinatedSection,
+  getSectionList,
+  getSectionListFirstLevel,
+  sortSectionsByPosition,
+} from './section.model';
+import type { Audiences, Section } from './section.schema';
+
+const section = (id: number, fields: Partial<Omit<Section, 'gender'>> & { gender?: Partial<Audiences> }): Section => ({
+  id,
+  unique: `section-${id}`,
+  left: id,
+  right: id,
+  level: 2,
+  name: '',
+  parentId: 65,
+  plural: '',
+  ...fields,
+  gender: { male: false, female: false, child: false, unisex: false, ...fields.gender },
+});
+
+const tree = [
+  section(97, { level: 1, left: 14, parentId: 1, gender: { male: true } }),
+  section(101, { name: 'Кросівки', left: 9, gender: { unisex: true } }),
+  section(111, { name: 'Трейлові кросівки', level: 3, parentId: 101 }),
+  section(65, { level: 1, left: 2, parentId: 1, gender: { child: true } }),
+  section(102, { name: 'Босоніжки', left: 11, gender: { female: true } }),
+  section(152, { name: 'Футболки', parentId: 97 }),
+  section(900, { name: 'Нічийна', parentId: 899 }),
+];
+const sections = Object.fromEntries(tree.map((item) => [item.id, item]));
+const ids = sortSectionsByPosition(tree).map(({ id }) => id);
+
+it('lists the first level by its place, each followed by its own by name, and nothing deeper', () => {
+  expect(ids).toEqual([65, 102, 101, 97, 152]);
+});
+
+it.each([
+  ['male', [101, 97], [97]],
+  ['female', [102, 101], []],
+  ['child', [65], [65]],
+  ['genders-all', ids, [65, 97]],
+  [undefined, ids, [65, 97]],
+])('finds the sections for %s', (gender, fitting, firstLevel) => {
+  expect(filterSectionsByGender(sections, [...ids, 12345], gender)).toEqual(fitting);
+  expect(getSectionListFirstLevel(sections, ids, gender)).toEqual(firstLevel);
+});
+
+it('offers the children that have products, in the order of the shop', () => {
+  expect(getSectionList(65, { 102: 3, 101: 1, 152: 7, 111: 2, 777: 1 }, sections)).toEqual([101, 102]);
+  expect(getSectionList(65, { 102: 0 }, sections)).toEqual([]);
+});
+
+it.each([
+  ['obuv', 'Взуття', 'Чоловіче', 'все чоловіче взуття', 'вся чоловіче взуття'],
+  ['Two', 'Одяг', undefined, 'весь одяг', 'вся одяг'],
+  ['aksessuari_1', 'Аксесуари', 'Жіночі', 'всі жіночі аксесуари', 'все жіночі аксесуари'],
+  ['kurtky', 'Куртки', 'Жіночі', 'всі товари категорії', 'все товары категории'],
+])('heads all the goods of a section: %s', (unique, name, gender, ukrainian, russian) => {
+  expect(getDeclinatedFirstLevelAllProducts(unique, name, 'ua', gender)).toBe(ukrainian);
+  expect(getDeclinatedFirstLevelAllProducts(unique, name, 'ru', gender)).toBe(russian);
+});
+
+it.each([
+  ['ua', 'summer', 'Кросівки', 'Літні'],
+  ['ua', 'winter', 'Взуття', 'Зимнє'],
+  ['ua', 'demiSeason', 'Одяг', 'Демісезонний'],
+  ['ru', 'summer', 'Обувь', 'Летняя'],
+  ['ru', 'winter', 'Пальто', 'Зимние'],
+  ['ru', 'allSeason', 'Рюкзак', 'Всесезонные'],
+  ['ua', 'constructor', 'Одяг', 'Сезон'],
+] as const)('puts the season before a section: %s, %s, %s', (language, season, name, word) => {
+  expect(getDeclinatedNatureSeasons(101, 'Сезон', season, name, language)).toBe(word);
+});
+
+it('takes two sections for plural whatever their name', () => {
+  expect(getDeclinatedNatureSeasons(104, '', 'summer', 'Зал', 'ua')).toBe('Літні');
+  expect(getDeclinatedNatureSeasons(153, '', 'summer', 'Обувь', 'ru')).toBe('Летние');
+});
+
+it.each([
+  ['Куртка', 'Куртку'],
+  ['Рубашка и куртка', 'Рубашка и куртка'],
+  ['Одежда для дома', 'Одежда для дома'],
+  ['Шея', 'Шею'],
+  ['Обувь', 'Обувь'],
+])('has the Russian accusative of %s', (name, accusative) => {
+  expect(getDeclinatedSection('ru', name)).toBe(accusative);
+  expect(getDeclinatedSection('ua', name)).toBe(name);
+});

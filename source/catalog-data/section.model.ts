@@ -1,0 +1,93 @@
+import type { Language } from '../core/locales.constants';
+import { User } from '../core/user.model';
+import { sortByName } from './normalize-data';
+import { natureSeasonWords, type NatureSeason } from './section-words.constants';
+import type { Section } from './section.schema';
+
+type Sections = Record<string, Section>;
+
+/** Stands in links and filters for every section. */
+export const UNIQUE_SECTION_ALL = 'sections-all';
+
+export const UNIQUE_SHOES = 'obuv';
+export const UNIQUE_CLOTHES = 'Two';
+export const UNIQUE_ACCESSORIES = 'aksessuari_1';
+
+/** The sections of the first level, which decide how sizes are shown. */
+export const SECTIONS_TOP_LEVEL: Record<number, string> = {
+  65: UNIQUE_SHOES,
+  97: UNIQUE_CLOTHES,
+  98: UNIQUE_ACCESSORIES,
+};
+
+export const isShoes = (unique: string) => unique === UNIQUE_SHOES;
+export const isClothes = (unique: string) => unique === UNIQUE_CLOTHES;
+export const isAccessories = (unique: string) => unique === UNIQUE_ACCESSORIES;
+export const isParentShoes = (sectionId?: number) => SECTIONS_TOP_LEVEL[sectionId ?? 0] === UNIQUE_SHOES;
+
+/** Those of the first level by their place in the shop, each followed by those right below it by name. */
+export function sortSectionsByPosition(sections: Section[]) {
+  const byName = sortByName(sections);
+  return sections
+    .filter(({ level }) => level === 1)
+    .sort((first, second) => first.left - second.left)
+    .flatMap((parent) => [parent, ...byName.filter(({ parentId }) => parentId === parent.id)]);
+}
+
+/** The sections with goods for men, women or children; for anybody else all of them. */
+export const filterSectionsByGender = (sections: Sections, ids: number[], gender?: string) => {
+  const isOne = gender === 'male' || gender === 'female' || gender === 'child';
+  return ids.filter((id) => {
+    const section = sections[id];
+    return section && (!isOne || User.isFitToGenderSection(gender, section.gender));
+  });
+};
+
+export const getSectionListFirstLevel = (sections: Sections, ids: number[], gender?: string) =>
+  filterSectionsByGender(sections, ids, gender).filter((id) => sections[id]?.level === 1);
+
+/** The sections right below one that have products, in their order in the shop. */
+export const getSectionList = (parentId: number, productsSections: Record<string, number>, sections: Sections) =>
+  Object.keys(productsSections)
+    .flatMap((id) => sections[id] ?? [])
+    .filter((section) => section.parentId === parentId && (productsSections[section.id] ?? 0) > 0)
+    .sort((first, second) => first.left - second.left)
+    .map(({ id }) => id);
+
+// The word for all the goods of a section agrees with its name.
+const allWords: Record<Language, Record<string, string>> = {
+  ua: { [UNIQUE_SHOES]: 'все', [UNIQUE_CLOTHES]: 'весь', [UNIQUE_ACCESSORIES]: 'всі' },
+  ru: { [UNIQUE_SHOES]: 'вся', [UNIQUE_CLOTHES]: 'вся', [UNIQUE_ACCESSORIES]: 'все' },
+};
+
+/** The heading of all the goods of a section: "все чоловіче взуття". */
+export function getDeclinatedFirstLevelAllProducts(unique: string, name: string, language: Language, gender?: string) {
+  const word = allWords[language][unique];
+  if (word) return [word, gender, name].filter(Boolean).join(' ').toLowerCase();
+  return language === 'ua' ? 'всі товари категорії' : 'все товары категории';
+}
+
+// Their names look like another number than they have.
+const pluralSections = [104, 153];
+
+/** "Літні" for "Кросівки"; the fallback for what is no season. */
+export function getDeclinatedNatureSeasons(
+  sectionId: number,
+  fallback: string,
+  season: string,
+  sectionName: string,
+  language: Language,
+) {
+  if (!Object.hasOwn(natureSeasonWords, season)) return fallback;
+  const { plural, singular, other } = natureSeasonWords[season as NatureSeason][language];
+  const [pluralEndings, singularEndings] = language === 'ua' ? ['иі', 'яо'] : ['ыио', 'ьа'];
+  const ending = sectionName.slice(-1);
+  if (pluralSections.includes(sectionId) || (ending && pluralEndings.includes(ending))) return plural;
+  return ending && singularEndings.includes(ending) ? singular : other;
+}
+
+/** A section's name as the object of a Russian sentence: "Обувь", "Куртку". */
+export function getDeclinatedSection(language: Language, name: string) {
+  if (language !== 'ru' || name.includes(' и ') || name.includes(' для ')) return name;
+  return name.replace(/а$/, 'у').replace(/я$/, 'ю');
+}
