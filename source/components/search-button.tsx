@@ -8,7 +8,7 @@ import { useColorValue } from './theme.provider';
 export type SearchParams = Record<string, unknown>;
 type SearchButtonProps = { customSearchParams?: SearchParams };
 
-export const SearchButton = memo(function SearchButton(_: SearchButtonProps) {
+export const SearchButton = memo<SearchButtonProps>(function SearchButton() {
   const { i18n } = useLocalesContext();
   const fill = useColorValue(color.dark, color.white);
   return (

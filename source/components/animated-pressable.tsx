@@ -1,0 +1,51 @@
+import { useRef, type ReactNode } from 'react';
+import { Pressable, type GestureResponderEvent, type StyleProp, type ViewStyle } from 'react-native';
+import Animated, { interpolate, useAnimatedStyle, useSharedValue, withSequence, withSpring } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+type AnimatedPressableProps = {
+  children: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  /** Runs when the feedback has played. */
+  onPress?: (event: GestureResponderEvent) => void;
+};
+
+const PRESSED = 0.8;
+// Both springs together take about 150 ms: more, and each tap feels late.
+const SPRING = { duration: 50, dampingRatio: 1 };
+/** A tap that follows sooner is the second half of a double tap, which would open the same screen twice. */
+const DOUBLE_TAP = 300;
+
+const AnimatedTouchable = Animated.createAnimatedComponent(Pressable);
+
+export function AnimatedPressable({ children, style, onPress }: AnimatedPressableProps) {
+  const value = useSharedValue(1);
+  const lastPress = useRef(-Infinity);
+  const look = useAnimatedStyle(() => ({
+    opacity: value.get(),
+    transform: [{ scale: interpolate(value.get(), [PRESSED, 1], [0.98, 1]) }],
+  }));
+
+  const press = (event: GestureResponderEvent) => {
+    const now = performance.now();
+    const isSecondTap = now - lastPress.current < DOUBLE_TAP;
+    lastPress.current = now;
+    if (isSecondTap) return;
+
+    const act = () => onPress?.(event);
+    value.set(
+      withSequence(
+        withSpring(PRESSED, SPRING),
+        withSpring(1, SPRING, (hasEnded) => {
+          if (hasEnded) scheduleOnRN(act);
+        }),
+      ),
+    );
+  };
+
+  return (
+    <AnimatedTouchable role="button" onPress={press} style={[style, look]}>
+      {children}
+    </AnimatedTouchable>
+  );
+}

@@ -1,0 +1,38 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useLocalesContext } from '../core/locales.provider';
+import { openDatePicker } from '../platform/date-picker';
+import { transformDateToString, transformStringToDateObject } from './date.helpers';
+
+type DatePickerBlockProps = {
+  /** "dd.mm.yyyy"; today where it is empty. */
+  date: string;
+  onDateChange: (date: string) => void;
+  showDatePicker: boolean;
+  setShowDatePicker: (isShown: boolean) => void;
+};
+
+const EARLIEST_DATE = new Date(1900, 0, 1);
+
+/** The phone's date picker, from 1900 to today. */
+export function DatePickerBlock({ date, onDateChange, showDatePicker, setShowDatePicker }: DatePickerBlockProps) {
+  const { i18n } = useLocalesContext();
+
+  const open = useEffectEvent(() => {
+    const today = new Date();
+    return openDatePicker({
+      value: date ? transformStringToDateObject(date) : today,
+      minimumDate: EARLIEST_DATE,
+      maximumDate: today,
+      cancelText: i18n._('Fbq3oD'), // Скасувати
+      confirmText: i18n._('DBuMFS'), // Готово
+      onConfirm: (chosen) => {
+        onDateChange(transformDateToString(chosen));
+        setShowDatePicker(false);
+      },
+      onCancel: () => setShowDatePicker(false),
+    });
+  });
+  useEffect(() => (showDatePicker ? open() : undefined), [showDatePicker]);
+
+  return null;
+}

@@ -1,0 +1,25 @@
+import { Switch } from '../platform/switch';
+import { color, THUMB_COLOR } from './style.constants';
+import { useColorValue } from './theme.provider';
+
+type FormSwitchProps = {
+  value: boolean;
+  setValue: (value: boolean) => void;
+  isDisabled?: boolean;
+  'aria-label'?: string;
+};
+
+export function FormSwitch({ value, setValue, isDisabled, ...name }: FormSwitchProps) {
+  const offColor = useColorValue(color.promotionModalBorder, color.grayMedial);
+  return (
+    <Switch
+      {...name}
+      value={value}
+      onValueChange={setValue}
+      disabled={isDisabled}
+      trackColor={{ true: color.yellowButton, false: offColor }}
+      ios_backgroundColor={offColor}
+      thumbColor={THUMB_COLOR}
+    />
+  );
+}

@@ -1,0 +1,3 @@
+/** The kinds of identity document, as the server names them. */
+export const passport = 'passport';
+export const idCard = 'IDcard';

@@ -1,0 +1,13 @@
+export type DatePickerOptions = {
+  /** All dates are days of the phone's own time zone. */
+  value: Date;
+  minimumDate: Date;
+  maximumDate: Date;
+  confirmText: string;
+  cancelText: string;
+  onConfirm: (date: Date) => void;
+  onCancel: () => void;
+};
+
+/** Gives the function that takes the picker away, which tells nobody. */
+export type OpenDatePicker = (options: DatePickerOptions) => () => void;

@@ -1,0 +1,100 @@
+import { useEffect, useReducer, useRef, type CSSProperties, type PropsWithChildren } from 'react';
+import { ActivityIndicator } from 'react-native';
+import type { RefreshControlProps } from './refresh-control.types';
+
+const SIZE = 40;
+/** How far the spinner has to come out for a refresh; there it also stays while the refresh runs. */
+const REST = 64;
+/** The spinner lags behind the finger. */
+const DRAG = 0.5;
+
+const styles = {
+  // Takes no part in the layout: the scroll view lies where it would lie without a refresh control.
+  wrapper: { display: 'contents' },
+  // Cuts the spinner off where the scroll view begins.
+  frame: { position: 'absolute', height: 2 * REST, overflow: 'hidden', pointerEvents: 'none', visibility: 'hidden' },
+  spinner: {
+    display: 'flex',
+    justifyContent: 'center',
+    width: SIZE,
+    height: SIZE,
+    margin: `-${SIZE}px auto 0`,
+    borderRadius: SIZE,
+    background: 'Canvas',
+    color: 'CanvasText',
+    boxShadow: '0 1px 4px rgb(0 0 0 / 40%)',
+  },
+} satisfies Record<string, CSSProperties>;
+
+/** react-native-web puts the scroll view inside its refresh control. */
+export function RefreshControl({ refreshing, onRefresh, children }: PropsWithChildren<RefreshControlProps>) {
+  const wrapper = useRef<HTMLDivElement>(null);
+  const [pulls, countPull] = useReducer((count: number) => count + 1, 0);
+
+  // After each pull as well: an owner who does not start to refresh gets the spinner put away.
+  useEffect(() => moveSpinner(wrapper.current!, refreshing ? REST : 0, 0.2), [refreshing, pulls]);
+
+  useEffect(() => {
+    if (refreshing) return;
+    const element = wrapper.current!;
+    let start: Touch | undefined;
+    let offset = 0;
+
+    const begin = ({ touches }: TouchEvent) => {
+      start = touches.length === 1 && element.firstElementChild!.scrollTop <= 0 ? touches[0] : undefined;
+      offset = 0;
+    };
+    const move = (event: TouchEvent) => {
+      const [touch] = event.touches;
+      if (!start || !touch) return;
+      const down = touch.clientY - start.clientY;
+      const aside = Math.abs(touch.clientX - start.clientX);
+      // The first movement decides between a pull, scrolling and a swipe to the side.
+      if (offset === 0 && down <= aside) {
+        start = undefined;
+        return;
+      }
+      event.preventDefault();
+      offset = Math.min(Math.max(down * DRAG, 1), 1.5 * REST);
+      moveSpinner(element, offset);
+    };
+    const end = ({ type }: TouchEvent) => {
+      if (offset === 0) return;
+      if (type === 'touchend' && offset >= REST) onRefresh?.();
+      offset = 0;
+      countPull();
+    };
+
+    const listening = new AbortController();
+    const { signal } = listening;
+    element.addEventListener('touchstart', begin, { signal, passive: true });
+    element.addEventListener('touchmove', move, { signal, passive: false });
+    element.addEventListener('touchend', end, { signal });
+    element.addEventListener('touchcancel', end, { signal });
+    return () => listening.abort();
+  }, [refreshing, onRefresh]);
+
+  return (
+    <div ref={wrapper} style={styles.wrapper}>
+      {children}
+      <div style={styles.frame}>
+        <div style={styles.spinner}>
+          <ActivityIndicator color="currentColor" />
+        </div>
+      </div>
+    </div>
+  );
+}
+
+/** Past React: it follows the finger. */
+function moveSpinner(wrapper: HTMLElement, offset: number, seconds = 0) {
+  const [scroller, frame] = wrapper.children as unknown as [HTMLElement, HTMLElement];
+  const spinner = frame.firstElementChild as HTMLElement;
+  frame.style.top = `${scroller.offsetTop}px`;
+  frame.style.left = `${scroller.offsetLeft}px`;
+  frame.style.width = `${scroller.offsetWidth}px`;
+  frame.style.visibility = offset > 0 ? 'visible' : 'hidden';
+  frame.style.transition = `visibility ${seconds}s`;
+  spinner.style.transform = `translateY(${offset}px)`;
+  spinner.style.transition = `transform ${seconds}s`;
+}
