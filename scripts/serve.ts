@@ -8,7 +8,9 @@ export async function openShop() {
   } catch (error) {
     if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;
     console.error(`Port ${port} is taken, perhaps by this app in another window.`);
-    console.error(`Stop what runs there, or put SHOP_SERVER_PORT=${port + 10} before the command to take another port.`);
+    console.error(
+      `Stop what runs there, or put SHOP_SERVER_PORT=${port + 10} before the command to take another port.`,
+    );
     process.exit(1);
   }
 }

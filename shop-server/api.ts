@@ -29,7 +29,10 @@ const routes = [
   ...shopsRoutes,
 ]
   .sort((first, second) => countParameters(first.path) - countParameters(second.path))
-  .map((route) => ({ ...route, read: match<Record<string, string>>(route.path, { sensitive: true, trailing: false }) }));
+  .map((route) => ({
+    ...route,
+    read: match<Record<string, string>>(route.path, { sensitive: true, trailing: false }),
+  }));
 
 const refuse = (code: number, data: unknown = null): Envelope<unknown> => ({ code, status: 'error', data });
 
@@ -55,6 +58,7 @@ function answerRoute({ schema, answer }: Route, call: Call, name: string) {
   const faults = schema?.safeParse(data).error?.issues ?? [];
   if (faults.length === 0) return { code: 200, status: 'ok', data };
   // The app would only say that something went wrong; here stands what.
-  for (const { path, message } of faults.slice(0, 5)) console.error(`${name} answers wrongly: ${path.join('.')}: ${message}`);
+  for (const { path, message } of faults.slice(0, 5))
+    console.error(`${name} answers wrongly: ${path.join('.')}: ${message}`);
   return refuse(500, `${faults[0]?.path.join('.')}: ${faults[0]?.message}`);
 }

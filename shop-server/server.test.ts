@@ -83,8 +83,16 @@ describe('a session', () => {
     ['with everything', 101, A],
     ['with nothing', 102, B],
   ])('brings the records of a customer %s', async (_, id, token) => {
-    const paths = ['/configuration/buttons/', `/users/${id}/`, '/user/wishes/', '/notifications/', `/visitors/${id}/favorites/`];
-    const answers = await Promise.all(paths.flatMap((path) => [call('GET', path, token), call('GET', `${path}?language=ru`, token)]));
+    const paths = [
+      '/configuration/buttons/',
+      `/users/${id}/`,
+      '/user/wishes/',
+      '/notifications/',
+      `/visitors/${id}/favorites/`,
+    ];
+    const answers = await Promise.all(
+      paths.flatMap((path) => [call('GET', path, token), call('GET', `${path}?language=ru`, token)]),
+    );
 
     expect(answers.filter(({ status }) => status !== 'ok')).toEqual([]);
   });
@@ -98,11 +106,17 @@ describe('a session', () => {
 describe('favourites', () => {
   const wish = async (...wishes: { id: number; size: string }[]) => {
     const { data } = await call('PUT', '/user/wishes/', B, { wishes });
-    return data.favoriteProducts.map(({ id, favoriteSizes }: { id: number; favoriteSizes: string[] }) => [id, favoriteSizes]);
+    return data.favoriteProducts.map(({ id, favoriteSizes }: { id: number; favoriteSizes: string[] }) => [
+      id,
+      favoriteSizes,
+    ]);
   };
 
   it('stand newest first and keep the place of a product that is wished for again', async () => {
-    expect(await wish({ id: 10001, size: '' }, { id: 10004, size: '' })).toEqual([[10004, ['']], [10001, ['']]]);
+    expect(await wish({ id: 10001, size: '' }, { id: 10004, size: '' })).toEqual([
+      [10004, ['']],
+      [10001, ['']],
+    ]);
     expect(await wish({ id: 10007, size: '' }, { id: 10001, size: '' })).toEqual([
       [10007, ['']],
       [10004, ['']],
@@ -118,7 +132,12 @@ describe('favourites', () => {
 
   it('keep a product without its last size, and lose it as a whole', async () => {
     await wish({ id: 10001, size: 'M' }, { id: 10004, size: '26' });
-    await call('DELETE', '/user/wishes/', B, { wishes: [{ id: 10001, size: 'M' }, { id: 10004, size: '' }] });
+    await call('DELETE', '/user/wishes/', B, {
+      wishes: [
+        { id: 10001, size: 'M' },
+        { id: 10004, size: '' },
+      ],
+    });
 
     expect(await wish()).toEqual([[10001, []]]);
   });
@@ -166,7 +185,14 @@ describe('the journal', () => {
     await ask('PUT', '/marketing/v1/interactions/7/status', { status: 'OPENED' });
 
     expect(await read('/__journal')).toMatchObject([
-      { method: 'POST', path: '/logs/getaway/', query: { version: '1.0.0' }, body: { message: 'lost' }, status: 200, code: 200 },
+      {
+        method: 'POST',
+        path: '/logs/getaway/',
+        query: { version: '1.0.0' },
+        body: { message: 'lost' },
+        status: 200,
+        code: 200,
+      },
       { method: 'GET', path: '/auth/', status: 200, code: 401 },
       { method: 'PUT', path: '/marketing/v1/interactions/7/status', body: { status: 'OPENED' }, code: null },
     ]);
@@ -221,9 +247,14 @@ describe('a rule', () => {
     await rule({ path: '/users/:id/', envelope: { code: 1 } });
     await rule({ path: '/users/:id/', method: 'POST', envelope: { code: 2 } });
     await rule({ path: '/users/:id/', query: { ids: ['7', '8'] }, envelope: { code: 3 } });
-    const codes = ['', '?ids=7', '?ids=7,8', '?ids[]=7&ids[]=8&language=ua', '?ids%5B0%5D=7&ids%5B1%5D=8', '?ids=7&ids=8'].map(
-      async (query) => (await call('GET', `/users/101/${query}`, A)).code,
-    );
+    const codes = [
+      '',
+      '?ids=7',
+      '?ids=7,8',
+      '?ids[]=7&ids[]=8&language=ua',
+      '?ids%5B0%5D=7&ids%5B1%5D=8',
+      '?ids=7&ids=8',
+    ].map(async (query) => (await call('GET', `/users/101/${query}`, A)).code);
 
     expect(await Promise.all(codes)).toEqual([1, 1, 3, 3, 3, 3]);
   });

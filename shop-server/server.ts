@@ -67,7 +67,16 @@ async function answer(shop: Shop, pageFolder: string, incoming: IncomingMessage,
 }
 
 function note(shop: Shop, { method, path, query, headers, body }: ShopRequest) {
-  const entry: JournalEntry = { time: shop.now().toISOString(), method, path, query, headers, body, status: null, code: null };
+  const entry: JournalEntry = {
+    time: shop.now().toISOString(),
+    method,
+    path,
+    query,
+    headers,
+    body,
+    status: null,
+    code: null,
+  };
   shop.journal.push(entry);
   return entry;
 }

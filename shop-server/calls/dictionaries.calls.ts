@@ -35,9 +35,18 @@ export const dictionariesRoutes = [
     if (!found) throw new Refusal(404);
     const { id, unique, name, key, position, trash } = found;
     const [male, female, child] = audiences.map((audience, model) => ({
-      image: SITE + posterPicture('promotion', audience.toUpperCase(), { kind: 'kurtky', colour: 'blue', brand: 'murvento', model }),
+      image:
+        SITE +
+        posterPicture('promotion', audience.toUpperCase(), {
+          kind: 'kurtky',
+          colour: 'blue',
+          brand: 'murvento',
+          model,
+        }),
     }));
-    return { season: { id, unique, name, key, position, trash, genderInfo: { male: male!, female: female!, child: child! } } };
+    return {
+      season: { id, unique, name, key, position, trash, genderInfo: { male: male!, female: female!, child: child! } },
+    };
   }),
   route('GET /brands-service/:brandUnique/', brandResponseSchema, ({ shop, params: { brandUnique = '' } }) => {
     if (!isSlug(brandUnique)) throw new Refusal(4001);

@@ -92,7 +92,10 @@ function listProducts(call: Call) {
     offset,
     productsCount: matches.length,
     productsCountLimits: limit,
-    otherColorsProducts: data.products.filter(({ id }) => otherColors.has(id)).filter(isListed).map(toCard),
+    otherColorsProducts: data.products
+      .filter(({ id }) => otherColors.has(id))
+      .filter(isListed)
+      .map(toCard),
     sizesManual: data.manualSizes.filter(({ sectionId }) => topSections.has(sectionId)),
   };
 }
@@ -134,7 +137,9 @@ function countBySection(call: Call) {
     price: { min: 0, max: Infinity },
     outlet: false,
   });
-  const query = Object.fromEntries(names.map((name) => [name, call.list(name)]).filter(([, values]) => values!.length > 0));
+  const query = Object.fromEntries(
+    names.map((name) => [name, call.list(name)]).filter(([, values]) => values!.length > 0),
+  );
   return data.sections
     .filter(({ id }) => counts.sections[id])
     .map(({ id, unique, level, name, parentId }) => ({

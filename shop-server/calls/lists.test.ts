@@ -17,11 +17,19 @@ const filter = async (query: string): Promise<FilterReply> => (await call(`/filt
 const data = createData(new Date());
 const listed = data.products.filter(({ published, trash }) => published && !trash);
 
-type Choice = { gender?: string; section?: number; brand?: number; size?: string; colour?: string; price?: [number, number] };
+type Choice = {
+  gender?: string;
+  section?: number;
+  brand?: number;
+  size?: string;
+  colour?: string;
+  price?: [number, number];
+};
 
 const isInSection = ({ sectionId }: Product, wanted: number) => {
   const parents = [sectionId];
-  for (let id: number | undefined = sectionId; id; id = data.sections.find((section) => section.id === id)?.parentId) parents.push(id);
+  for (let id: number | undefined = sectionId; id; id = data.sections.find((section) => section.id === id)?.parentId)
+    parents.push(id);
   return parents.includes(wanted);
 };
 
@@ -33,10 +41,12 @@ const count = ({ gender, section, brand, size, colour, price }: Choice) =>
       (!brand || product.brandId === brand) &&
       (!size || (product.sizes[size] ?? 0) > 0) &&
       (!colour || Object.values(product.colors).includes(colour)) &&
-      (!price || ((product.salePrice || product.price) >= price[0] && (product.salePrice || product.price) <= price[1])),
+      (!price ||
+        ((product.salePrice || product.price) >= price[0] && (product.salePrice || product.price) <= price[1])),
   ).length;
 
-const slug = (records: { id: number; unique: unknown }[], id?: number) => records.find((record) => record.id === id)?.unique;
+const slug = (records: { id: number; unique: unknown }[], id?: number) =>
+  records.find((record) => record.id === id)?.unique;
 
 const write = ({ gender, section, brand, size, colour, price }: Choice) =>
   Object.entries({
@@ -87,8 +97,18 @@ describe('the product list', () => {
         Object.fromEntries(
           values.map((value) => [value, count({ ...choice, ...choose(value as never) })]).filter(([, found]) => found),
         );
-      expect(reply.productsSections).toEqual(countEach(data.sections.map(({ id }) => id), (section) => ({ section })));
-      expect(reply.productsBrands).toEqual(countEach(data.brands.map(({ id }) => id), (brand) => ({ brand })));
+      expect(reply.productsSections).toEqual(
+        countEach(
+          data.sections.map(({ id }) => id),
+          (section) => ({ section }),
+        ),
+      );
+      expect(reply.productsBrands).toEqual(
+        countEach(
+          data.brands.map(({ id }) => id),
+          (brand) => ({ brand }),
+        ),
+      );
       expect(reply.productsColors).toEqual(countEach(Object.keys(data.colors), (colour) => ({ colour })));
       const sizes = data.manualSizes.map(({ worldSize }) => worldSize);
       expect(reply.productsSizes).toEqual(countEach(sizes, (size) => ({ size })));
@@ -110,7 +130,7 @@ describe('the product list', () => {
   });
 
   it.each([
-    ['sections[]=sections-all&genders=genders-all&price_min=&newArrivals=false&click_source=x', {}],
+    ['sections[]=sections-all&genders=genders-all&price_min=&newArrivals=false&click_source=x', { brand: undefined }],
     ['brands%5B0%5D=murvento&brands%5B1%5D=klyvar', { brand: [1, 2] }],
     ['brands=murvento&brands=klyvar', { brand: [1, 2] }],
   ])('understands %s', async (query, { brand }) => {
@@ -144,12 +164,15 @@ describe('the product list', () => {
     expect(rest.products).toEqual(whole.products.slice(10));
   });
 
-  it.each(['КРОСІВКИ', 'кроссовки', 'murvento кросівки', 'mu10', encodeURIComponent('кросівки')])('finds "%s"', async (text) => {
-    const { products, productsCount } = await filter(`sq=${encodeURIComponent(text)}&limit=5`);
-    expect(productsCount).toBeGreaterThan(5);
-    expect(productsCount).toBeLessThan(150);
-    expect(products).toHaveLength(5);
-  });
+  it.each(['КРОСІВКИ', 'кроссовки', 'murvento кросівки', 'mu10', encodeURIComponent('кросівки')])(
+    'finds "%s"',
+    async (text) => {
+      const { products, productsCount } = await filter(`sq=${encodeURIComponent(text)}&limit=5`);
+      expect(productsCount).toBeGreaterThan(5);
+      expect(productsCount).toBeLessThan(150);
+      expect(products).toHaveLength(5);
+    },
+  );
 });
 
 it('ranks more than ten top products, some of a kind, for the sections and the sex asked for', async () => {

@@ -54,7 +54,9 @@ export const productsRoutes = [
   route('GET /products-service/:unique/collection/', productsSchema, (call) => {
     const { collectionId } = findBySlug(call, 404);
     if (collectionId === null) return [];
-    return call.shop.data.products.filter((other) => other.collectionId === collectionId && isListed(other)).map(toCard);
+    return call.shop.data.products
+      .filter((other) => other.collectionId === collectionId && isListed(other))
+      .map(toCard);
   }),
   route('GET /products-service/:productId/otherColors/', productsSchema, (call) => {
     const { id, otherColors } = findById(call);
@@ -63,7 +65,9 @@ export const productsRoutes = [
       .map(toCard);
   }),
   route('GET /products-service/:productId/similars/', productsSchema, (call) =>
-    findSimilar(call.shop.data, findById(call)).slice(0, Number(call.text('limit')) || 10).map(toCard),
+    findSimilar(call.shop.data, findById(call))
+      .slice(0, Number(call.text('limit')) || 10)
+      .map(toCard),
   ),
   route('GET /products-service/:productId/rests/', stockInCitiesRecSchema, (call) => {
     const byCity = getStockByCity(call.shop.data, findById(call));

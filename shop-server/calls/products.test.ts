@@ -46,7 +46,8 @@ describe('a product', () => {
   });
 
   it('speaks the language asked for', async () => {
-    const ask = async (language: string) => (await call(`/products-service/rich/?language=${language}`)).data.description;
+    const ask = async (language: string) =>
+      (await call(`/products-service/rich/?language=${language}`)).data.description;
     expect(await ask('ru')).toContain('Кроссовки');
     expect(await ask('ua')).toContain('Кросівки');
   });
@@ -69,8 +70,13 @@ describe('a product', () => {
 
   it('has the offers of the promotions that it takes part in', async () => {
     const ask = async (slug: string) => (await call(`/products-service/${slug}/promotions/`)).data;
-    expect(await ask('plain')).toMatchObject({ discountCard: { discount: 10 }, promotionCode: { promocode: 'SPORT15' } });
-    expect(await ask('sale')).toMatchObject({ bonus: { productDescription: expect.stringContaining('[price-price/10]') } });
+    expect(await ask('plain')).toMatchObject({
+      discountCard: { discount: 10 },
+      promotionCode: { promocode: 'SPORT15' },
+    });
+    expect(await ask('sale')).toMatchObject({
+      bonus: { productDescription: expect.stringContaining('[price-price/10]') },
+    });
     expect(await ask('bare')).toEqual({});
   });
 });
@@ -86,7 +92,11 @@ describe('a shop', () => {
     expect(cities[5]!.flatMap(({ rests }) => Object.values(rests))).not.toContain(1);
     expect(Object.keys(await ask('plain', '?city=kiev'))).toEqual(['7']);
     expect(await ask('plain', '?city=lvov')).toEqual({});
-    expect(Object.values(await ask('out-of-stock')).flat().flatMap(({ rests }) => Object.values(rests))).not.toContain(1);
+    expect(
+      Object.values(await ask('out-of-stock'))
+        .flat()
+        .flatMap(({ rests }) => Object.values(rests)),
+    ).not.toContain(1);
   });
 
   it.each([
@@ -100,7 +110,9 @@ describe('a shop', () => {
     const line = { id: idOf('plain'), articul: 'any', size, amount };
     const cart = { promoCode: '', paidType: '' };
     const { code, data } = await call(`/shops-service/cities/${city}/`, { cart, products: [line] });
-    expect(data?.map(({ id }: { id: number }) => id) ?? code).toEqual(Array.isArray(expected) ? expect.arrayContaining(expected) : expected);
+    expect(data?.map(({ id }: { id: number }) => id) ?? code).toEqual(
+      Array.isArray(expected) ? expect.arrayContaining(expected) : expected,
+    );
     // Closed, or without a place to hand anything out.
     expect(data ?? []).not.toContainEqual(expect.objectContaining({ id: expect.toBeOneOf([2, 4]) }));
   });

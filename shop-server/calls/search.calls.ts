@@ -51,7 +51,12 @@ export const searchRoutes = [
     findByName(call.shop.data.sections, readWords(call)).map(({ id, name, unique }) => ({ id, name, unique })),
   ),
   route('GET /search-service/brands/', searchBrandsSchema, (call) =>
-    findByName(call.shop.data.brands, readWords(call)).map(({ id, name, unique, image }) => ({ id, name, unique, image })),
+    findByName(call.shop.data.brands, readWords(call)).map(({ id, name, unique, image }) => ({
+      id,
+      name,
+      unique,
+      image,
+    })),
   ),
   route('GET /search-service/similars/', productsSchema, (call) => {
     const product = findProduct(call, call.text('value'));

@@ -36,7 +36,16 @@ export function getOffers(product: Product, promotions: Kept<Promotion>[]): Kept
     const offer = describe(product, promotion);
     if (!type || !offer?.discount || offers[type]) continue;
     const discountAvailable = promotion.discountAvailable === 1;
-    offers[type] = { id, unique, name, type, promocode, discountAvailable, productId: product.id, ...offer } satisfies Kept<Offer>;
+    offers[type] = {
+      id,
+      unique,
+      name,
+      type,
+      promocode,
+      discountAvailable,
+      productId: product.id,
+      ...offer,
+    } satisfies Kept<Offer>;
   }
   return offers;
 }

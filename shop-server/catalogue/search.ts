@@ -36,7 +36,9 @@ export function createSearch(data: ShopData, words: string[]) {
   return (product: Product) => {
     const place = keysOf(product).map((id) => sections.get(id));
     const type = product.typeId === null ? '' : types.get(product.typeId);
-    const text = [inBoth(product.name), brands.get(product.brandId), type, simplify(product.articul), ...place].join(' ');
+    const text = [inBoth(product.name), brands.get(product.brandId), type, simplify(product.articul), ...place].join(
+      ' ',
+    );
     return words.every((word) => text.includes(word));
   };
 }
@@ -47,7 +49,10 @@ export const findByName = <Item extends { name: string | Text }>(records: Item[]
 
 const join = (...texts: (string | Text | null | undefined)[]): Text => {
   const read = (language: Language) =>
-    texts.map((text) => (typeof text === 'object' && text !== null ? text[language] : text)).filter(Boolean).join(' ');
+    texts
+      .map((text) => (typeof text === 'object' && text !== null ? text[language] : text))
+      .filter(Boolean)
+      .join(' ');
   return { ua: read('ua'), ru: read('ru') };
 };
 

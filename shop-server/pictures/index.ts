@@ -16,5 +16,4 @@ export function drawPicture(path: string, width: number, height: number, cropped
 }
 
 /** The same picture for views that can't show SVG. */
-export const toPng = (svg: string): Buffer =>
-  new Resvg(svg, { font: { loadSystemFonts: false } }).render().asPng();
+export const toPng = (svg: string): Buffer => new Resvg(svg, { font: { loadSystemFonts: false } }).render().asPng();

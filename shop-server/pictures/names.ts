@@ -100,7 +100,10 @@ function decode(text: string) {
 }
 
 export function readPicture(path: string): Picture {
-  const [, format, ...rest] = path.replace(/^\/img/, '').replace(/\.\w+$/, '').split('/');
+  const [, format, ...rest] = path
+    .replace(/^\/img/, '')
+    .replace(/\.\w+$/, '')
+    .split('/');
   const name = rest.at(-1) ?? '';
   if (format === 'brands' && /^[a-z0-9-]+$/.test(name)) return { type: 'logo', brand: name };
 

@@ -90,7 +90,12 @@ export function createCarts(products: Product[]): Record<number, CartItem[] | nu
 export function createWishes(products: Product[]): Record<number, KeptWish[]> {
   const wish = (slug: string, ...sizes: string[]) => ({ id: find(products, slug).id, sizes });
   return {
-    [CUSTOMER_A]: [wish('new', '23.5', '24'), wish('sale', ''), wish('out-of-stock', '26.5'), wish('capsules', '', '25')],
+    [CUSTOMER_A]: [
+      wish('new', '23.5', '24'),
+      wish('sale', ''),
+      wish('out-of-stock', '26.5'),
+      wish('capsules', '', '25'),
+    ],
     [CUSTOMER_B]: [],
   };
 }

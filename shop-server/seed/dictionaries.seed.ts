@@ -79,25 +79,47 @@ const tag = (
   name: Text,
   declination: Text,
   fields: Partial<Kept<Tag>> = {},
-): Kept<Tag> => ({ id, unique, name, declination, key: true, parentId: null, sectionsIds: [], gender: everybody, ...fields });
+): Kept<Tag> => ({
+  id,
+  unique,
+  name,
+  declination,
+  key: true,
+  parentId: null,
+  sectionsIds: [],
+  gender: everybody,
+  ...fields,
+});
 
 export const createTags = (): Kept<Tag>[] => [
   tag(1, 'dlya-bihu', text('Для бігу', 'Для бега'), text('для бігу', 'для бега')),
   tag(2, 'dlya-trenuvan', text('Для тренувань', 'Для тренировок'), text('для тренувань', 'для тренировок')),
   tag(3, 'dlya-mista', text('Для міста', 'Для города'), text('для міста', 'для города')),
   tag(4, 'dlya-hir', text('Для гір', 'Для гор'), text('для гір', 'для гор')),
-  tag(5, 'vodonepronykni', text('Водонепроникні', 'Водонепроницаемые'), text('з захистом від води', 'с защитой от воды'), {
-    key: false,
-    sectionsIds: [SHOES, 101, 102, 111, CLOTHES, 151, 201],
-  }),
+  tag(
+    5,
+    'vodonepronykni',
+    text('Водонепроникні', 'Водонепроницаемые'),
+    text('з захистом від води', 'с защитой от воды'),
+    {
+      key: false,
+      sectionsIds: [SHOES, 101, 102, 111, CLOTHES, 151, 201],
+    },
+  ),
   tag(6, 'z-kapyushonom', text('З капюшоном', 'С капюшоном'), text('з капюшоном', 'с капюшоном'), {
     key: false,
     sectionsIds: [CLOTHES, 151, 155],
   }),
-  tag(7, 'dlya-noutbuka', text('З відділенням для ноутбука', 'С отделением для ноутбука'), text('з відділенням для ноутбука', 'с отделением для ноутбука'), {
-    key: false,
-    sectionsIds: [ACCESSORIES, 201],
-  }),
+  tag(
+    7,
+    'dlya-noutbuka',
+    text('З відділенням для ноутбука', 'С отделением для ноутбука'),
+    text('з відділенням для ноутбука', 'с отделением для ноутбука'),
+    {
+      key: false,
+      sectionsIds: [ACCESSORIES, 201],
+    },
+  ),
 ];
 
 const material = (id: number, unique: string, name: Text, declination: Text): Kept<Material> => ({
@@ -111,7 +133,12 @@ export const createMaterials = (): Kept<Material>[] => [
   material(1, 'bavovna', text('Бавовна', 'Хлопок'), text('з бавовни', 'из хлопка')),
   material(2, 'poliester', text('Поліестер', 'Полиэстер'), text('з поліестеру', 'из полиэстера')),
   material(3, 'elastan', text('Еластан', 'Эластан'), text('з еластаном', 'с эластаном')),
-  material(4, 'shkira', text('Натуральна шкіра', 'Натуральная кожа'), text('з натуральної шкіри', 'из натуральной кожи')),
+  material(
+    4,
+    'shkira',
+    text('Натуральна шкіра', 'Натуральная кожа'),
+    text('з натуральної шкіри', 'из натуральной кожи'),
+  ),
   material(5, 'zamsha', text('Замша', 'Замша'), text('із замші', 'из замши')),
   material(6, 'tekstyl', text('Текстиль', 'Текстиль'), text('з текстилю', 'из текстиля')),
   material(7, 'nejlon', text('Нейлон', 'Нейлон'), text('з нейлону', 'из нейлона')),
@@ -122,7 +149,12 @@ export const createMaterials = (): Kept<Material>[] => [
 export const createCollections = (): Kept<Collection>[] => [
   { id: 1, unique: 'ranok-u-parku', name: text('Ранок у парку', 'Утро в парке'), gender: everybody },
   { id: 2, unique: 'polonyna', name: text('Полонина', 'Полонина'), gender: everybody },
-  { id: 3, unique: 'nichne-misto', name: text('Нічне місто', 'Ночной город'), gender: only('male', 'female', 'unisex') },
+  {
+    id: 3,
+    unique: 'nichne-misto',
+    name: text('Нічне місто', 'Ночной город'),
+    gender: only('male', 'female', 'unisex'),
+  },
   { id: 4, unique: 'velyka-pererva', name: text('Велика перерва', 'Большая перемена'), gender: only('child') },
 ];
 
@@ -145,9 +177,39 @@ const technology = (id: number, brandId: number, sectionId: number, name: string
 });
 
 export const createTechnologies = () => [
-  technology(1, 1, SHOES, 'Vitrolegs', text('Верх із тунелями, якими проходить повітря.', 'Верх с туннелями, по которым проходит воздух.')),
-  technology(2, 2, SHOES, 'Stribun', text('Піна підошви, що повертає енергію кроку.', 'Пена подошвы, возвращающая энергию шага.')),
-  technology(3, 7, SHOES, 'Chipkolap', text('Протектор, що тримає на мокрому камені.', 'Протектор, который держит на мокром камне.')),
-  technology(4, 3, CLOTHES, 'Suhovij', text('Тканина, що відводить вологу за лічені хвилини.', 'Ткань, отводящая влагу за считаные минуты.')),
-  technology(5, 8, CLOTHES, 'Teplohrij', text('Утеплювач, що гріє навіть мокрим.', 'Утеплитель, который греет даже мокрым.')),
+  technology(
+    1,
+    1,
+    SHOES,
+    'Vitrolegs',
+    text('Верх із тунелями, якими проходить повітря.', 'Верх с туннелями, по которым проходит воздух.'),
+  ),
+  technology(
+    2,
+    2,
+    SHOES,
+    'Stribun',
+    text('Піна підошви, що повертає енергію кроку.', 'Пена подошвы, возвращающая энергию шага.'),
+  ),
+  technology(
+    3,
+    7,
+    SHOES,
+    'Chipkolap',
+    text('Протектор, що тримає на мокрому камені.', 'Протектор, который держит на мокром камне.'),
+  ),
+  technology(
+    4,
+    3,
+    CLOTHES,
+    'Suhovij',
+    text('Тканина, що відводить вологу за лічені хвилини.', 'Ткань, отводящая влагу за считаные минуты.'),
+  ),
+  technology(
+    5,
+    8,
+    CLOTHES,
+    'Teplohrij',
+    text('Утеплювач, що гріє навіть мокрим.', 'Утеплитель, который греет даже мокрым.'),
+  ),
 ];

@@ -1,6 +1,13 @@
 import { createCapsules } from './capsules.seed';
 import { createCities } from './cities.seed';
-import { createCarts, createCards, createSessions, createSubscriptions, createUsers, createWishes } from './customers.seed';
+import {
+  createCarts,
+  createCards,
+  createSessions,
+  createSubscriptions,
+  createUsers,
+  createWishes,
+} from './customers.seed';
 import {
   createBrands,
   createCollections,

@@ -45,21 +45,63 @@ const accessory = (...sizes: string[]): Kind['sizes'] => {
 
 const grown = ['male', 'female'] as const;
 const everyone = ['child', 'male', 'female', 'unisex', 'male', 'female'] as const;
-const bright: readonly ProductColour[] = ['white', 'black', 'blue', 'red', 'lightgray', 'lightskyblue', 'forestgreen', 'temno-siniy', 'riznokoloroviy'];
-const calm: readonly ProductColour[] = ['black', 'temno-siniy', 'lightgray', 'forestgreen', 'bordoviy', 'blue', 'white'];
+const bright: readonly ProductColour[] = [
+  'white',
+  'black',
+  'blue',
+  'red',
+  'lightgray',
+  'lightskyblue',
+  'forestgreen',
+  'temno-siniy',
+  'riznokoloroviy',
+];
+const calm: readonly ProductColour[] = [
+  'black',
+  'temno-siniy',
+  'lightgray',
+  'forestgreen',
+  'bordoviy',
+  'blue',
+  'white',
+];
 
 export const kinds: Record<ProductKind, Kind> = {
   krosivki: {
     sectionId: 101,
     typeId: 1,
-    names: ['Ranok 2', 'Vihola', 'Lehit 4', 'Promin', 'Dovbush Lite', 'Tempomir', 'Hvylya 3', 'Zorepad', 'Strybok', 'Kvartal', 'Bulvar 90', 'Alejka', 'Sprynt', 'Vitryak', 'Ostriv', 'Mist 5', 'Kilometr', 'Iskra', 'Polit 2', 'Nytka'],
+    names: [
+      'Ranok 2',
+      'Vihola',
+      'Lehit 4',
+      'Promin',
+      'Dovbush Lite',
+      'Tempomir',
+      'Hvylya 3',
+      'Zorepad',
+      'Strybok',
+      'Kvartal',
+      'Bulvar 90',
+      'Alejka',
+      'Sprynt',
+      'Vitryak',
+      'Ostriv',
+      'Mist 5',
+      'Kilometr',
+      'Iskra',
+      'Polit 2',
+      'Nytka',
+    ],
     sexes: everyone,
     colours: [...bright, 'zolotiy', 'sribniy'],
     prices: [1690, 7990],
     natureSeasons: ['summer', 'demiSeason', 'allSeason'],
     tags: ['dlya-bihu', 'dlya-mista'],
     materials: [6, 2, 9],
-    composition: text('Верх: текстиль 80 %, поліуретан 20 %. Підошва: гума.', 'Верх: текстиль 80 %, полиуретан 20 %. Подошва: резина.'),
+    composition: text(
+      'Верх: текстиль 80 %, поліуретан 20 %. Підошва: гума.',
+      'Верх: текстиль 80 %, полиуретан 20 %. Подошва: резина.',
+    ),
     description: text(
       'Легкі кросівки для щоденних пробіжок і довгих прогулянок. М’яка піна під п’ятою гасить удар, а сітчастий верх дає ногам дихати навіть у спеку.',
       'Лёгкие кроссовки для ежедневных пробежек и долгих прогулок. Мягкая пена под пяткой гасит удар, а сетчатый верх даёт ногам дышать даже в жару.',
@@ -76,7 +118,10 @@ export const kinds: Record<ProductKind, Kind> = {
     natureSeasons: ['demiSeason', 'allSeason'],
     tags: ['dlya-bihu', 'dlya-hir', 'vodonepronykni'],
     materials: [6, 7, 9],
-    composition: text('Верх: нейлон, текстиль. Підошва: гума з глибоким протектором.', 'Верх: нейлон, текстиль. Подошва: резина с глубоким протектором.'),
+    composition: text(
+      'Верх: нейлон, текстиль. Підошва: гума з глибоким протектором.',
+      'Верх: нейлон, текстиль. Подошва: резина с глубоким протектором.',
+    ),
     description: text(
       'Кросівки для бігу стежками. Глибокий протектор тримає на мокрому камені й глині, посилений носок береже пальці від коріння.',
       'Кроссовки для бега по тропам. Глубокий протектор держит на мокром камне и глине, усиленный носок бережёт пальцы от корней.',
@@ -93,7 +138,10 @@ export const kinds: Record<ProductKind, Kind> = {
     natureSeasons: ['winter', 'demiSeason'],
     tags: ['dlya-hir', 'dlya-mista', 'vodonepronykni'],
     materials: [4, 5, 9],
-    composition: text('Верх: натуральна шкіра. Підкладка: вовна. Підошва: гума.', 'Верх: натуральная кожа. Подкладка: шерсть. Подошва: резина.'),
+    composition: text(
+      'Верх: натуральна шкіра. Підкладка: вовна. Підошва: гума.',
+      'Верх: натуральная кожа. Подкладка: шерсть. Подошва: резина.',
+    ),
     description: text(
       'Теплі черевики для снігу та сльоти. Висока халява підтримує гомілку, мембрана не пускає воду, а підошва не дубіє на морозі.',
       'Тёплые ботинки для снега и слякоти. Высокое голенище поддерживает голень, мембрана не пускает воду, а подошва не дубеет на морозе.',
@@ -127,7 +175,10 @@ export const kinds: Record<ProductKind, Kind> = {
     natureSeasons: ['allSeason'],
     tags: ['dlya-trenuvan'],
     materials: [6, 9],
-    composition: text('Верх: текстиль. Підошва: світла гума, що не лишає слідів.', 'Верх: текстиль. Подошва: светлая резина, не оставляющая следов.'),
+    composition: text(
+      'Верх: текстиль. Підошва: світла гума, що не лишає слідів.',
+      'Верх: текстиль. Подошва: светлая резина, не оставляющая следов.',
+    ),
     description: text(
       'Стійкі кросівки для залу: пласка підошва для ваги, бокова підтримка для різких поворотів і гума, що не маже паркет.',
       'Устойчивые кроссовки для зала: плоская подошва для веса, боковая поддержка для резких поворотов и резина, которая не пачкает паркет.',
@@ -144,7 +195,10 @@ export const kinds: Record<ProductKind, Kind> = {
     natureSeasons: ['winter', 'demiSeason'],
     tags: ['dlya-mista', 'dlya-hir', 'vodonepronykni', 'z-kapyushonom'],
     materials: [7, 2],
-    composition: text('Верх: нейлон 100 %. Утеплювач: поліестер 100 %.', 'Верх: нейлон 100 %. Утеплитель: полиэстер 100 %.'),
+    composition: text(
+      'Верх: нейлон 100 %. Утеплювач: поліестер 100 %.',
+      'Верх: нейлон 100 %. Утеплитель: полиэстер 100 %.',
+    ),
     description: text(
       'Куртка, що тримає тепло й не тримає в русі. Тканина відводить воду, капюшон сідає поверх шапки, а кишені застібаються на блискавку.',
       'Куртка, которая держит тепло и не держит в движении. Ткань отводит воду, капюшон садится поверх шапки, а карманы застёгиваются на молнию.',
@@ -195,7 +249,10 @@ export const kinds: Record<ProductKind, Kind> = {
     natureSeasons: ['winter'],
     tags: ['dlya-trenuvan', 'dlya-hir'],
     materials: [8, 2, 3],
-    composition: text('Вовна мериноса 50 %, поліестер 45 %, еластан 5 %.', 'Шерсть мериноса 50 %, полиэстер 45 %, эластан 5 %.'),
+    composition: text(
+      'Вовна мериноса 50 %, поліестер 45 %, еластан 5 %.',
+      'Шерсть мериноса 50 %, полиэстер 45 %, эластан 5 %.',
+    ),
     description: text(
       'Термобілизна, яка лягає другою шкірою: гріє на підйомнику, відводить вологу на спуску.',
       'Термобельё, которое ложится второй кожей: греет на подъёмнике, отводит влагу на спуске.',
@@ -222,7 +279,13 @@ export const kinds: Record<ProductKind, Kind> = {
   ryukzaky: {
     sectionId: 201,
     typeId: 11,
-    names: [text('Mandry 25 л', 'Mandry 25 л'), text('Офіс 18 л', 'Офис 18 л'), text('Школа 20 л', 'Школа 20 л'), text('Karpaty 40 л', 'Karpaty 40 л'), text('Місто 15 л', 'Город 15 л')],
+    names: [
+      text('Mandry 25 л', 'Mandry 25 л'),
+      text('Офіс 18 л', 'Офис 18 л'),
+      text('Школа 20 л', 'Школа 20 л'),
+      text('Karpaty 40 л', 'Karpaty 40 л'),
+      text('Місто 15 л', 'Город 15 л'),
+    ],
     sexes: ['unisex', 'unisex', 'child', 'female'],
     colours: [...calm, 'red', 'riznokoloroviy'],
     prices: [890, 5190],
@@ -239,7 +302,12 @@ export const kinds: Record<ProductKind, Kind> = {
   shapky: {
     sectionId: 202,
     typeId: 12,
-    names: [text('Іній', 'Иней'), text('Полярна', 'Полярная'), text('Бадьора', 'Бодрая'), text('Перший сніг', 'Первый снег')],
+    names: [
+      text('Іній', 'Иней'),
+      text('Полярна', 'Полярная'),
+      text('Бадьора', 'Бодрая'),
+      text('Перший сніг', 'Первый снег'),
+    ],
     sexes: ['unisex', 'female', 'child', 'male'],
     colours: [...calm, 'red', 'lightskyblue', 'riznokoloroviy'],
     prices: [290, 1190],
@@ -256,7 +324,11 @@ export const kinds: Record<ProductKind, Kind> = {
   myachi: {
     sectionId: 203,
     typeId: 13,
-    names: [text('Тайм, розмір 5', 'Тайм, размер 5'), text('Двір, розмір 5', 'Двор, размер 5'), text('Кубок, розмір 4', 'Кубок, размер 4')],
+    names: [
+      text('Тайм, розмір 5', 'Тайм, размер 5'),
+      text('Двір, розмір 5', 'Двор, размер 5'),
+      text('Кубок, розмір 4', 'Кубок, размер 4'),
+    ],
     sexes: ['unisex'],
     colours: ['white', 'red', 'blue', 'riznokoloroviy', 'forestgreen', 'black'],
     prices: [490, 2290],
@@ -273,7 +345,11 @@ export const kinds: Record<ProductKind, Kind> = {
   shkarpetky: {
     sectionId: 204,
     typeId: 14,
-    names: [text('Пара, 1 шт.', 'Пара, 1 шт.'), text('Тиждень, 3 пари', 'Неделя, 3 пары'), text('Довга дистанція', 'Длинная дистанция')],
+    names: [
+      text('Пара, 1 шт.', 'Пара, 1 шт.'),
+      text('Тиждень, 3 пари', 'Неделя, 3 пары'),
+      text('Довга дистанція', 'Длинная дистанция'),
+    ],
     sexes: ['unisex', 'child', 'female'],
     colours: bright,
     prices: [150, 490],

@@ -1,7 +1,7 @@
 import { subHours } from 'date-fns';
 import type { Notification } from '../../source/notification/notification.schema';
 import { productPictures, type ProductKind } from '../pictures/names';
-import { SITE, text, type Kept, type Text } from '../texts';
+import { SITE, text, type Kept } from '../texts';
 import { CUSTOMER_A } from './customers.seed';
 
 const page = (path: string) => text(`${SITE}/ua${path}`, `${SITE}/ru${path}`);
@@ -18,7 +18,10 @@ export function createNotifications(now: Date): Record<number, Kept<Notification
         id: 506,
         date: before(2),
         title: text('Ціну знижено', 'Цена снижена'),
-        text: text('Кросівки з вашого обраного подешевшали на 1000 грн.', 'Кроссовки из вашего избранного подешевели на 1000 грн.'),
+        text: text(
+          'Кросівки з вашого обраного подешевшали на 1000 грн.',
+          'Кроссовки из вашего избранного подешевели на 1000 грн.',
+        ),
         image: picture('krosivki'),
         url: page('/product/sale/'),
         viewed: false,
@@ -36,7 +39,10 @@ export function createNotifications(now: Date): Record<number, Kept<Notification
         id: 504,
         date: before(45),
         title: text('Замовлення вже в дорозі', 'Заказ уже в пути'),
-        text: text('Ми передали його перевізнику. Номер посилки — у замовленні.', 'Мы передали его перевозчику. Номер посылки — в заказе.'),
+        text: text(
+          'Ми передали його перевізнику. Номер посилки — у замовленні.',
+          'Мы передали его перевозчику. Номер посылки — в заказе.',
+        ),
         image: picture('ryukzaky'),
         url: page('/order/information/1005/+380501234567/'),
         viewed: true,

@@ -65,7 +65,10 @@ const specials: Special[] = [
   special('view-360', 'krosivki', 'male', (_, frames) => ({ imagesUpload360: frames })),
   special('view-360-empty', 'cherevyky', 'female', () => ({ imagesUpload360: [] })),
   special('video-360', 'kurtky', 'male', () => ({ price: 12_000, salePrice: null, videoUpload360: OVERVIEW })),
-  special('video-360-frames', 'krosivki', 'female', (_, frames) => ({ videoUpload360: OVERVIEW, imagesUpload360: frames })),
+  special('video-360-frames', 'krosivki', 'female', (_, frames) => ({
+    videoUpload360: OVERVIEW,
+    imagesUpload360: frames,
+  })),
   special('video-review', 'zal', 'female', () => ({ videoReview: 'vzuvannya-01' })),
   special('no-pictures', 'termo', 'male', () => ({ images: [] })),
   special('broken-picture', 'hudi', 'male', ({ images }) => ({ images: [`${SITE}/img/none.jpg`, ...images.slice(1)] })),
@@ -158,7 +161,8 @@ function createModel(number: number, { kind, name, position: place, given }: Mod
   const random = new Random(number * 7919);
   const { sexes, colours, prices, sizes, ...shared } = kinds[kind];
   const sex = given?.sex ?? sexes[place % sexes.length]!;
-  const brand = brands.find(({ id }) => id === given?.brandId) ?? random.pick(brands.filter(({ gender }) => gender[sex]));
+  const brand =
+    brands.find(({ id }) => id === given?.brandId) ?? random.pick(brands.filter(({ gender }) => gender[sex]));
   const [lowest, highest] = prices;
   const price = roundPrice(lowest * (highest / lowest) ** (random.next() * (sex === 'child' ? 0.6 : 1)));
   const model = {
@@ -248,7 +252,9 @@ type Model = { kind: ProductKind; name: Kind['names'][number]; position: number;
 
 /** The special products first, each with its model's two other colours, then the ordinary models. */
 function listModels(): Model[] {
-  const left = new Map(productKinds.map((kind) => [kind, kinds[kind].names.map((name, position) => ({ kind, name, position }))]));
+  const left = new Map(
+    productKinds.map((kind) => [kind, kinds[kind].names.map((name, position) => ({ kind, name, position }))]),
+  );
   const chosen = specials.map((given) => ({ ...left.get(given.kind)!.shift()!, given }));
   return [...chosen, ...[...left.values()].flat()];
 }

@@ -9,7 +9,8 @@ const { products } = data;
 it('fills the shop with 300 goods, the same each time', () => {
   expect(products).toHaveLength(300);
   expect(createData(new Date()).products).toEqual(products);
-  for (const key of ['id', 'unique', 'articul'] as const) expect(new Set(products.map((product) => product[key])).size).toBe(300);
+  for (const key of ['id', 'unique', 'articul'] as const)
+    expect(new Set(products.map((product) => product[key])).size).toBe(300);
 });
 
 it('gives every product a whole record that its section, brand and sizes grid stand behind', () => {

@@ -7,7 +7,8 @@ const INSOLE = { id: 3, name: text('Знімна устілка', 'Съёмна�
 const ZIPPERS = { id: 4, name: text('Кишені на блискавці', 'Карманы на молнии'), parentId: 0 };
 const SEAMS = { id: 5, name: text('Плоскі шви', 'Плоские швы'), parentId: 0 };
 
-const byId = (...properties: Kept<Property>[]) => Object.fromEntries(properties.map((property) => [property.id, property]));
+const byId = (...properties: Kept<Property>[]) =>
+  Object.fromEntries(properties.map((property) => [property.id, property]));
 
 /** The features of goods: by the slug of a product, else by the id of its section. */
 export const createProperties = (): Record<string, Kept<ProductProperties>> => ({

@@ -18,6 +18,9 @@ export class Random {
   /** Some of the values, in another order. */
   draw<Value>(values: readonly Value[], count: number) {
     const left = [...values];
-    return Array.from({ length: Math.min(count, left.length) }, () => left.splice(this.between(0, left.length - 1), 1)[0]!);
+    return Array.from(
+      { length: Math.min(count, left.length) },
+      () => left.splice(this.between(0, left.length - 1), 1)[0]!,
+    );
   }
 }

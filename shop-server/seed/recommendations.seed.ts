@@ -7,7 +7,10 @@ import { ACCESSORIES, CLOTHES, SHOES } from './sections.seed';
 export function createProductsGroups(products: Product[]): Kept<ProductsGroup>[] {
   const isOffered = ({ published, trash, totalSizesAmount }: Product) => published && !trash && totalSizesAmount > 0;
   const take = (choose: (product: Product) => boolean, count: number) =>
-    products.filter((product) => isOffered(product) && choose(product)).slice(-count).map(({ id }) => id);
+    products
+      .filter((product) => isOffered(product) && choose(product))
+      .slice(-count)
+      .map(({ id }) => id);
   const group = { description: null, published: true };
 
   return [

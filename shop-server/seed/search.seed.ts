@@ -2,12 +2,42 @@ import type { PopularQueryManage } from '../../source/search/search.schema';
 import { text } from '../texts';
 
 export const createPopularQueries = (): PopularQueryManage[] => [
-  { id: 1, position: 1, unique: 'cholovichi-krosivky', link: '/catalog/krosivki/male/', name: text('Чоловічі кросівки', 'Мужские кроссовки') },
-  { id: 2, position: 2, unique: 'zhinochi-kurtky', link: '/catalog/kurtky/female/?price_max=6000', name: text('Жіночі куртки до 6000 грн', 'Женские куртки до 6000 грн') },
-  { id: 3, position: 3, unique: 'ryukzak-do-shkoly', link: '/catalog/ryukzaky/genders-all/', name: text('Рюкзак до школи', 'Рюкзак в школу') },
-  { id: 4, position: 4, unique: 'murvento', link: '/catalog/sections-all/genders-all/brands-murvento/', name: text('Murvento', 'Murvento') },
+  {
+    id: 1,
+    position: 1,
+    unique: 'cholovichi-krosivky',
+    link: '/catalog/krosivki/male/',
+    name: text('Чоловічі кросівки', 'Мужские кроссовки'),
+  },
+  {
+    id: 2,
+    position: 2,
+    unique: 'zhinochi-kurtky',
+    link: '/catalog/kurtky/female/?price_max=6000',
+    name: text('Жіночі куртки до 6000 грн', 'Женские куртки до 6000 грн'),
+  },
+  {
+    id: 3,
+    position: 3,
+    unique: 'ryukzak-do-shkoly',
+    link: '/catalog/ryukzaky/genders-all/',
+    name: text('Рюкзак до школи', 'Рюкзак в школу'),
+  },
+  {
+    id: 4,
+    position: 4,
+    unique: 'murvento',
+    link: '/catalog/sections-all/genders-all/brands-murvento/',
+    name: text('Murvento', 'Murvento'),
+  },
   // The site has this page, the app has none.
-  { id: 5, position: 5, unique: 'robota-v-zelvora', link: '/career/', name: text('Робота в ZELVORA', 'Работа в ZELVORA') },
+  {
+    id: 5,
+    position: 5,
+    unique: 'robota-v-zelvora',
+    link: '/career/',
+    name: text('Робота в ZELVORA', 'Работа в ZELVORA'),
+  },
 ];
 
 /** What the till's barcodes stand for: a product's slug and a size. */

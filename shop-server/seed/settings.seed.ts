@@ -59,7 +59,10 @@ export const createSettings = (): Kept<Settings> => ({
       type: 'pushSubscribe',
       colorThemeId: 4,
       showInCatalog: true,
-      text: text('🔔 Увімкніть сповіщення, щоб не пропустити новинки', '🔔 Включите уведомления, чтобы не пропустить новинки'),
+      text: text(
+        '🔔 Увімкніть сповіщення, щоб не пропустити новинки',
+        '🔔 Включите уведомления, чтобы не пропустить новинки',
+      ),
     },
     {
       id: 'subscribe',

@@ -119,8 +119,20 @@ const chests: Record<string, string> = {
 
 export const createSizesGrids = (): Kept<SizesGrid>[] => [
   // Centimetres less 18 are about what the American scale for adults says.
-  grid(ADULT_SHOES, SHOES, 'US', 'unisex', rows(shoeSizes.slice(14), (size) => String(Number(size) - 18), footNote)),
-  grid(CHILD_SHOES, SHOES, 'US', 'child', rows(shoeSizes.slice(0, 19), (size) => `K${Number(size) - 7}`, footNote)),
+  grid(
+    ADULT_SHOES,
+    SHOES,
+    'US',
+    'unisex',
+    rows(shoeSizes.slice(14), (size) => String(Number(size) - 18), footNote),
+  ),
+  grid(
+    CHILD_SHOES,
+    SHOES,
+    'US',
+    'child',
+    rows(shoeSizes.slice(0, 19), (size) => `K${Number(size) - 7}`, footNote),
+  ),
   grid(
     ADULT_CLOTHES,
     CLOTHES,
@@ -132,7 +144,13 @@ export const createSizesGrids = (): Kept<SizesGrid>[] => [
       (size) => text(`Обхват грудей ${chests[size]} см`, `Обхват груди ${chests[size]} см`),
     ),
   ),
-  grid(CHILD_CLOTHES, CLOTHES, 'UA', 'child', rows(clothesSizes.slice(7), (size) => size.split('-')[0] ?? size, heightNote)),
+  grid(
+    CHILD_CLOTHES,
+    CLOTHES,
+    'UA',
+    'child',
+    rows(clothesSizes.slice(7), (size) => size.split('-')[0] ?? size, heightNote),
+  ),
   grid(
     ACCESSORY,
     ACCESSORIES,
@@ -141,7 +159,8 @@ export const createSizesGrids = (): Kept<SizesGrid>[] => [
     rows(
       [accessorySizes[3]!, ...accessorySizes.slice(0, 3)],
       (size) => `A-${size}`,
-      (size) => (size === 'UNI' ? text('Один розмір на всіх', 'Один размер для всех') : text(`Розмір ${size}`, `Размер ${size}`)),
+      (size) =>
+        size === 'UNI' ? text('Один розмір на всіх', 'Один размер для всех') : text(`Розмір ${size}`, `Размер ${size}`),
     ),
   ),
 ];

@@ -23,7 +23,15 @@ type ButtonProps = {
   testID?: string;
 };
 
-export function Button({ children, onPress, style, disabled = false, isProgress = false, testID, ...face }: ButtonProps) {
+export function Button({
+  children,
+  onPress,
+  style,
+  disabled = false,
+  isProgress = false,
+  testID,
+  ...face
+}: ButtonProps) {
   const isDark = useThemeContext((theme) => theme.isDark);
   const ink = getInk(face, isDark);
 

@@ -12,7 +12,12 @@ type CheckboxSquareProps = {
   'aria-label'?: string;
 };
 
-export const CheckboxSquare = memo(function CheckboxSquare({ checked = false, close, onPress, ...name }: CheckboxSquareProps) {
+export const CheckboxSquare = memo(function CheckboxSquare({
+  checked = false,
+  close,
+  onPress,
+  ...name
+}: CheckboxSquareProps) {
   const isDark = useThemeContext((theme) => theme.isDark);
   return (
     <Pressable

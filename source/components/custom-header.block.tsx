@@ -98,10 +98,7 @@ export const CustomHeader = memo(function CustomHeader({
               <Loader />
             ) : (
               backTitle && (
-                <Text
-                  numberOfLines={1}
-                  style={[customHeaderStyles.backTitle, { color: red ? color.white : ink }]}
-                >
+                <Text numberOfLines={1} style={[customHeaderStyles.backTitle, { color: red ? color.white : ink }]}>
                   {backTitle}
                 </Text>
               )

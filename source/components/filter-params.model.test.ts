@@ -12,7 +12,12 @@ it.each<[string, FilterParams | null | undefined, number, string[]]>([
   ['all goods, as lists', { genders: ['genders-all'], sections: ['sections-all'] }, 0, []],
   ['emptied lists and flags', { genders: [], brands: [], outlet: false, price_to: null }, 0, []],
   ['a lowest price of 0', { price_from: 0 }, 1, ['price_from']],
-  ['several values of one kind', { sizes: ['40', '41'], colors: ['red', 'blue'], outlet: true }, 5, ['outlet', 'colors', 'sizes']],
+  [
+    'several values of one kind',
+    { sizes: ['40', '41'], colors: ['red', 'blue'], outlet: true },
+    5,
+    ['outlet', 'colors', 'sizes'],
+  ],
   ['what is no filter', { sq: 'м’яч', order: 'price', page: '2', city: 'kiev' }, 0, []],
 ])('counts the chosen filters: %s', (_, params, values, kinds) => {
   expect(calculateNumberOfSelectedFilters(params)).toBe(values);

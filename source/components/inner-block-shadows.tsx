@@ -46,7 +46,10 @@ export function Custom({
   );
 }
 
-function Left({ value = indent.doubleMiddle, ...colors }: EdgeProps & Pick<CustomProps, 'darkThemeColor' | 'lightThemeColor'>) {
+function Left({
+  value = indent.doubleMiddle,
+  ...colors
+}: EdgeProps & Pick<CustomProps, 'darkThemeColor' | 'lightThemeColor'>) {
   return (
     <Custom
       {...colors}
@@ -57,11 +60,18 @@ function Left({ value = indent.doubleMiddle, ...colors }: EdgeProps & Pick<Custo
   );
 }
 
-function Right({ value = indent.doubleMiddle, ...colors }: EdgeProps & Pick<CustomProps, 'darkThemeColor' | 'lightThemeColor'>) {
+function Right({
+  value = indent.doubleMiddle,
+  ...colors
+}: EdgeProps & Pick<CustomProps, 'darkThemeColor' | 'lightThemeColor'>) {
   return <Custom {...colors} customStyles={[styles.right, { width: value }]} />;
 }
 
-function Horizontal({ value, darkColorPreset, lightColorPreset }: EdgeProps & { darkColorPreset?: Colors; lightColorPreset?: Colors }) {
+function Horizontal({
+  value,
+  darkColorPreset,
+  lightColorPreset,
+}: EdgeProps & { darkColorPreset?: Colors; lightColorPreset?: Colors }) {
   const colors = { darkThemeColor: darkColorPreset, lightThemeColor: lightColorPreset };
   return (
     <>

@@ -1,5 +1,14 @@
 import { useState } from 'react';
-import { Keyboard, Pressable, StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import {
+  Keyboard,
+  Pressable,
+  StyleSheet,
+  Text,
+  View,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 import { Icon } from './icon';
 import { color, font, indent, pressableStyle } from './style.constants';
 import { useThemeContext } from './theme.provider';
@@ -69,12 +78,7 @@ export function SelectList({
               {!hideCheckIcon && (
                 <View style={styles.check}>
                   {isSelected && (
-                    <Icon
-                      name="check"
-                      width={16}
-                      height={16}
-                      fill={isDark ? color.colorBlockGrayLight : color.dark}
-                    />
+                    <Icon name="check" width={16} height={16} fill={isDark ? color.colorBlockGrayLight : color.dark} />
                   )}
                 </View>
               )}

@@ -29,6 +29,9 @@ export const responseSchema = z.object({ code: z.number(), status: z.string() })
 export type Envelope<Data> = z.infer<typeof responseSchema> & { data: Data };
 
 /** Ids as they were kept or sent, some of them as texts; what does not read as a number is dropped. */
-export const transformToNumbersListSchema = z
-  .array(z.union([z.string(), z.number()]))
-  .transform((items) => items.filter((item) => String(item).trim() !== '').map(Number).filter(Number.isFinite));
+export const transformToNumbersListSchema = z.array(z.union([z.string(), z.number()])).transform((items) =>
+  items
+    .filter((item) => String(item).trim() !== '')
+    .map(Number)
+    .filter(Number.isFinite),
+);

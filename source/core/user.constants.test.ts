@@ -4,7 +4,11 @@ import * as constants from './user.constants';
 // Several patterns are looser or stricter than they look. The server and other screens count on it.
 it.each([
   ['REGEX_PHONE', ['+380501234567'], ['380501234567', '+3805012345678', '+380 50 123 45 67']],
-  ['REGEX_EMAIL', ['o.shevchuk@mail.com.ua', 'a,b;c@mail.store'], ['Olena@mail.com', 'olena@mail.museum', 'o@mail.com']],
+  [
+    'REGEX_EMAIL',
+    ['o.shevchuk@mail.com.ua', 'a,b;c@mail.store'],
+    ['Olena@mail.com', 'olena@mail.museum', 'o@mail.com'],
+  ],
   ['REGEX_EMAIL_WITH_UPPER', ['Olena@Mail.com', 'hello olena@mail.com'], ['olena@mail.store', 'olena@mail.com ']],
   ['REGEX_CYRILLIC_LATIN_DASH', ["Дем'яненко-Ґалаґан", 'Ёлкина', 'Smith'], ['Анна Марія', 'Дем’яненко', '']],
   ['REGEX_HOUSE', ['12Б', '12-14', 'к.(2)'], ['', '123456', '12/1']],

@@ -65,7 +65,11 @@ const getMissingKeys = <Fields extends object>(target: Fields, source: Partial<F
   keys.filter((key) => source[key] && !target[key]);
 
 /** Fills the gaps of the target and leaves what it has. */
-const updateMissingUserData = <Fields extends object>(target: Fields, source: Partial<Fields>, keys?: (keyof Fields)[]) => ({
+const updateMissingUserData = <Fields extends object>(
+  target: Fields,
+  source: Partial<Fields>,
+  keys?: (keyof Fields)[],
+) => ({
   ...target,
   ...Object.fromEntries(getMissingKeys(target, source, keys).map((key) => [key, source[key]])),
 });

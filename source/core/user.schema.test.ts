@@ -7,7 +7,15 @@ it('reads the bonuses to come under the key with the Cyrillic letter only', () =
 
 const nobody = { email: null, name: null, middleName: null, surname: null, phone: null };
 const empty = { post: null, refPost: null, address: null, refAddress: null, flat: null, house: null, shopId: null };
-const delivery = { id: 1, isDefault: true, city: 'Київ', indexCOATSU: '8000000000', ...nobody, ...empty, shopAddress: null };
+const delivery = {
+  id: 1,
+  isDefault: true,
+  city: 'Київ',
+  indexCOATSU: '8000000000',
+  ...nobody,
+  ...empty,
+  shopAddress: null,
+};
 
 it.each([
   ['a courier with only the address', { deliveryType: 'meestTD', address: 'вул. Садова' }, true],

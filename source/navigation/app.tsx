@@ -16,9 +16,7 @@ import { mountRequests } from './mount-requests';
 
 // Written out, so that the bundler leaves the gallery out of the customers' build.
 const Gallery =
-  process.env.EXPO_PUBLIC_BUILD_ENV !== 'production'
-    ? lazy(() => import('../components/gallery/gallery.screen'))
-    : undefined;
+  process.env.EXPO_PUBLIC_BUILD_ENV !== 'production' ? lazy(() => import('../gallery/gallery.screen')) : undefined;
 
 export function App() {
   const [isGalleryAsked] = useState(() => galleryAddress.read() !== undefined);

@@ -31,7 +31,10 @@ export const openDatePicker: OpenDatePicker = (options) => {
 
   const isAllowed = (date: Date) => toFieldText(date) >= field.min && toFieldText(date) <= field.max;
 
-  const showCells = (columns: number, cells: { text: string; isChosen: boolean; isOff?: boolean; onPress: () => void }[]) => {
+  const showCells = (
+    columns: number,
+    cells: { text: string; isChosen: boolean; isOff?: boolean; onPress: () => void }[],
+  ) => {
     grid.style.gridTemplateColumns = `repeat(${columns}, 1fr)`;
     const buttons = cells.map(({ text, isChosen, isOff = false, onPress }) => {
       const button = makeElement('button', styles.cell, text);

@@ -1,11 +1,19 @@
 import { useMemo, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
-import { LocalesProvider } from '../../core/locales.provider';
-import { dynamicActivateLanguage, i18n } from '../../core/messages';
-import { galleryAddress } from '../../platform/gallery-address';
-import { color, DARK_THEME, font, GLOBAL_STYLES, indent, LIGHT_THEME, pressableStyle } from '../style.constants';
-import { createStyle, useThemeContext } from '../theme.provider';
+import { LocalesProvider } from '../core/locales.provider';
+import { dynamicActivateLanguage, i18n } from '../core/messages';
+import { galleryAddress } from '../platform/gallery-address';
+import {
+  color,
+  DARK_THEME,
+  font,
+  GLOBAL_STYLES,
+  indent,
+  LIGHT_THEME,
+  pressableStyle,
+} from '../components/style.constants';
+import { createStyle, useThemeContext } from '../components/theme.provider';
 import { getPage, pageNames } from './pages';
 
 const PRETENDED_INSETS = { top: 44, right: 0, bottom: 48, left: 0 };
