@@ -1,0 +1,36 @@
+import type { Brand } from '../catalog-data/brand.schema';
+import type { ProductCard } from '../catalog-data/product.schema';
+import { CURRENCY, type AnalyticsItem, type GoodsEvent } from './analytics-events.constants';
+
+type Product = Pick<ProductCard, 'articul' | 'name' | 'brandId' | 'sectionId'>;
+type ById<Item> = Readonly<Record<number, Item | undefined>>;
+type Brands = ById<Pick<Brand, 'unique'>>;
+
+export const getAnalyticsItem = (product: Product, brands: Brands, quantity = 1): AnalyticsItem => ({
+  item_id: product.articul,
+  item_name: product.name,
+  item_brand: brands[product.brandId]?.unique ?? '',
+  item_category: String(product.sectionId),
+  quantity,
+});
+
+/** For one product that is viewed, liked, put into the cart or taken out. */
+export const getProductEvent = (product: Product & Pick<ProductCard, 'salePrice'>, brands: Brands): GoodsEvent => ({
+  currency: CURRENCY,
+  value: product.salePrice ?? 0,
+  items: [getAnalyticsItem(product, brands)],
+});
+
+export function getAnaliticsCartProducts(
+  products: ById<Product> | null | undefined,
+  lines: readonly { id: number; amount: number }[] | null | undefined,
+  brands: Brands,
+): AnalyticsItem[] {
+  if (!products || !lines) return [];
+  return lines.map(({ id, amount }) => {
+    const product = products[id];
+    return product
+      ? getAnalyticsItem(product, brands, amount)
+      : { item_brand: '', item_category: '', quantity: amount };
+  });
+}

@@ -1,0 +1,33 @@
+import { appStorage } from '../core/storage';
+import { ANALYTICS_CAPSULE_LIST, ANALYTICS_MISSING_LIST_NAME } from './analytics-lists.constants';
+
+const ANALYTICS_STORAGE_KEY_NAME_POSTFIX = '-ga-list';
+
+type CatalogList = { outletDisplayCondition?: boolean; noveltyDisplayCondition?: boolean };
+
+/** From which list the customer first came to an article. The order tells it for each of its lines. */
+export const Analytics = {
+  async getAnalyticsList(articul: string | null | undefined) {
+    if (!articul) return null;
+    const name = await appStorage.getItem(articul + ANALYTICS_STORAGE_KEY_NAME_POSTFIX);
+    return typeof name === 'string' ? name : null;
+  },
+
+  /** The first name stays. */
+  async setAnalyticsList(articul: string, name: string) {
+    if (!articul || (await Analytics.getAnalyticsList(articul))) return;
+    await appStorage.setItem(articul + ANALYTICS_STORAGE_KEY_NAME_POSTFIX, name);
+  },
+
+  getAnalyticsListForAllOrderProducts: (lines?: readonly { articul: string }[] | null): Promise<string[]> =>
+    Promise.all(
+      (lines ?? []).map(
+        async ({ articul }) => (await Analytics.getAnalyticsList(articul)) || ANALYTICS_MISSING_LIST_NAME,
+      ),
+    ),
+
+  makeCatalogItemListName: ({ outletDisplayCondition, noveltyDisplayCondition }: CatalogList = {}) =>
+    `Фильтр каталога ${outletDisplayCondition ? 'outlet' : ''}${noveltyDisplayCondition ? 'новинки' : ''}`.trim(),
+
+  makeCapsuleItemListName: () => ANALYTICS_CAPSULE_LIST,
+};
