@@ -3,6 +3,9 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LocalesProvider } from '../core/locales.provider';
 import { dynamicActivateLanguage, i18n } from '../core/messages';
+import { ToasterProvider } from '../core/toaster.provider';
+import { OverlayPortal } from '../components/overlay-portal';
+import { PortalProvider } from '../components/portal';
 import { galleryAddress } from '../platform/gallery-address';
 import {
   color,
@@ -57,7 +60,13 @@ export default function GalleryScreen() {
         <View style={styles.phone}>
           {/* The language never changes within a run, so the page starts anew. */}
           <LocalesProvider key={locale} i18n={i18n}>
-            {pageNames.includes(pageName) ? <Page key={pageName} name={pageName} /> : <PageList onOpen={open} />}
+            {/* Its own toasts and sheets, which stay below the bar and see the pretended notch. */}
+            <ToasterProvider>
+              <PortalProvider>
+                <OverlayPortal />
+                {pageNames.includes(pageName) ? <Page key={pageName} name={pageName} /> : <PageList onOpen={open} />}
+              </PortalProvider>
+            </ToasterProvider>
           </LocalesProvider>
           {hasNotch && <Cutouts />}
         </View>

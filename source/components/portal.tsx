@@ -1,0 +1,64 @@
+import {
+  createContext,
+  Fragment,
+  use,
+  useId,
+  useLayoutEffect,
+  useState,
+  type PropsWithChildren,
+  type ReactNode,
+} from 'react';
+import { createStore, useStore, type StoreApi } from 'zustand';
+
+/** Lies above everything, the start-up gates included. */
+export const ROOT_HOST = 'root';
+/** Lies above the screens and below the toasts. It is not there while a gate stands. */
+export const MAIN_HOST = 'MainHost';
+
+type HostName = typeof ROOT_HOST | typeof MAIN_HOST;
+/** What each host draws, by portal, the earliest first. */
+type Hosts = Record<HostName, ReadonlyMap<string, ReactNode>>;
+
+const portalContext = createContext<StoreApi<Hosts> | null>(null);
+portalContext.displayName = 'portalContext';
+
+function usePortalStore() {
+  const store = use(portalContext);
+  if (!store) throw new Error('portalContext should be used with PortalProvider');
+  return store;
+}
+
+/** Joins the portals below it with their hosts, and draws the root host. */
+export function PortalProvider({ children }: PropsWithChildren) {
+  const [store] = useState(() => createStore<Hosts>(() => ({ [ROOT_HOST]: new Map(), [MAIN_HOST]: new Map() })));
+  return (
+    <portalContext.Provider value={store}>
+      {children}
+      <PortalHost name={ROOT_HOST} />
+    </portalContext.Provider>
+  );
+}
+
+export function PortalHost({ name }: { name: HostName }) {
+  const contents = useStore(usePortalStore(), (hosts) => hosts[name]);
+  return [...contents].map(([id, content]) => <Fragment key={id}>{content}</Fragment>);
+}
+
+/** Draws its children at a host. There they see the contexts around the host, not those around the portal. */
+export function Portal({ hostName = ROOT_HOST, children }: PropsWithChildren<{ hostName?: HostName }>) {
+  const store = usePortalStore();
+  const id = useId();
+
+  useLayoutEffect(() => {
+    store.setState((hosts) => ({ [hostName]: new Map(hosts[hostName]).set(id, children) }));
+  }, [store, hostName, id, children]);
+
+  // Apart from the effect above, so that new children keep the portal's place among the others.
+  useLayoutEffect(
+    () => () =>
+      store.setState((hosts) => ({ [hostName]: new Map([...hosts[hostName]].filter(([key]) => key !== id)) })),
+    [store, hostName, id],
+  );
+
+  return null;
+}
