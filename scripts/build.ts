@@ -23,7 +23,16 @@ const builds = {
   phone: { platform: 'android', env: {} },
 } as const;
 
-const sources = ['index.ts', 'source', 'public/index.html', 'package-lock.json', 'app.json', 'tsconfig.json', '.env'];
+const sources = [
+  'index.ts',
+  'source',
+  'public/index.html',
+  'package-lock.json',
+  'app.json',
+  'metro.config.js',
+  'tsconfig.json',
+  '.env',
+];
 const day = 24 * 60 * 60 * 1000;
 
 /**

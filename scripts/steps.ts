@@ -36,6 +36,12 @@ export function finish(counts: Count[]) {
   console.log(formatCount(total));
 }
 
+/** A file that cannot even be loaded fails without a failed test. */
+export const countTests = (passed: number, failed: number, isFine: boolean): Count => ({
+  passed,
+  failed: isFine ? failed : Math.max(failed, 1),
+});
+
 const formatCount = ({ passed, failed }: Count) => `${passed} passed, ${failed} failed`;
 
 const isCount = (result: unknown): result is Count =>

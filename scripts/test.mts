@@ -5,22 +5,12 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { installBrowser } from './browser';
 import { build } from './build';
-import { finish, run, step, type Count } from './steps';
+import { checkFormat, checkTypes, lint, runUnitTests } from './readings';
+import { countTests, finish, step } from './steps';
 
 // Everything that has to hold before a change goes out.
 
 const reports = mkdtempSync(join(tmpdir(), 'zelvora-checks-'));
-
-async function runUnitTests() {
-  const file = join(reports, 'unit.json');
-  const given = ['run', '--allowOnly=false', '--reporter=dot', '--reporter=json', `--outputFile=${file}`];
-  const isFine = await run('vitest', given).then(
-    () => true,
-    (error: Error) => console.log(error.message),
-  );
-  const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(file, 'utf8'));
-  return countTests(numPassedTests, numFailedTests, Boolean(isFine));
-}
 
 async function runBrowserChecks() {
   const file = join(reports, 'browser.json');
@@ -34,12 +24,6 @@ async function runBrowserChecks() {
   return countTests(stats.expected + stats.flaky, stats.unexpected, code === 0);
 }
 
-/** A file that cannot even be loaded fails without a failed test. */
-const countTests = (passed: number, failed: number, isFine: boolean): Count => ({
-  passed,
-  failed: isFine ? failed : Math.max(failed, 1),
-});
-
 // Two at a time, so that a small machine has the memory for it.
 const builds = async () => [
   await step('browser', installBrowser),
@@ -47,10 +31,11 @@ const builds = async () => [
   await step("phone's bundle", () => build('phone')),
 ];
 const readings = async () => [
-  await step('types for the phone', () => run('tsc', ['--noEmit'])),
-  await step('types for the browser', () => run('tsc', ['--noEmit', '-p', 'tsconfig.web.json'])),
-  await step('lint', () => run('eslint', ['.', '--max-warnings=0'])),
-  await step('unit tests', runUnitTests),
+  await step('types for the phone', () => checkTypes('tsconfig.json')),
+  await step('types for the browser', () => checkTypes('tsconfig.web.json')),
+  await step('lint', () => lint(['.'])),
+  await step('format', () => checkFormat(['.'])),
+  await step('unit tests', () => runUnitTests(['run', '--allowOnly=false'])),
 ];
 
 const counts = (await Promise.all([builds(), readings()])).flat();

@@ -1,0 +1,75 @@
+import type { Page } from '@playwright/test';
+
+type Tally = Record<string, number>;
+type Draws = { mounted: Tally; redrawn: Tally };
+type Watched = { draws?: Draws };
+
+/**
+ * Call it before the page opens. It gives a function that counts the components which React draws during an action:
+ * `mounted` for the first time, `redrawn` once more. A component goes by its `displayName` or the name of its
+ * function; without a name all are counted. `draws` shows who they were.
+ */
+export async function watchRedraws(page: Page) {
+  await page.addInitScript(listenToReact);
+  const take = () =>
+    page.evaluate(() => {
+      const { draws } = window as Watched;
+      (window as Watched).draws = { mounted: {}, redrawn: {} };
+      return draws!;
+    });
+
+  return async (action: () => Promise<unknown>) => {
+    await take();
+    await action();
+    await page.evaluate(() => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done))));
+    const draws = await take();
+    return { draws, mounted: countIn(draws.mounted), redrawn: countIn(draws.redrawn) };
+  };
+}
+
+const countIn =
+  (tally: Tally) =>
+  (name: string | RegExp = /^/) =>
+    Object.entries(tally)
+      .filter(([drawn]) => (typeof name === 'string' ? drawn === name : name.test(drawn)))
+      .reduce((sum, [, count]) => sum + count, 0);
+
+/** React tells its developer tools of each commit, in every build; this stands in for them. Runs in the page. */
+function listenToReact() {
+  type Component = { displayName?: string; name?: string; render?: Component };
+  type Fiber = {
+    tag: number;
+    flags: number;
+    type: Component;
+    elementType: Component | null;
+    child: Fiber | null;
+    sibling: Fiber | null;
+    alternate: Fiber | null;
+  };
+
+  // Functions, classes, `forwardRef` and `memo` of a plain function. Any other `memo` has one of these as its child.
+  const componentTags = [0, 1, 11, 15];
+  const performedWork = 1;
+  const watched = window as Watched;
+  watched.draws = { mounted: {}, redrawn: {} };
+
+  function visit(fiber: Fiber) {
+    const { alternate: before, type, elementType } = fiber;
+    if (componentTags.includes(fiber.tag) && (!before || fiber.flags & performedWork)) {
+      const name = elementType?.displayName || type.displayName || (type.render ?? type).name || 'Anonymous';
+      const tally = watched.draws![before ? 'redrawn' : 'mounted'];
+      tally[name] = (tally[name] ?? 0) + 1;
+    }
+    // The same children as before: React has not been there, and their marks are those of an older commit.
+    if (fiber.child === before?.child) return;
+    for (let child = fiber.child; child; child = child.sibling) visit(child);
+  }
+
+  Object.assign(window, {
+    __REACT_DEVTOOLS_GLOBAL_HOOK__: {
+      supportsFiber: true,
+      inject: () => 1,
+      onCommitFiberRoot: (_: number, root: { current: Fiber }) => visit(root.current),
+    },
+  });
+}

@@ -1,0 +1,45 @@
+import type { Page } from '@playwright/test';
+import { report } from './bench';
+
+/** Makes the page's processor as slow as a cheap phone's, also for what the page opens later. */
+export async function slowCpu(page: Page) {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+}
+
+/** Measures several times, one after the other, and gives the middle figure. */
+export async function median(measure: () => number | Promise<number>, runs = 5) {
+  const figures: number[] = [];
+  while (figures.length < runs) figures.push(await measure());
+  return figures.sort((a, b) => a - b)[Math.floor(runs / 2)]!;
+}
+
+/** The milliseconds that the work takes. */
+export async function time(work: () => unknown) {
+  const start = performance.now();
+  await work();
+  return performance.now() - start;
+}
+
+export type Frames = { all: number; over16: number; over50: number };
+
+/** Counts the frames that the page draws until the action is over, and those of them that came late. */
+export async function countFrames(page: Page, action: () => Promise<unknown>): Promise<Frames> {
+  const recording = await page.evaluateHandle(() => {
+    const times: number[] = [];
+    let request = requestAnimationFrame(function note(time) {
+      times.push(time);
+      request = requestAnimationFrame(note);
+    });
+    return { times, stop: () => cancelAnimationFrame(request) };
+  });
+  await action();
+  const times = await recording.evaluate(({ times, stop }) => (stop(), times));
+  const gaps = times.slice(1).map((time, i) => time - times[i]!);
+  // The page's clock is coarse: a frame on time may read as 16.8 ms.
+  const countOver = (limit: number) => gaps.filter((gap) => gap > limit + 1).length;
+  return { all: gaps.length, over16: countOver(16.7), over50: countOver(50) };
+}
+
+export const reportFrames = (during: string, { all, over16, over50 }: Frames) =>
+  report(`frames over 16.7 ms / over 50 ms ${during}`, `${over16} / ${over50} of ${all}`);

@@ -1,0 +1,27 @@
+import { existsSync } from 'node:fs';
+import { checkFormat, checkTypes, lint, runUnitTests } from './readings';
+import { finish, run, step } from './steps';
+
+// For the moment between two commits: the types, and the other quick checks for what has changed.
+// `npm run check main` takes all that differs from that branch.
+
+const [base = 'HEAD'] = process.argv.slice(2);
+const lists = await Promise.all([
+  run('git', ['diff', '--name-only', '-z', '--merge-base', base]),
+  run('git', ['ls-files', '--others', '--exclude-standard', '-z']),
+]);
+const changed = lists.flatMap((list) => list.split('\0')).filter((path) => existsSync(path));
+const code = changed.filter((path) => /\.m?[jt]sx?$/.test(path));
+
+const steps = [
+  step('types for the phone', () => checkTypes('tsconfig.json')),
+  step('types for the browser', () => checkTypes('tsconfig.web.json')),
+];
+if (code.length > 0) steps.push(step('lint', () => lint(code)));
+if (changed.length > 0) {
+  steps.push(
+    step('format', () => checkFormat(changed)),
+    step('unit tests', () => runUnitTests(['related', ...changed, '--run', '--passWithNoTests'])),
+  );
+}
+finish(await Promise.all(steps));
