@@ -1,0 +1,139 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, type ComponentRef, type CSSProperties } from 'react';
+import { ScrollView, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import type { PagedScrollViewProps } from './paged-scroll-view.types';
+
+const SNAP = 'x mandatory';
+/** So many milliseconds without a move count as rest. */
+const QUIET = 100;
+/** A mouse that moves less than this clicks. */
+const SLOP = 6;
+/** Points a millisecond from which a drag turns the page, however short it was. */
+const FLING_SPEED = 0.3;
+
+// Stops of their own: a browser follows the element it has snapped to, and a list moves its cells about.
+const stop: CSSProperties = {
+  position: 'absolute',
+  width: 1,
+  height: 1,
+  scrollSnapAlign: 'start',
+  scrollSnapStop: 'always',
+};
+
+/** react-native-web knows no snap offsets and reports neither drag nor rest, and a mouse drags nothing by itself. */
+export function PagedScrollView({
+  ref,
+  snapToOffsets = [],
+  onScrollBeginDrag,
+  onMomentumScrollEnd,
+  children,
+  ...props
+}: PagedScrollViewProps) {
+  const view = useRef<ComponentRef<typeof ScrollView>>(null);
+  useImperativeHandle(ref, () => view.current!);
+
+  const begin = useEffectEvent((element: HTMLElement) => onScrollBeginDrag?.(toScrollEvent(element)));
+  const rest = useEffectEvent((element: HTMLElement) => {
+    const isOnPage = snapToOffsets.some((offset) => Math.abs(offset - element.scrollLeft) < 1);
+    if (!isOnPage) return;
+    element.style.scrollSnapType = SNAP; // a mouse drag has switched it off
+    onMomentumScrollEnd?.(toScrollEvent(element));
+  });
+  const getOffsets = useEffectEvent(() => snapToOffsets);
+
+  useEffect(() => {
+    const element = view.current as unknown as HTMLElement;
+    const listening = new AbortController();
+    const options = { signal: listening.signal, passive: true };
+    let timer: ReturnType<typeof setTimeout>;
+    let isHeld = false;
+
+    const awaitRest = () => {
+      clearTimeout(timer);
+      timer = setTimeout(() => isHeld || rest(element), QUIET);
+    };
+    const hold = () => {
+      isHeld = true;
+      begin(element);
+    };
+    const release = () => {
+      isHeld = false;
+      awaitRest();
+    };
+
+    element.style.scrollSnapType = SNAP;
+    element.style.overscrollBehaviorX = 'contain';
+    element.addEventListener('scroll', awaitRest, options);
+    element.addEventListener('touchstart', hold, options);
+    element.addEventListener('touchend', release, options);
+    element.addEventListener('touchcancel', release, options);
+    element.addEventListener(
+      'pointerdown',
+      (event) => {
+        if (event.pointerType !== 'mouse' || event.button !== 0) return;
+        hold();
+        followMouse(element, event, getOffsets(), release);
+      },
+      options,
+    );
+    return () => {
+      listening.abort();
+      clearTimeout(timer);
+    };
+  }, []);
+
+  return (
+    <ScrollView {...props} ref={view}>
+      {children}
+      {snapToOffsets.map((left) => (
+        <div key={left} style={{ ...stop, left }} />
+      ))}
+    </ScrollView>
+  );
+}
+
+function toScrollEvent({ scrollLeft, scrollWidth, clientWidth: width, clientHeight: height }: HTMLElement) {
+  const nativeEvent = {
+    contentOffset: { x: scrollLeft, y: 0 },
+    contentSize: { width: scrollWidth, height },
+    layoutMeasurement: { width, height },
+  };
+  return { nativeEvent } as NativeSyntheticEvent<NativeScrollEvent>;
+}
+
+function followMouse(element: HTMLElement, down: PointerEvent, offsets: readonly number[], onEnd: () => void) {
+  const start = element.scrollLeft;
+  const dragging = new AbortController();
+  let last = down;
+  let speed = 0;
+  let hasMoved = false;
+
+  const move = (event: PointerEvent) => {
+    hasMoved ||= Math.abs(event.clientX - down.clientX) > SLOP;
+    if (!hasMoved) return;
+    speed = (last.clientX - event.clientX) / Math.max(event.timeStamp - last.timeStamp, 1);
+    last = event;
+    element.style.scrollSnapType = 'none';
+    element.scrollLeft = start + down.clientX - event.clientX;
+  };
+
+  const end = (event: PointerEvent) => {
+    dragging.abort();
+    onEnd();
+    if (!hasMoved) return;
+    const isFling = Math.abs(speed) > FLING_SPEED && event.timeStamp - last.timeStamp < QUIET;
+    const aim = element.scrollLeft + (isFling ? (Math.sign(speed) * element.clientWidth) / 2 : 0);
+    const left = offsets.reduce((best, offset) => (Math.abs(offset - aim) < Math.abs(best - aim) ? offset : best), 0);
+    // `scrollTo` of this element is the scroll view's own.
+    element.scroll({ left, behavior: 'smooth' });
+
+    // Letting go is no click on the page beneath.
+    addEventListener('click', (click) => click.stopPropagation(), { capture: true, signal: AbortSignal.timeout(0) });
+  };
+
+  const { signal } = dragging;
+  addEventListener('pointermove', move, { signal });
+  addEventListener('pointerup', end, { signal });
+  addEventListener('pointercancel', end, { signal });
+  for (const type of ['dragstart', 'selectstart'])
+    addEventListener(type, (event) => event.preventDefault(), { signal });
+}
