@@ -20,6 +20,7 @@ export const APP_PlATFORM = 'app';
 
 /** The server and the site in use. To be read at each use: the start may put another environment here. */
 export const appConfig = {
+  environment: 'production' as Environment,
   api: ENVIRONMENT_URLS.production.API,
   appUrl: ENVIRONMENT_URLS.production.APP_URL,
 };
@@ -29,5 +30,5 @@ export const isEnvironment = (value: unknown): value is Environment =>
 
 export function setEnvironment(environment: Environment) {
   const { API, APP_URL } = ENVIRONMENT_URLS[environment];
-  Object.assign(appConfig, { api: API, appUrl: APP_URL });
+  Object.assign(appConfig, { environment, api: API, appUrl: APP_URL });
 }
