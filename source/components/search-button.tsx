@@ -1,22 +1,37 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { useLocalesContext } from '../core/locales.provider';
+import { useNavigation, useRouteName, type RouteParams } from '../navigation/navigation.model';
+import { DEFAULT_FILTER_PARAMS } from './filter-params.model';
 import { Icon } from './icon';
 import { color, indent, pressableStyle } from './style.constants';
 import { useColorValue } from './theme.provider';
 
-export type SearchParams = Record<string, unknown>;
+export type SearchParams = Partial<RouteParams['searchScreen']>;
 type SearchButtonProps = { customSearchParams?: SearchParams };
 
-export const SearchButton = memo<SearchButtonProps>(function SearchButton() {
+/** The search opens in the tab that the customer is in, where that tab has one. */
+function getSearchRoute(from?: string) {
+  if (from === 'productList') return 'searchScreenFromCatalog';
+  return from === 'favoritesScreen' ? 'searchScreenFromFavorite' : 'searchScreen';
+}
+
+export const SearchButton = memo<SearchButtonProps>(function SearchButton({ customSearchParams }) {
   const { i18n } = useLocalesContext();
   const fill = useColorValue(color.dark, color.white);
+  const { navigate } = useNavigation();
+  const searchRoute = getSearchRoute(useRouteName());
+  const title = i18n._('2rMMqo'); // Пошук
+
   return (
     <Pressable
       role="button"
-      aria-label={i18n._('2rMMqo') /* Пошук */}
+      aria-label={title}
       testID="search-button"
       hitSlop={{ top: 20, left: 20, right: 20, bottom: 10 }}
+      onPress={() =>
+        navigate(searchRoute, { headerTitle: title, filterParams: DEFAULT_FILTER_PARAMS, ...customSearchParams })
+      }
       style={(state) => [styles.button, pressableStyle(state)]}
     >
       <Icon name="search" width={20} height={20} fill={fill} />

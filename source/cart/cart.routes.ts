@@ -1,0 +1,24 @@
+import type { ProductCard } from '../catalog-data/product.schema';
+import type { CartItem } from '../core/user.schema';
+import type { Discounts } from './cart.schema';
+import type { Routes } from '../navigation/navigation.model';
+
+export type CartRouteParams = {
+  basket:
+    | {
+        /** The lines of a shared cart as the link has them: unchecked, and every value a text. */
+        productsForAdd?: unknown;
+        marker?: string;
+      }
+    | undefined;
+  shareCartScreen: { cart: CartItem[] };
+  modalAddToCartScreen: { unique: string };
+  salesDetailsModal: { oldPrice: number; sales: Partial<Discounts>; totalPrice: number; product: ProductCard };
+};
+
+export const cartRoutes: Routes<CartRouteParams> = {
+  basket: { tab: 'cartTab' },
+  shareCartScreen: { presentation: 'modal' },
+  modalAddToCartScreen: { presentation: 'sheet' },
+  salesDetailsModal: { presentation: 'sheet' },
+};

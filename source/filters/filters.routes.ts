@@ -1,0 +1,14 @@
+import type { ProductListParams } from '../catalog/catalog.routes';
+import type { RouteName, Routes } from '../navigation/navigation.model';
+
+export type FiltersRouteParams = {
+  filtersModal: Pick<ProductListParams, 'filterParams' | 'activeSpecialCategory' | 'newArrivals' | 'outlet'> & {
+    /** The list that opened the filters: a new screen of this route takes its place. */
+    targetScreen: RouteName;
+    searchQuery?: string;
+  };
+};
+
+export const filtersRoutes: Routes<FiltersRouteParams> = {
+  filtersModal: { presentation: 'modal' },
+};

@@ -1,0 +1,37 @@
+import type { OrderProduct, RefundProduct } from '../catalog-data/order-product.schema';
+import type { FullOrder, OrderPaymentMethod } from './order.schema';
+import type { RefundDelivery } from './refund.schema';
+import type { Routes } from '../navigation/navigation.model';
+
+/** The phone begins with its plus. A link may bring an id that is not a number. */
+type OrderKey = { orderId: number; phone: string };
+
+export type OrdersRouteParams = {
+  order: OrderKey & { launchAppOutsideFrom?: 'notification' };
+  successOrder: OrderKey & { isMonobankPayment?: boolean };
+  paySuccess: {
+    /** A text where the query of a link brought it. */
+    orderId: number | string;
+    phone: string;
+  };
+  orderDetailsScreen: { order: FullOrder };
+  orderProductsScreen: { products: OrderProduct[] };
+  cancelOrderScreen: OrderKey & { isOfflineOrder: boolean; isOrderCOD: boolean; isOrderCancelable: boolean };
+  selectEchecksScreen: { echecks: string[]; paidType: OrderPaymentMethod; isOrderPaid: boolean };
+  echeckViewScreen: { echeck: string };
+  refundScreen: { order: FullOrder };
+  refundSeccessScreen: { isRefundSuccess: boolean; products: RefundProduct[]; delivery: RefundDelivery };
+};
+
+export const ordersRoutes: Routes<OrdersRouteParams> = {
+  order: { presentation: 'card' },
+  successOrder: { presentation: 'card' },
+  paySuccess: { presentation: 'card' },
+  orderDetailsScreen: { presentation: 'sheet' },
+  orderProductsScreen: { presentation: 'sheet' },
+  cancelOrderScreen: { presentation: 'sheet' },
+  selectEchecksScreen: { presentation: 'sheet' },
+  echeckViewScreen: { presentation: 'fade' },
+  refundScreen: { presentation: 'card' },
+  refundSeccessScreen: { presentation: 'vertical' },
+};

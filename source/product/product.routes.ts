@@ -1,0 +1,37 @@
+import type { ProductCard, ProductFull } from '../catalog-data/product.schema';
+import type { Routes } from '../navigation/navigation.model';
+
+export type ProductParams = {
+  unique: string;
+  /** Shown at once, while the page loads. */
+  product?: ProductCard | ProductFull;
+  initialSwiperSlide?: number;
+  isModal?: boolean;
+  favoriteSize?: string;
+  /** The marker of a link, which the cart keeps. */
+  pdt?: string;
+  /** What analytics calls the list that the customer came from. */
+  list?: string;
+};
+
+export type ProductRouteParams = {
+  product: ProductParams;
+  productModal: ProductParams;
+  productInfoModal: undefined;
+  compositionAndCareModal: undefined;
+  productSizesGrid: {
+    sizesOptions: { label: string; value: string; disabled?: boolean }[];
+    isShoes: boolean;
+    title: string;
+    productSex: string;
+    productSectionId: number;
+  };
+};
+
+export const productRoutes: Routes<ProductRouteParams> = {
+  product: { presentation: 'product' },
+  productModal: { presentation: 'modal' },
+  productInfoModal: { presentation: 'modal' },
+  compositionAndCareModal: { presentation: 'modal' },
+  productSizesGrid: { presentation: 'sheet' },
+};

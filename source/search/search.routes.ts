@@ -1,0 +1,23 @@
+import type { FilterParams } from '../components/filter-params.model';
+import type { Routes } from '../navigation/navigation.model';
+
+export type SearchScreenParams = {
+  /** The filter within which is searched; its `sq` is the text searched for. */
+  filterParams: FilterParams;
+  headerTitle?: string;
+  /** Where the header's back arrow leads. */
+  prevScreen?: 'productList' | 'favoritesScreen';
+  animationDisabled?: boolean;
+};
+
+export type SearchRouteParams = {
+  searchScreen: SearchScreenParams;
+  searchScreenFromFavorite: SearchScreenParams;
+  searchScreenFromCatalog: SearchScreenParams;
+};
+
+export const searchRoutes: Routes<SearchRouteParams> = {
+  searchScreen: { tab: 'indexTab', isList: true },
+  searchScreenFromFavorite: { tab: 'favorite' },
+  searchScreenFromCatalog: { tab: 'catalogTab' },
+};
