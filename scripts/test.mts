@@ -28,6 +28,7 @@ async function runBrowserChecks() {
 const builds = async () => [
   await step('browser', installBrowser),
   await step('page', async () => (process.env.E2E_PAGE = await build('page'))),
+  await step('page for production', () => build('page-production')),
   await step("phone's bundle", () => build('phone')),
 ];
 const readings = async () => [

@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
+import type { PhoneAnswers, PhoneRecord } from '../../source/platform/phone-records';
 import type { Shop } from './shop';
 
-/** What `window.phone` of the page takes, by name. */
-type Question = 'googleSignIn' | 'botCheck' | 'cameraPermission' | 'notificationPermission' | 'share' | 'openAddress';
-type PhoneRecord = { kind: string; name: string; data: unknown };
+type Answers = { [Name in keyof PhoneAnswers]?: PhoneAnswers[Name] | { error: string } };
 
 /** The phone that runs the app: a page of a phone's size, steered through `window.phone`. */
 export class Phone {
@@ -22,12 +21,17 @@ export class Phone {
     await context.setStorageState({ cookies, origins: [{ origin: this.shop.url, localStorage }] });
   }
 
-  /** Starts the app, by a link if one is given. Opened again, it is an app started anew on the same phone. */
-  async open({ link, gallery }: { link?: string; gallery?: boolean } = {}) {
+  /**
+   * Starts the app, by a link if one is given, or the gallery, at a page if one is named. `answers` are for what the
+   * app asks as it starts. Opened again, it is an app started anew on the same phone.
+   */
+  async open({ link, gallery, answers }: { link?: string; gallery?: boolean | string; answers?: Answers } = {}) {
     const address = new URL(this.shop.url);
     if (link) address.searchParams.set('link', link);
-    if (gallery) address.searchParams.set('gallery', '');
+    if (gallery) address.searchParams.set('gallery', gallery === true ? '' : gallery);
+    const script = answers && (await this.page.addInitScript(answerAtOnce, answers));
     await this.page.goto(address.href);
+    await script?.dispose();
   }
 
   openLink = (url: string) => this.steer('openLink', url);
@@ -37,7 +41,7 @@ export class Phone {
   pressBack = () => this.steer('pressBack');
   scan = (code: string) => this.steer('scan', code);
   /** What the next question of this name gives. */
-  answer = (name: Question, outcome: unknown) => this.steer('answer', name, outcome);
+  answer = <Name extends keyof Answers>(name: Name, outcome: Answers[Name]) => this.steer('answer', name, outcome);
 
   /** What the app has told the phone, oldest first; by kind ("analytics", "share" …) if one is given. */
   async records(kind?: string): Promise<PhoneRecord[]> {
@@ -55,6 +59,17 @@ export class Phone {
   }
 
   private isReady = () => this.page.waitForFunction(() => 'phone' in window);
+}
+
+/** Runs in the page before the app, and lays the answers down the moment that the phone is there. */
+function answerAtOnce(answers: Answers) {
+  Object.defineProperty(window, 'phone', {
+    configurable: true,
+    set(phone: Steered['phone']) {
+      Object.defineProperty(window, 'phone', { value: phone });
+      for (const [name, outcome] of Object.entries(answers)) phone.answer!(name, outcome);
+    },
+  });
 }
 
 type Steered = { phone: { records: PhoneRecord[] } & Record<string, (...given: unknown[]) => unknown> };

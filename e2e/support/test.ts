@@ -13,7 +13,7 @@ type WorkerFixtures = { shops: { shop: Shop; stage: Shop } };
  *   test('a customer finds his cart again', async ({ phone, shop, page }) => {
  *     await phone.keep({ language: 'ru' });
  *     await shop.rule({ path: '/cart/', delay: 500 });
- *     await phone.open({ link: 'zelvora://cart' });
+ *     await phone.open({ link: `${shop.url}/ua/basket/` });
  *     await expect(page.getByText('Корзина')).toBeVisible();
  *     await expect.poll(() => shop.calls('GET /cart/')).toHaveLength(1);
  *   });

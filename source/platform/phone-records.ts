@@ -1,3 +1,5 @@
+import type { CameraPermissionStatus } from './camera.types';
+
 /** In the browser: what the app told the phone, and what a check lets the phone answer. */
 export type PhoneRecord = {
   kind: 'analytics' | 'marketing' | 'share' | 'clipboard' | 'openAddress' | 'review' | 'notification' | 'restart';
@@ -11,8 +13,10 @@ export type PhoneAnswers = {
   googleSignIn: string | null;
   /** The text that the check's page posts; null: nothing ever comes. */
   botCheck: string | null;
-  cameraPermission: 'granted' | 'denied' | 'restricted' | 'not-determined';
+  cameraPermission: CameraPermissionStatus;
   notificationPermission: boolean;
+  /** What the clipboard holds. */
+  clipboard: string;
   /** Whether the customer shared. */
   share: boolean;
   /** Whether the phone has an app for the address. */

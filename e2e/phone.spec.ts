@@ -1,0 +1,92 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './support/test';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap();
+const expectSaid = (page: Page, text: string | RegExp) => expect(page.getByRole('status').first()).toHaveText(text);
+
+test('links and the state of the app reach it', async ({ phone, page }) => {
+  await phone.open({ gallery: 'phone', link: 'ua.zelvora://site/?a=1&b=2' });
+  await press(page, 'launch link');
+  await expectSaid(page, 'ua.zelvora://site/?a=1&b=2');
+
+  await phone.openLink('https://site/ua/basket/');
+  await expectSaid(page, 'https://site/ua/basket/');
+  for (const state of ['background', 'active'] as const) {
+    await phone.setAppState(state);
+    await expectSaid(page, state);
+  }
+});
+
+test('an alert is answered by a button, and cancelled by the back key', async ({ phone, page }) => {
+  await phone.open({ gallery: 'phone' });
+  await press(page, 'alert');
+  await press(page, 'Yes');
+  await expectSaid(page, 'yes');
+
+  await press(page, 'alert');
+  await expect(page.getByRole('alertdialog')).toContainText('Go on?');
+  await phone.pressBack();
+  await expectSaid(page, 'no');
+  await expect(page.getByRole('alertdialog')).toBeHidden();
+});
+
+test('the phone records what it is told', async ({ phone, page }) => {
+  await phone.open({ gallery: 'phone' });
+  await press(page, 'clipboard');
+  await expectSaid(page, 'A-100');
+  await press(page, 'share');
+  await press(page, 'store review');
+
+  await expect
+    .poll(() => phone.records())
+    .toEqual([
+      { kind: 'clipboard', name: 'write', data: 'A-100' },
+      { kind: 'share', name: 'share', data: { message: 'A-100' } },
+      { kind: 'review', name: 'requestReview', data: null },
+    ]);
+});
+
+test('an answer that was laid down is given once', async ({ phone, page }) => {
+  await phone.open({ gallery: 'phone', answers: { googleSignIn: null } });
+  await phone.answer('googleSignIn', { error: 'no network' });
+  for (const said of ['nothing', 'failed: no network', 'browser-google-token']) {
+    await press(page, 'Google sign-in');
+    await expectSaid(page, said);
+  }
+
+  await phone.answer('botCheck', 'not JSON');
+  for (const said of ['not JSON', /^{"status":"token","data":".+"}$/]) {
+    await press(page, 'bot check');
+    await expectSaid(page, said);
+  }
+});
+
+test('the camera reads only while it runs', async ({ phone, page }) => {
+  await phone.open({ gallery: 'phone' });
+  await press(page, 'camera');
+  await expect(page.getByTestId('camera')).toBeAttached();
+  await phone.scan('4820000000017');
+  await expect(page.getByTestId('camera')).not.toBeAttached();
+  await phone.scan('4820000000024');
+  await expectSaid(page, '4820000000017');
+});
+
+test('HTML from outside runs no script and follows no link', async ({ phone, page }) => {
+  await phone.open({ gallery: 'phone' });
+  const html = page.getByTestId('html-view').contentFrame();
+  await html.getByText('Scripts are off').tap();
+  await html.getByRole('link').tap();
+
+  await expectSaid(page, 'tel:0800500700');
+  await expect(html.locator('body')).toHaveText('Scripts are off A link', { useInnerText: true });
+});
+
+test.describe('on a wide screen', () => {
+  test.use({ viewport: { width: 1390, height: 1044 }, isMobile: false });
+
+  test("the app stands in the middle, at a phone's size", async ({ phone, page }) => {
+    await phone.open();
+    expect(await page.locator('#root').boundingBox()).toEqual({ x: 500, y: 100, width: 390, height: 844 });
+    expect(await page.evaluate(() => [visualViewport!.width, visualViewport!.height])).toEqual([390, 844]);
+  });
+});

@@ -1,0 +1,90 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { Button } from '../../components/button';
+import { color } from '../../components/style.constants';
+import { useColorValue } from '../../components/theme.provider';
+import { showAlert } from '../../platform/alert';
+import { appState } from '../../platform/app-state';
+import { BotCheck } from '../../platform/bot-check';
+import { BarcodeCamera, cameraPermission } from '../../platform/camera';
+import { clipboard } from '../../platform/clipboard';
+import { googleSignIn } from '../../platform/google-sign-in';
+import { HtmlView } from '../../platform/html-view';
+import { links } from '../../platform/links';
+import { share } from '../../platform/share';
+import { requestStoreReview } from '../../platform/store-review';
+import { Sample } from '../sample';
+
+const askYesOrNo = () =>
+  new Promise((answer) =>
+    showAlert({
+      message: 'Go on?',
+      buttons: [
+        { text: 'No', isCancel: true, onPress: () => answer('no') },
+        { text: 'Yes', onPress: () => answer('yes') },
+      ],
+    }),
+  );
+
+const questions: Record<string, () => Promise<unknown>> = {
+  'launch link': links.getLaunchLink,
+  alert: askYesOrNo,
+  clipboard: () => clipboard.write('A-100').then(clipboard.read),
+  share: () => share({ message: 'A-100' }),
+  'store review': requestStoreReview,
+  'Google sign-in': googleSignIn.getIdToken,
+  'camera permission': cameraPermission.request,
+};
+
+const html = `<body style="background: white; font-family: sans-serif">
+  <p onclick="this.textContent = 'A script ran'">Scripts are off</p>
+  <script>document.write('A script ran')</script>
+  <a href="tel:0800500700" target="_blank"><b>A link</b></a>`;
+
+/** Tries what the phone gives, and shows the last thing that it said. */
+export default function PhonePage() {
+  const [said, say] = useState('');
+  const [running, setRunning] = useState<'camera' | 'bot check'>();
+  const ink = { color: useColorValue(color.dark, color.grayLighter) };
+  useEffect(() => links.subscribe(say), []);
+  useEffect(() => appState.subscribe(say), []);
+
+  const ask = (question: () => Promise<unknown>) =>
+    question().then(
+      (answer) => say(String(answer ?? 'nothing')),
+      (error: Error) => say(`failed: ${error.message}`),
+    );
+  const finish = (result: string) => {
+    say(result);
+    setRunning(undefined);
+  };
+
+  return (
+    <>
+      <Sample title="the phone said">
+        <Text role="status" style={ink}>
+          {said || '…'}
+        </Text>
+      </Sample>
+      <Sample title="ask it" row>
+        {Object.entries(questions).map(([name, question]) => (
+          <Button key={name} primary onPress={() => ask(question)}>
+            <Text style={styles.label}>{name}</Text>
+          </Button>
+        ))}
+        {(['camera', 'bot check'] as const).map((name) => (
+          <Button key={name} primary onPress={() => setRunning(name)}>
+            <Text style={styles.label}>{name}</Text>
+          </Button>
+        ))}
+      </Sample>
+      {running === 'bot check' && <BotCheck onMessage={finish} />}
+      <Sample title="HTML from outside">
+        <HtmlView html={html} onLinkPress={say} style={styles.frame} />
+      </Sample>
+      <BarcodeCamera isActive={running === 'camera'} isTorchOn={false} onScan={finish} style={styles.frame} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ label: { color: color.white }, frame: { flexBasis: 'auto', height: 100 } });

@@ -1,0 +1,28 @@
+import type { PermissionResponse } from 'expo';
+import { Camera, CameraView, type BarcodeSettings } from 'expo-camera';
+import { View } from 'react-native';
+import type { BarcodeCameraProps, CameraPermission } from './camera.types';
+
+const statusOf = ({ granted, status }: PermissionResponse) =>
+  granted ? 'granted' : status === 'undetermined' ? 'not-determined' : 'denied';
+
+export const cameraPermission: CameraPermission = {
+  read: async () => statusOf(await Camera.getCameraPermissionsAsync()),
+  request: async () => statusOf(await Camera.requestCameraPermissionsAsync()),
+};
+
+const productCodes: BarcodeSettings = { barcodeTypes: ['upc_e', 'ean13'] };
+
+export function BarcodeCamera({ isActive, isTorchOn, onScan, style }: BarcodeCameraProps) {
+  // Android lets go of the camera only when its view is gone.
+  if (!isActive) return <View style={style} />;
+  return (
+    <CameraView
+      facing="back"
+      enableTorch={isTorchOn}
+      barcodeScannerSettings={productCodes}
+      onBarcodeScanned={({ data }) => onScan(data)}
+      style={style}
+    />
+  );
+}

@@ -1,0 +1,4 @@
+export type Clipboard = {
+  read(): Promise<string>;
+  write(text: string): Promise<void>;
+};

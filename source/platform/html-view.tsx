@@ -1,0 +1,27 @@
+import { StyleSheet } from 'react-native';
+import { WebView } from 'react-native-webview';
+import { isOwnPage, makePage, type HtmlViewProps } from './html-view.types';
+
+export function HtmlView({ html, onLinkPress, style }: HtmlViewProps) {
+  function shouldLoad({ url }: { url: string }) {
+    if (!isOwnPage(url)) onLinkPress?.(url);
+    return isOwnPage(url);
+  }
+
+  return (
+    <WebView
+      source={{ html: makePage(html) }}
+      javaScriptEnabled={false}
+      // Without these two, some links would go to the browser unasked.
+      originWhitelist={['*']}
+      setSupportMultipleWindows={false}
+      onShouldStartLoadWithRequest={shouldLoad}
+      scalesPageToFit={false}
+      nestedScrollEnabled
+      containerStyle={style}
+      style={styles.page}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ page: { backgroundColor: 'transparent' } });

@@ -1,0 +1,29 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { View } from 'react-native';
+import { isOwnPage, makePage, type HtmlViewProps } from './html-view.types';
+
+export function HtmlView({ html, onLinkPress, style }: HtmlViewProps) {
+  const [frame, setFrame] = useState<HTMLIFrameElement | null>(null);
+
+  const takeTap = useEffectEvent((event: MouseEvent) => {
+    event.preventDefault();
+    const address = (event.target as Element).closest('a')?.href ?? '';
+    if (URL.canParse(address) && !isOwnPage(address)) onLinkPress?.(address);
+  });
+
+  // Written from here, so that taps are taken from the first moment and not only once all pictures have come.
+  useEffect(() => {
+    const page = frame?.contentDocument;
+    if (!page) return;
+    page.open();
+    page.write(makePage(html));
+    page.close();
+    page.addEventListener('click', (event) => takeTap(event));
+  }, [frame, html]);
+
+  return (
+    <View style={[{ flex: 1 }, style]}>
+      <iframe ref={setFrame} data-testid="html-view" sandbox="allow-same-origin" style={{ flex: 1, border: 0 }} />
+    </View>
+  );
+}
