@@ -74,6 +74,8 @@ export const productSchema = z.object({
 });
 export type ProductCard = z.infer<typeof productSchema>;
 export const productsSchema = z.array(productSchema);
+/** The answer of the catalogue query for those who want nothing but its products. */
+export const productsHitSchema = z.object({ products: productsSchema });
 
 /** Products asked for by their ids; ids that the server does not know are missing. */
 export const getProductsByIdsResponseSchema = z.object({ products: z.record(text, productSchema) });

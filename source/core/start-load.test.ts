@@ -12,11 +12,11 @@ it('keeps what an answer repeats and takes what it changes', () => {
 
   const [first, second, third] = keepUnchanged(held, [
     ...copy(held.slice(0, 1)),
-    { ...copy(shoes), id: 3 },
+    { ...copy(shoes), id: 2, name: 'Кеди' },
     copy(shoes),
   ]);
   expect(first).toBe(held[0]);
-  expect(second).toEqual({ ...shoes, id: 3 });
+  expect(second).toEqual({ ...shoes, id: 2, name: 'Кеди' });
   expect(second?.sizes).toBe(held[1]?.sizes);
   expect(third).toEqual(shoes);
 });
@@ -54,4 +54,10 @@ it('publishes nothing for an answer that brings what is there', () => {
 
   startLoad(store, 'shops')({ shops: ['kiev'] });
   expect(listener).not.toHaveBeenCalled();
+});
+
+it('takes another record as it comes, for others may hold it already', () => {
+  const other = { id: 2, sizes: ['41'] };
+
+  expect(keepUnchanged([{ id: 1, sizes: ['41'] }], [other])[0]).toBe(other);
 });

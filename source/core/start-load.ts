@@ -4,7 +4,7 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 const isSameKind = (held: unknown, loaded: unknown) =>
-  Array.isArray(held) ? Array.isArray(loaded) : isRecord(held) && isRecord(loaded);
+  Array.isArray(held) ? Array.isArray(loaded) : isRecord(held) && isRecord(loaded) && held.id === loaded.id;
 
 /**
  * The loaded value, made of the held one wherever both say the same, so that nothing is drawn again without need.
@@ -21,6 +21,7 @@ export function keepUnchanged<Value>(held: unknown, loaded: Value): Value {
     before.length === parts.length && before.every(([key, value], i) => key === parts[i]?.[0] && value === parts[i][1]);
 
   if (isUnchanged) return held as Value;
+  if (parts.every(([key, value]) => value === (loaded as Record<string, unknown>)[key])) return loaded;
   return (Array.isArray(loaded) ? parts.map(([, value]) => value) : Object.fromEntries(parts)) as Value;
 }
 

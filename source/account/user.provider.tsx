@@ -1,0 +1,28 @@
+import { createContext } from 'react';
+import type { StoreApi } from 'zustand';
+import type { AppContext } from '../core/app.provider';
+import { createAccessor, makeStore, type Store } from '../core/store';
+import { createStoreProvider } from '../core/store-provider';
+import type { FullUser, User, UserNotifications } from '../core/user.schema';
+
+/** All of it is null for a guest, and until it has been loaded. */
+type Account = { user: User | null; userNotifications: UserNotifications | null };
+const noAccount: Account = { user: null, userNotifications: null };
+
+export type UserContext = Account & { getUser: (userId: number | null | undefined) => Promise<FullUser> };
+export type UserStore = Store<UserContext, AppContext>;
+
+export const userContext = createContext<StoreApi<UserContext> | null>(null);
+userContext.displayName = 'userContext';
+export const useUserContext = createAccessor(
+  userContext,
+  'User components cannot be rendered outside the User Provider',
+);
+
+export const createUserStore = (app: AppContext) =>
+  makeStore<UserContext, AppContext>(app, (store) => {
+    app.onSessionChange(() => store.setState(noAccount));
+    return { ...noAccount, getUser: app.loadMethod(() => import('./getUser.method'), store) };
+  });
+
+export const UserProvider = createStoreProvider(userContext, createUserStore);
