@@ -1,8 +1,6 @@
 import { z } from 'zod';
-import { getProductsByIdsResponseSchema } from './product.schema';
+import { productSchema } from './product.schema';
 import { genderUnionSchema } from './section.schema';
-
-export const lastViewedProductsSchema = getProductsByIdsResponseSchema;
 
 export const topProductSchema = z.object({
   id: z.number(),
@@ -23,7 +21,7 @@ export const topProductSchema = z.object({
   rating: z.number(),
   reviewsNumber: z.number(),
   fastOrder: z.number(),
-  images: z.array(z.string()),
+  images: productSchema.shape.images,
   promotions: z.array(z.number()),
   apexProductId: z.number().nullable(),
   discountSale: z.number(),
