@@ -23,12 +23,16 @@ const builds = {
   phone: { platform: 'android', env: {} },
 } as const;
 
+/** Without these settings Expo looks for a network. */
+export const offline = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+
 const sources = [
   'index.ts',
   'source',
   'public/index.html',
   'package-lock.json',
   'app.json',
+  'app.config.ts',
   'metro.config.js',
   'tsconfig.json',
   '.env',
@@ -52,9 +56,7 @@ export async function build(name: keyof typeof builds): Promise<string> {
   copyFonts();
   const unfinished = join(all, `unfinished-${randomUUID()}`);
   try {
-    // Without these settings it looks for a network.
-    const quiet = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
-    await run('expo', ['export', '-p', platform, '--output-dir', unfinished], { ...quiet, ...env });
+    await run('expo', ['export', '-p', platform, '--output-dir', unfinished], { ...offline, CI: '1', ...env });
     // Somebody saved a file meanwhile: what came out serves this once.
     const built = fingerprint() === before ? folder : `${folder}-${randomUUID()}`;
     if (!existsSync(built)) renameSync(unfinished, built);

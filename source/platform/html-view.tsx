@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { isOwnPage, makePage, type HtmlViewProps } from './html-view.types';
 
@@ -9,18 +9,19 @@ export function HtmlView({ html, onLinkPress, style }: HtmlViewProps) {
   }
 
   return (
-    <WebView
-      source={{ html: makePage(html) }}
-      javaScriptEnabled={false}
-      // Without these two, some links would go to the browser unasked.
-      originWhitelist={['*']}
-      setSupportMultipleWindows={false}
-      onShouldStartLoadWithRequest={shouldLoad}
-      scalesPageToFit={false}
-      nestedScrollEnabled
-      containerStyle={style}
-      style={styles.page}
-    />
+    <View style={style}>
+      <WebView
+        source={{ html: makePage(html) }}
+        javaScriptEnabled={false}
+        // Without these two, some links would go to the browser unasked.
+        originWhitelist={['*']}
+        setSupportMultipleWindows={false}
+        onShouldStartLoadWithRequest={shouldLoad}
+        scalesPageToFit={false}
+        nestedScrollEnabled
+        style={styles.page}
+      />
+    </View>
   );
 }
 

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** HTML from outside, in a frame of its own with scripts off. It fills the room that it gets and scrolls there. */
+/** HTML from outside, in a frame of its own with scripts off. It has the size that `style` gives it, and scrolls. */
 export type HtmlViewProps = {
   html: string;
   /** The view itself never follows a link. Links without a whole address lead nowhere. */

@@ -2,6 +2,8 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import { isOwnPage, makePage, type HtmlViewProps } from './html-view.types';
 
+const fill = { position: 'absolute', width: '100%', height: '100%', border: 0 } as const;
+
 export function HtmlView({ html, onLinkPress, style }: HtmlViewProps) {
   const [frame, setFrame] = useState<HTMLIFrameElement | null>(null);
 
@@ -22,8 +24,8 @@ export function HtmlView({ html, onLinkPress, style }: HtmlViewProps) {
   }, [frame, html]);
 
   return (
-    <View style={[{ flex: 1 }, style]}>
-      <iframe ref={setFrame} data-testid="html-view" sandbox="allow-same-origin" style={{ flex: 1, border: 0 }} />
+    <View style={style}>
+      <iframe ref={setFrame} data-testid="html-view" sandbox="allow-same-origin" style={fill} />
     </View>
   );
 }

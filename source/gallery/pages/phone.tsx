@@ -87,4 +87,4 @@ export default function PhonePage() {
   );
 }
 
-const styles = StyleSheet.create({ label: { color: color.white }, frame: { flexBasis: 'auto', height: 100 } });
+const styles = StyleSheet.create({ label: { color: color.dark }, frame: { height: 100 } });

@@ -1,0 +1,33 @@
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { createServer, type AddressInfo } from 'node:net';
+import { readBuildSettings } from '../shop-server/build-settings';
+import { offline } from './build';
+
+/** The variables for a build that reaches the shop at this address. */
+export function settingsFor(site: string): Record<string, string> {
+  const settings = Object.entries(readBuildSettings(site)).map(([name, value]) => [
+    `EXPO_PUBLIC_${name.replace(/[A-Z]/g, '_$&').toUpperCase()}`,
+    typeof value === 'string' ? value : JSON.stringify(value),
+  ]);
+  return Object.fromEntries(settings);
+}
+
+/** Hands the terminal to Expo, whose bundler sends each saved change to the app, and ends when it does. */
+export async function runBundler(given: string[], site: string, env: Record<string, string> = {}) {
+  const port = await findPort(Number(new URL(site).port) + 1).catch(() => findPort(0));
+  const bundler = spawn('expo', [...given, '--port', String(port)], {
+    stdio: ['ignore', 'inherit', 'inherit'],
+    env: { ...process.env, ...offline, ...settingsFor(site), ...env },
+  });
+  bundler.on('exit', (code) => process.exit(code ?? 1));
+  process.on('SIGTERM', () => bundler.kill());
+}
+
+async function findPort(wanted: number) {
+  const server = createServer().listen(wanted);
+  await once(server, 'listening');
+  const { port } = server.address() as AddressInfo;
+  await once(server.close(), 'close');
+  return port;
+}
