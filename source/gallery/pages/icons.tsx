@@ -1,0 +1,44 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Icon } from '../../components/icon';
+import { labels } from '../../components/icons/labels';
+import { logos } from '../../components/icons/logos';
+import { marks } from '../../components/icons/marks';
+import { signs } from '../../components/icons/signs';
+import { color, indent } from '../../components/style.constants';
+import { useColorValue } from '../../components/theme.provider';
+import { Sample } from '../sample';
+
+export default function IconsPage() {
+  const caption = { color: useColorValue(color.gray, color.colorBlockGrayMiddle) };
+  return (
+    <>
+      {Object.entries({ signs, marks, labels, logos }).map(([title, group]) => (
+        <Sample key={title} title={title} row style={styles.group}>
+          {Object.keys(group).map((name) => (
+            <View key={name} testID="icon" style={styles.cell}>
+              <View style={name.endsWith('White') && styles.darkGround}>
+                <Icon name={name} height={24} />
+              </View>
+              <Text style={[styles.name, caption]}>{name}</Text>
+            </View>
+          ))}
+        </Sample>
+      ))}
+      <Sample title="sizes, fill and stroke" row>
+        {[12, 16, 24, 48, 100].map((size) => (
+          <Icon key={size} name="basket-smile" width={size} />
+        ))}
+        <Icon name="starFill" fill={color.orange} />
+        <Icon name="heart" fill={color.alertLight} stroke={color.alert} />
+        <Icon name="zelvoraLogo" width={300} />
+      </Sample>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  group: { columnGap: 0 },
+  cell: { alignItems: 'center', gap: indent.small, minWidth: '25%', paddingHorizontal: indent.mini },
+  darkGround: { padding: indent.small, borderRadius: indent.small, backgroundColor: color.colorBlockColorPrimary },
+  name: { fontSize: 9 },
+});
