@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { Button } from '../../components/button';
-import { ButtonText } from '../../components/button-text';
+import { Text } from 'react-native';
 import { ProgressBlock } from '../../components/progress.block';
 import { color } from '../../components/style.constants';
 import { useLocalesContext } from '../../core/locales.provider';
 import { useToaster } from '../../core/toaster.provider';
 import { Sample } from '../sample';
+import { SampleButton } from '../sample-button';
 
 export default function ToastsPage() {
   const { i18n } = useLocalesContext();
@@ -30,11 +30,7 @@ export default function ToastsPage() {
     'Long texts': () => info(`${long} `.repeat(4), long),
     'Heading alone': () => success('', short),
   };
-  const toButton = ([name, queue]: [string, () => void]) => (
-    <Button key={name} whiteBordered onPress={queue} style={{ minWidth: 100 }}>
-      <ButtonText>{name}</ButtonText>
-    </Button>
-  );
+  const toButton = ([name, queue]: [string, () => void]) => <SampleButton key={name} name={name} onPress={queue} />;
 
   return (
     <>
@@ -42,8 +38,8 @@ export default function ToastsPage() {
         <ProgressBlock isProgress={false} duration={60_000} color={color.gray} />
         <ProgressBlock isProgress duration={60_000} color={color.orange} />
       </Sample>
-      <Sample title={`Notifications tapped: ${taps}`} row style={{ marginBottom: 40 }}>
-        {null}
+      <Sample title="What a tap has set off">
+        <Text style={{ color: color.gray }}>Notifications tapped: {taps}</Text>
       </Sample>
       <Sample title="Kinds" row>
         {Object.entries(kinds).map(toButton)}

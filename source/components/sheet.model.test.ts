@@ -1,0 +1,37 @@
+import { describe, expect, it } from 'vitest';
+import { chooseStop, getNextPhase, type SheetEvent, type SheetPhase } from './sheet.model';
+
+it.each<[string, SheetEvent[], SheetPhase]>([
+  ['a sheet that was never open has no end', ['close'], 'closed'],
+  ['causes that overlap make one end', ['open', 'close', 'close', 'hasClosed', 'close'], 'closed'],
+  ['a late end does not take a sheet that was opened again', ['open', 'close', 'open', 'hasClosed'], 'initial'],
+  ['a finger does not bring back a sheet that its owner closes', ['open', 'close', 'top'], 'closing'],
+  ['opening an open sheet leaves it where it is', ['open', 'top', 'open'], 'top'],
+])('%s', (_name, events, phase) => {
+  expect(events.reduce<SheetPhase>(getNextPhase, 'closed')).toBe(phase);
+});
+
+describe('a sheet that is let go', () => {
+  it.each([
+    ['comes back after a short drag', 600, 540, 0, 'initial'],
+    ['closes after a long drag', 600, 450, 0, 'close'],
+    ['closes after a short fling', 600, 570, 1200, 'close'],
+    ['comes back when it is thrown up from far down', 600, 350, -1500, 'initial'],
+    ['closes at half its height when it is low', 160, 70, 0, 'close'],
+  ])('%s', (_name, height, lift, velocity, stop) => {
+    expect(chooseStop({ initial: height, top: height }, { from: 'initial', lift, velocity })).toBe(stop);
+  });
+
+  it.each([
+    ['initial', 350, 0, 'initial'],
+    ['initial', 440, 0, 'top'],
+    ['initial', 320, -1500, 'top'],
+    ['initial', 150, 0, 'close'],
+    ['top', 650, 0, 'top'],
+    ['top', 550, 0, 'initial'],
+    ['top', 500, 4000, 'initial'],
+    ['top', 100, 0, 'close'],
+  ] as const)('goes from "%s", at %i with the speed %i, to "%s"', (from, lift, velocity, stop) => {
+    expect(chooseStop({ initial: 300, top: 700 }, { from, lift, velocity })).toBe(stop);
+  });
+});

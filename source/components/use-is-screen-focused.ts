@@ -1,0 +1,15 @@
+import { NavigationContext } from '@react-navigation/native';
+import { use, useCallback, useSyncExternalStore } from 'react';
+
+/** Whether no other screen covers this one. What lies outside the screens is never covered. */
+export function useIsScreenFocused() {
+  const navigation = use(NavigationContext);
+  const subscribe = useCallback(
+    (onChange: () => void) => {
+      const ends = [navigation?.addListener('focus', onChange), navigation?.addListener('blur', onChange)];
+      return () => ends.forEach((end) => end?.());
+    },
+    [navigation],
+  );
+  return useSyncExternalStore(subscribe, () => navigation?.isFocused() ?? true);
+}

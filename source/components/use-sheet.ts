@@ -1,0 +1,29 @@
+import { useCallback, useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
+import { getNextPhase } from './sheet.model';
+
+/**
+ * The one state of a `BottomSheet`. It follows each change of `isOpen`; in between the customer may close the sheet.
+ * `onClosed` is called once for each time that the sheet has gone, whatever closed it.
+ */
+export function useSheet(isOpen: boolean, onClosed: () => void) {
+  const [phase, send] = useReducer(getNextPhase, isOpen ? 'initial' : 'closed');
+
+  const [wasOpen, setWasOpen] = useState(isOpen);
+  if (isOpen !== wasOpen) {
+    setWasOpen(isOpen);
+    send(isOpen ? 'open' : 'close');
+  }
+
+  const reportEnd = useEffectEvent(onClosed);
+  const lastPhase = useRef(phase);
+  useEffect(() => {
+    if (phase === 'closed' && lastPhase.current !== 'closed') reportEnd();
+    lastPhase.current = phase;
+  }, [phase]);
+
+  const close = useCallback(() => send('close'), []);
+  const expand = useCallback(() => send('top'), []);
+  return { phase, send, close, expand };
+}
+
+export type Sheet = ReturnType<typeof useSheet>;

@@ -1,0 +1,12 @@
+import { Button } from '../components/button';
+import { ButtonText } from '../components/button-text';
+import { indent } from '../components/style.constants';
+
+/** Sets off what a page shows. */
+export function SampleButton({ name, onPress }: { name: string; onPress: () => void }) {
+  return (
+    <Button whiteBordered onPress={onPress} style={{ paddingHorizontal: indent.default }}>
+      <ButtonText>{name}</ButtonText>
+    </Button>
+  );
+}

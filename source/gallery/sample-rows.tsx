@@ -1,0 +1,8 @@
+import { SelectList } from '../components/select-list';
+import { indent } from '../components/style.constants';
+
+/** Content of any length that can be tapped. */
+export function SampleRows({ count }: { count: number }) {
+  const options = Array.from({ length: count }, (_, index) => ({ value: `${index + 1}`, label: `Row ${index + 1}` }));
+  return <SelectList options={options} onChange={() => false} style={{ paddingHorizontal: indent.default }} />;
+}
