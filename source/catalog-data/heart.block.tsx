@@ -1,0 +1,92 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { CURRENCY, getAnalyticsItem, LOG_ADD_TO_WISHLIST, sendAnalyticsEvent } from '../analytics/use-mobile-analitics';
+import { Icon } from '../components/icon';
+import { color, HIT_SLOPS, indent } from '../components/style.constants';
+import { useThemeContext } from '../components/theme.provider';
+import { unknownToError } from '../core/errors';
+import { useLocalesContext } from '../core/locales.provider';
+import { logger } from '../core/logger';
+import { useToaster } from '../core/toaster.provider';
+import { useBrandsContext } from './brands.provider';
+import { getOneExistSize, WHOLE_PRODUCT } from './favorites.model';
+import { useFavoritesContext } from './favorites.provider';
+import { Product } from './product.model';
+import type { ProductCard } from './product.schema';
+
+export type HeartProps = {
+  product: Pick<ProductCard, 'id' | 'price' | 'salePrice' | 'brandId' | 'articul' | 'name' | 'sectionId' | 'sizes'>;
+  size?: number;
+  fillNotActive?: string;
+  style?: StyleProp<ViewStyle>;
+  /** Where the heart stands; only "cart" makes a difference. */
+  displayOption?: string;
+  /** The size to follow, unless there is just one in stock. */
+  productSize?: string;
+  onLike?: () => void;
+};
+
+export const Heart = memo(function Heart({
+  product,
+  size = indent.default,
+  fillNotActive = color.dark,
+  style,
+  displayOption = 'default',
+  productSize = WHOLE_PRODUCT,
+  onLike,
+}: HeartProps) {
+  const { id } = product;
+  const { i18n } = useLocalesContext();
+  const { isDark } = useThemeContext();
+  const bug = useToaster((toaster) => toaster.bug);
+  const brands = useBrandsContext((store) => store.brands);
+  const toggleFavorite = useFavoritesContext((favorites) => favorites.toggleFavorite);
+  const isLiked = useFavoritesContext(
+    ({ tappedHearts, favoriteProducts }) => tappedHearts[id] ?? id in favoriteProducts,
+  );
+
+  async function toggle() {
+    try {
+      return await toggleFavorite({ id, size: getOneExistSize(product.sizes) ?? productSize });
+    } catch (error) {
+      logger.warn(unknownToError(error).setScope('heandlerOnPress [heart.block]', { productId: id }));
+      bug(i18n._('+zQAjN')); // Не вийшло змінити статус товару, що сподобався, спробуйте перезавантажити додаток
+      return false;
+    }
+  }
+
+  async function handlePress() {
+    if (!(await toggle())) return;
+    void sendAnalyticsEvent(LOG_ADD_TO_WISHLIST, {
+      currency: CURRENCY,
+      value: Product.getProductSalePrice(product.salePrice, product.price),
+      items: [getAnalyticsItem(product, brands)],
+    });
+    onLike?.();
+  }
+
+  const outline = displayOption === 'cart' && isDark ? color.grayLighter : fillNotActive;
+  // Never `disabled`: the tap would fall through to the card below. The store ignores a second one.
+  return (
+    <View style={style}>
+      <Pressable
+        testID="heart"
+        role="checkbox"
+        aria-checked={isLiked}
+        aria-label={i18n._('PkJB7f') /* Обране */}
+        hitSlop={HIT_SLOPS.big}
+        style={({ pressed }) => pressed && styles.pressed}
+        onPress={handlePress}
+      >
+        <Icon
+          name={isLiked ? 'heart' : 'heartEmpty'}
+          width={size}
+          height={size}
+          fill={isLiked ? color.alert : outline}
+        />
+      </Pressable>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({ pressed: { opacity: 0.9 } });

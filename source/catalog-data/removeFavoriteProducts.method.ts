@@ -1,0 +1,19 @@
+import type { Session } from '../core/session.schema';
+import { getAccountMessages } from './favorites-messages';
+import { API_URL_WISHES, getFilteredFavorites } from './favorites.model';
+import type { FavoritesStore } from './favorites.provider';
+import type { Wish } from './favorites.schema';
+
+export default async function removeFavoriteProducts(this: FavoritesStore, wishes: Wish[], session: Session | null) {
+  const { api, handleErrorWithMessages } = this.context;
+  try {
+    await api(API_URL_WISHES, { method: 'DELETE', body: { wishes }, session });
+    return getFilteredFavorites(this.getState(), wishes);
+  } catch (error) {
+    return handleErrorWithMessages(error, (i18n) => ({
+      ...getAccountMessages(i18n),
+      4041: i18n._('lpT/Eb'), // Користувач не знайдений, зверніться в підтримку
+      defaultMessage: i18n._('mMRgfy'), // Виникла помилка при видаленні товару з обраних, зверніться у підтримку
+    }));
+  }
+}
