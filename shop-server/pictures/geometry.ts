@@ -1,35 +1,83 @@
-/** A point that a curve runs through; with 1 at the end it is a corner. */
-export type Point = readonly [x: number, y: number, corner?: 0 | 1];
+export type Point = readonly [x: number, y: number];
 
-const distance = (a: Point, b: Point) => Math.hypot(b[0] - a[0], b[1] - a[1]);
+/** SVG path data of the absolute commands M, L, Q, C and Z, with every point written as "x,y". */
+export type Path = string;
 
-/** A path that runs smoothly through the points. Whole numbers and relative steps keep it short. */
-export function curve(points: readonly Point[], isClosed = true) {
-  const count = points.length;
-  const at = (i: number) => points[isClosed ? (i + count) % count : Math.max(0, Math.min(count - 1, i))]!;
-  const handle = (i: number, toward: 1 | -1): readonly [number, number] => {
-    const here = at(i);
-    if (here[2]) return [here[0], here[1]];
-    const before = at(i - 1);
-    const after = at(i + 1);
-    const reach = (toward * distance(here, at(i + toward))) / 3 / (distance(before, here) + distance(here, after) || 1);
-    return [here[0] + (after[0] - before[0]) * reach, here[1] + (after[1] - before[1]) * reach];
-  };
+/** Goods are drawn on a square of 800, and turn about its middle. */
+export const AXIS = 400;
 
-  let x = Math.round(at(0)[0]);
-  let y = Math.round(at(0)[1]);
-  let path = `M${x} ${y}c`;
-  let isFirst = true;
-  for (let i = 0; i < (isClosed ? count : count - 1); i++) {
-    const end = at(i + 1);
-    for (const [px, py] of [handle(i, 1), handle(i + 1, -1), [end[0], end[1]] as const]) {
-      const dx = Math.round(px) - x;
-      const dy = Math.round(py) - y;
-      path += `${dx < 0 || isFirst ? '' : ' '}${dx}${dy < 0 ? '' : ' '}${dy}`;
-      isFirst = false;
+const POINT = /(-?[\d.]+),(-?[\d.]+)/g;
+const STEP = 9;
+
+export const round = (value: number) => Math.round(value * 10) / 10;
+export const at = (x: number, y: number) => `${round(x)},${round(y)}`;
+export const clamp = (value: number, lowest: number, highest: number) => Math.min(Math.max(value, lowest), highest);
+export const times = <Item>(count: number, make: (index: number) => Item) =>
+  Array.from({ length: count }, (_, index) => make(index));
+
+export const move = (path: Path, to: (x: number, y: number) => Point): Path =>
+  path.replace(POINT, (_, x, y) => at(...to(Number(x), Number(y))));
+export const shift = (path: Path, dx: number, dy: number) => move(path, (x, y) => [x + dx, y + dy]);
+export const mirror = (path: Path) => move(path, (x, y) => [2 * AXIS - x, y]);
+/** The path and its mirror image. */
+export const pair = (path: Path) => path + mirror(path);
+export const repeat = (path: Path, count: number, dx: number, dy: number) =>
+  times(count, (index) => shift(path, index * dx, index * dy)).join('');
+
+export const polyline = (points: readonly Point[]): Path => `M${points.map((point) => at(...point)).join(' ')}`;
+export const box = (left: number, top: number, right: number, bottom: number): Path =>
+  `M${at(left, top)} ${at(right, top)} ${at(right, bottom)} ${at(left, bottom)}Z`;
+export const oval = (x: number, y: number, width: number, height = width) =>
+  move('M1,0C1,.55 .55,1 0,1C-.55,1 -1,.55 -1,0C-1,-.55 -.55,-1 0,-1C.55,-1 1,-.55 1,0Z', (u, v) => [
+    x + u * width,
+    y + v * height,
+  ]);
+
+const readCommands = (path: Path) =>
+  [...path.matchAll(/([MLQCZ])([^MLQCZ]*)/g)].map(([, name, rest = '']) => ({
+    name,
+    points: [...rest.matchAll(POINT)].map(([, x, y]): Point => [Number(x), Number(y)]),
+  }));
+
+/** A whole shape from its left half, which begins and ends on the axis. */
+export function symmetric(half: Path): Path {
+  const commands = readCommands(mirror(half));
+  const back = commands.slice(1).map(({ name, points }, index) => {
+    const reversed = [commands[index]!.points.at(-1)!, ...points.slice(0, -1)].reverse();
+    return name + reversed.map((point) => at(...point)).join(' ');
+  });
+  return `${half}${back.reverse().join('')}Z`;
+}
+
+function along(controls: Point[], part: number): Point {
+  if (controls.length === 1) return controls[0]!;
+  const between = controls.slice(1).map(([x, y], index): Point => {
+    const [fromX, fromY] = controls[index]!;
+    return [fromX + (x - fromX) * part, fromY + (y - fromY) * part];
+  });
+  return along(between, part);
+}
+
+/** Each stretch of the path as points that lie close together. */
+export function trace(path: Path): Point[][] {
+  const stretches: Point[][] = [];
+  for (const { name, points } of readCommands(path)) {
+    if (name === 'M') stretches.push([points.shift()!]);
+    const stretch = stretches.at(-1)!;
+    const pieces = name === 'Z' ? [[stretch[0]!]] : name === 'Q' || name === 'C' ? [points] : points.map((to) => [to]);
+    for (const piece of pieces) {
+      const [x, y] = stretch.at(-1)!;
+      const reach = Math.max(...piece.map(([toX, toY]) => Math.hypot(toX - x, toY - y)));
+      const count = Math.max(Math.ceil(reach / STEP), piece.length);
+      stretch.push(...times(count, (index) => along([[x, y], ...piece], (index + 1) / count)));
     }
-    x = Math.round(end[0]);
-    y = Math.round(end[1]);
   }
-  return isClosed ? `${path}z` : path;
+  return stretches;
+}
+
+export function measure(path: Path) {
+  const points = trace(path).flat();
+  const xs = points.map(([x]) => x);
+  const ys = points.map(([, y]) => y);
+  return { left: Math.min(...xs), right: Math.max(...xs), top: Math.min(...ys), bottom: Math.max(...ys) };
 }

@@ -6,7 +6,7 @@
 //   /img/brands/<brand>.png
 //   /img/<format>/<text>/<kind>-<colour>-<brand>-<model>-<view>.jpg   banner, tile or promotion; text as in a URL
 //
-// Any other path gives the placeholder.
+// Any other path names no picture.
 
 // The slugs of the sections that hold goods.
 export const productKinds = [
@@ -58,8 +58,7 @@ export type Product = Good & ({ view: number; frame?: undefined } | { frame: num
 export type Picture =
   | { type: 'product'; product: Product }
   | { type: 'logo'; brand: string }
-  | { type: 'poster'; format: PosterFormat; text: string; product: Product }
-  | { type: 'placeholder' };
+  | { type: 'poster'; format: PosterFormat; text: string; product: Product };
 
 const productName = ({ kind, colour, brand, model, view, frame }: Product) =>
   `${kind}-${colour}-${brand}-${model}-${view ?? `f${frame}`}`;
@@ -99,7 +98,7 @@ function decode(text: string) {
   }
 }
 
-export function readPicture(path: string): Picture {
+export function readPicture(path: string): Picture | null {
   const [, format, ...rest] = path
     .replace(/^\/img/, '')
     .replace(/\.\w+$/, '')
@@ -111,5 +110,5 @@ export function readPicture(path: string): Picture {
   if (product && format === 'products') return { type: 'product', product };
   const poster = posterFormats.find((known) => known === format);
   if (product && poster) return { type: 'poster', format: poster, text: decode(rest[0] ?? '').trim(), product };
-  return { type: 'placeholder' };
+  return null;
 }

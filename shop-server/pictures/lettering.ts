@@ -1,0 +1,39 @@
+import { createRequire } from 'node:module';
+import type * as fontkit from 'fontkit';
+import { round } from './geometry';
+
+// Letters go out as outlines: neither a picture in a browser nor the PNG may depend on the fonts of a machine.
+
+const files = {
+  heading: '800ExtraBold_Italic/Exo2_800ExtraBold_Italic.ttf',
+  plain: '500Medium/Exo2_500Medium.ttf',
+};
+type Style = keyof typeof files;
+
+// Loaded with the first letter: most checks start a shop and never ask it for one.
+const load = createRequire(__filename);
+const fonts: Partial<Record<Style, fontkit.Font>> = {};
+
+function open(style: Style) {
+  const { openSync } = load('fontkit') as typeof fontkit;
+  return (fonts[style] ??= openSync(load.resolve(`@expo-google-fonts/exo-2/${files[style]}`)) as fontkit.Font);
+}
+
+/** A line of text; its `width` is that at size 1. */
+export function setLine(text: string, style: Style) {
+  const font = open(style);
+  const { glyphs, positions } = font.layout(text.replaceAll('₴', 'грн')); // the font lacks the sign
+  let end = 0;
+  const outlines = glyphs.map((glyph, index) => {
+    const start = end;
+    end += positions[index]!.xAdvance;
+    return glyph.path.translate(start, 0).toSVG();
+  });
+  return {
+    width: end / font.unitsPerEm,
+    draw(x: number, baseline: number, size: number, colour: string) {
+      const scale = (size / font.unitsPerEm).toFixed(5);
+      return `<path transform="matrix(${scale} 0 0 -${scale} ${round(x)} ${round(baseline)})" fill="${colour}" d="${outlines.join('')}"/>`;
+    },
+  };
+}

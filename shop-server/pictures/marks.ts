@@ -1,0 +1,77 @@
+import { shift, type Path } from './geometry';
+
+/** Something on the surface of a good: a patch of colour or, with a `width`, a line. */
+export type Mark = {
+  path: Path;
+  colour: string;
+  opacity?: number;
+  width?: number;
+  dash?: string;
+  /** May reach over the edge of its part, as a lace does. */
+  isLoose?: boolean;
+};
+export type Marks = Mark | false | Marks[];
+
+/** A rounded body of which a good is made: a sleeve, a hood, a whole shoe. */
+export type Part = {
+  outline: Path;
+  colour: string;
+  /** Half its thickness where it is widest. */
+  depth: number;
+  /** How the thickness follows the width: 1 for a sphere, less for what is boxy. */
+  taper?: number;
+  /** How far it stands before the axis. */
+  ahead?: number;
+  /** Of a limb, left or right: it goes behind the other parts on the far side of a turn. */
+  side?: -1 | 1;
+  /** Has turned its marks by itself. */
+  isTurned?: boolean;
+  front: Marks;
+  /** As if seen through the part; the same as the front when absent. */
+  back?: Marks;
+};
+
+export const fill = (path: Path, colour: string, opacity?: number): Mark => ({ path, colour, opacity });
+export const line = (path: Path, colour: string, width: number, opacity?: number): Mark => ({
+  path,
+  colour,
+  width,
+  opacity,
+});
+export const moveMarks = (marks: Marks, to: (path: Path) => Path): Marks =>
+  Array.isArray(marks) ? marks.map((mark) => moveMarks(mark, to)) : marks && { ...marks, path: to(marks.path) };
+export const loose = (...marks: Mark[]) => marks.map((mark) => ({ ...mark, isLoose: true }));
+
+export const shade = (path: Path, opacity = 0.12) => fill(path, '#0b1020', opacity);
+/** Light and shadow that fade toward the edge. Gradients, because a blur takes too long to draw. */
+export const glow = (path: Path, opacity = 0.25) => fill(path, 'url(#glow)', opacity);
+export const dim = (path: Path, opacity = 0.25) => fill(path, 'url(#dim)', opacity);
+export const mesh = (path: Path, opacity = 0.3) => fill(path, 'url(#mesh)', opacity);
+
+export const seam = (path: Path, opacity = 0.28) => [
+  line(shift(path, 1, 2), '#fff', 2, opacity / 2),
+  line(path, '#0b1020', 2.2, opacity),
+];
+export const stitch = (path: Path, colour: string): Mark => ({ ...line(path, colour, 1.8, 0.75), dash: '6 6' });
+/** A piece that is sewn on top. */
+export const panel = (path: Path, colour: string) => [
+  line(path, '#0b1020', 8, 0.08),
+  line(path, '#0b1020', 3, 0.25),
+  fill(path, colour),
+];
+export const cord = (path: Path, colour: string, width: number) => [
+  line(shift(path, 1, 2), '#0b1020', width + 3, 0.28),
+  line(path, colour, width),
+];
+export const fold = (path: Path) => [fill(shift(path, -5, -3), '#fff', 0.06), shade(path, 0.09)];
+export const zip = (path: Path, colour: string) => [
+  line(path, '#0b1020', 12, 0.25),
+  line(path, colour, 7),
+  { ...line(path, '#0b1020', 2.5, 0.4), dash: '1 5' },
+];
+
+export const paints =
+  '<radialGradient id="glow"><stop stop-color="#fff"/><stop offset=".5" stop-color="#fff" stop-opacity=".45"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></radialGradient>' +
+  '<radialGradient id="dim"><stop stop-color="#0b1020"/><stop offset=".5" stop-color="#0b1020" stop-opacity=".45"/><stop offset="1" stop-color="#0b1020" stop-opacity="0"/></radialGradient>' +
+  '<linearGradient id="light" x2="1" y2=".55"><stop stop-color="#fff" stop-opacity=".17"/><stop offset=".45" stop-color="#fff" stop-opacity="0"/><stop offset=".55" stop-color="#0b1020" stop-opacity="0"/><stop offset="1" stop-color="#0b1020" stop-opacity=".17"/></linearGradient>' +
+  '<pattern id="mesh" width="12" height="12" patternUnits="userSpaceOnUse"><circle cx="3" cy="3" r="1.9"/><circle cx="9" cy="9" r="1.9"/></pattern>';
