@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import type * as fontkit from 'fontkit';
 import { round } from './geometry';
@@ -15,8 +16,10 @@ const load = createRequire(__filename);
 const fonts: Partial<Record<Style, fontkit.Font>> = {};
 
 function open(style: Style) {
-  const { openSync } = load('fontkit') as typeof fontkit;
-  return (fonts[style] ??= openSync(load.resolve(`@expo-google-fonts/exo-2/${files[style]}`)) as fontkit.Font);
+  const { create } = load('fontkit') as typeof fontkit;
+  return (fonts[style] ??= create(
+    readFileSync(load.resolve(`@expo-google-fonts/exo-2/${files[style]}`)),
+  ) as fontkit.Font);
 }
 
 /** A line of text; its `width` is that at size 1. */

@@ -22,8 +22,8 @@ export type Part = {
   taper?: number;
   /** How far it stands before the axis. */
   ahead?: number;
-  /** Of a limb, left or right: it goes behind the other parts on the far side of a turn. */
-  side?: -1 | 1;
+  /** Of a limb, -1 for the left and 1 for the right: it goes behind the other parts on the far side of a turn. */
+  side?: number;
   /** Has turned its marks by itself. */
   isTurned?: boolean;
   front: Marks;
