@@ -2,3 +2,8 @@ declare module '*.jpg' {
   const source: import('react-native').ImageRequireSource;
   export default source;
 }
+
+declare module '*.png' {
+  const source: import('react-native').ImageRequireSource;
+  export default source;
+}

@@ -1,10 +1,15 @@
 import type { ProductCard, ProductFull } from '../catalog-data/product.schema';
 import type { Routes } from '../navigation/navigation.model';
+import type { DisplayOption } from './card/display-options';
 
 export type ProductParams = {
   unique: string;
   /** Shown at once, while the page loads. */
   product?: ProductCard | ProductFull;
+  /** Where the card stood that was tapped. */
+  displayOption?: DisplayOption;
+  otherColorList?: number[];
+  /** Counts pictures only. Without it the page opens on its view all around, if it has one. */
   initialSwiperSlide?: number;
   isModal?: boolean;
   favoriteSize?: string;

@@ -1,0 +1,6 @@
+/** A last word of one letter must not stand alone on a line: it takes the word before it along. */
+export function checkLineBreakOfLastWord(text: string) {
+  const words = text.split(' ');
+  if (words.length < 2 || words.at(-1)!.length !== 1) return text;
+  return words.map((word, place) => (place === words.length - 2 ? `\n${word}` : word)).join(' ');
+}

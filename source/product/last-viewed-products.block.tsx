@@ -1,0 +1,32 @@
+import { memo } from 'react';
+import { ANALYTICS_LASTVIEWED_LIST } from '../analytics/use-mobile-analitics';
+import { useLocalesContext } from '../core/locales.provider';
+import { DISPLAY_OPTIONS } from './card/display-options';
+import { SliderProducts } from './slider-products.block';
+import type { SliderGoods } from './slider/slider.model';
+
+type LastViewedProductsProps = {
+  data: SliderGoods['products'] | null | undefined;
+  /** The ids to show, each of them in `data`. */
+  filterList: number[] | null | undefined;
+  animationTriger?: unknown;
+};
+
+/** The pile of what the customer has looked at. */
+export const LastViewedProducts = memo(function LastViewedProducts({
+  data,
+  filterList,
+  animationTriger,
+}: LastViewedProductsProps) {
+  const { i18n } = useLocalesContext();
+  return (
+    <SliderProducts
+      products={data}
+      productsList={filterList}
+      btnText={[i18n._('2UTGMS') /* Подивись */, i18n._('o5kd37') /* Ще раз */]}
+      displayOption={DISPLAY_OPTIONS['last-view']}
+      list={ANALYTICS_LASTVIEWED_LIST}
+      animationTriger={animationTriger}
+    />
+  );
+});

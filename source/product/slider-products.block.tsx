@@ -1,0 +1,100 @@
+import { useIsFocused, useRoute } from '@react-navigation/native';
+import { memo, useEffect, useMemo, useState } from 'react';
+import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
+import Animated, { interpolate, useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+import { getAnalyticsItem, LOG_VIEW_ITEM_LIST, sendAnalyticsEvent } from '../analytics/use-mobile-analitics';
+import { useBrandsContext } from '../catalog-data/brands.provider';
+import { GLOBAL_STYLES } from '../components/style.constants';
+import { DISPLAY_OPTIONS } from './card/display-options';
+import { useSliderProductsState } from './slider-products.provider';
+import { PileLabel } from './slider/pile-label';
+import { SliderCardBlock } from './slider/slider-card.block';
+import { CARD_SCALE_VALUE } from './slider/slider.constants';
+import { completeProduct, placeCards, type SliderGoods } from './slider/slider.model';
+import { usePilePose } from './slider/use-pile-pose';
+
+export { SLIDER_BUTTON_HEIGHT } from './slider/slider.constants';
+
+type Products = SliderGoods['products'];
+type PileProps = SliderGoods & {
+  /** The label's two lines. */
+  btnText?: readonly [small: string, big: string];
+  /** Each change makes the pile move once. */
+  animationTriger?: unknown;
+};
+type SliderProductsProps = Omit<PileProps, 'products' | 'productsList'> & {
+  products: Products | null | undefined;
+  productsList: number[] | null | undefined;
+};
+
+/** From the front to the back; the tilts are those at rest and raised, in degrees. */
+const PLACES: { box: ViewStyle; tilts: [number, number] }[] = [
+  { box: { zIndex: 3, left: 6, bottom: -16 }, tilts: [5, 3] },
+  { box: { zIndex: 2, left: 2, bottom: 32 }, tilts: [-9, -7] },
+  { box: { zIndex: 1, left: 6, top: 17 }, tilts: [9, 7] },
+  { box: { zIndex: 0, left: 0, top: -23 }, tilts: [0, 0] },
+];
+
+/** A few products as a pile of cards that fills its room. A tap opens them in the full-screen slider. */
+export const SliderProducts = memo(function SliderProducts({ products, productsList, ...props }: SliderProductsProps) {
+  return products && productsList?.length ? <Pile products={products} productsList={productsList} {...props} /> : null;
+});
+
+function Pile({
+  products,
+  productsList,
+  btnText = ['', ''],
+  displayOption = DISPLAY_OPTIONS.default,
+  list = '',
+  animationTriger,
+}: PileProps) {
+  const { name: routeName } = useRoute();
+  const isFocused = useIsFocused();
+  const { onOpen } = useSliderProductsState();
+  const brands = useBrandsContext((store) => store.brands);
+  const pose = usePilePose(animationTriger, isFocused);
+  const [roomWidth, setRoomWidth] = useState<number | null>(null);
+
+  useEffect(() => {
+    if (!isFocused) return;
+    const items = productsList.flatMap((id) => (products[id] ? getAnalyticsItem(products[id], brands) : []));
+    void sendAnalyticsEvent(LOG_VIEW_ITEM_LIST, { item_list_name: list, items });
+  }, [isFocused, products, productsList, list, brands]);
+
+  return (
+    <View
+      style={GLOBAL_STYLES.flex}
+      onLayout={({ nativeEvent: { layout } }) => layout.width && setRoomWidth(layout.width)}
+    >
+      <Pressable
+        testID="product-pile"
+        role="link"
+        aria-label={btnText.join(' ')}
+        style={GLOBAL_STYLES.flex}
+        onPress={() => onOpen?.({ products, productsList, displayOption, list, routeName })}
+      >
+        {placeCards(productsList).map(({ id, place }) => (
+          <PlacedCard key={place} product={products[id]} place={place} pose={pose} />
+        ))}
+      </Pressable>
+      <PileLabel texts={btnText} roomWidth={roomWidth} pose={pose} />
+    </View>
+  );
+}
+
+type PlacedCardProps = { product: Products[string] | undefined; place: number; pose: SharedValue<number> };
+
+const PlacedCard = memo(function PlacedCard({ product, place, pose }: PlacedCardProps) {
+  const { box, tilts } = PLACES[place]!;
+  const complete = useMemo(() => completeProduct(product), [product]);
+  const tilt = useAnimatedStyle(() => ({
+    transform: [{ scale: CARD_SCALE_VALUE }, { rotate: `${interpolate(pose.get(), [0, 1], tilts)}deg` }],
+  }));
+  return (
+    <Animated.View style={[styles.place, box, tilt]}>
+      <SliderCardBlock product={complete} />
+    </Animated.View>
+  );
+});
+
+const styles = StyleSheet.create({ place: { position: 'absolute', width: '100%' } });
