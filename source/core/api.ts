@@ -41,7 +41,7 @@ type Pending = { path: string; controller: AbortController; answer: Promise<Answ
 // Outside production an answer with a key too many is a mistake that somebody should see.
 const answerSchema = (isProductionBuild ? z.object : z.strictObject)({
   ...responseSchema.shape,
-  data: z.unknown(),
+  data: z.unknown().optional(),
 });
 
 export function createApi({ request, language, getSession, timing }: ApiNeeds): Api {

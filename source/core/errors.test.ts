@@ -2,6 +2,8 @@ import { expect, it } from 'vitest';
 import {
   AbortError,
   ApiError,
+  deseriallizeError,
+  FatalError,
   isAborted,
   NetworkError,
   PropertyError,
@@ -15,6 +17,8 @@ it.each([
   [new TypeError('x is not a function'), 'x is not a function'],
   ['a text', 'a text'],
   [7, 'unknown Error - 7'],
+  [{ id: 1, name: 'Олена' }, 'unknown Error - {"id":1,"name":"***"}'],
+  [{ tooBig: 1n }, 'unknown Error - [no JSON]'],
 ])('makes an UnknownError of %s', (value, message) => {
   const error = unknownToError(value);
   expect(error).toBeInstanceOf(UnknownError);
@@ -49,4 +53,14 @@ it('recognises an aborted call through whatever it was wrapped in', () => {
     expect(isAborted(unknownToError(error).setScope('getTopProducts', {}))).toBe(true);
   }
   expect(isAborted(unknownToError('AbortError'))).toBe(false);
+});
+
+it('makes an error of its JSON form again, and a fatal one of what is no member of the family', () => {
+  const error = new NetworkError('cut', { code: 5000 });
+  expect(deseriallizeError(error.toJSON())).toStrictEqual(error);
+
+  const stranger = { name: 'PropertyError', message: 'no such field', payload: {} };
+  expect(deseriallizeError(stranger)).toMatchObject({ name: 'FatalError', payload: stranger });
+  expect(deseriallizeError('7')).toBeInstanceOf(FatalError);
+  expect(deseriallizeError('{}')).toStrictEqual(new Error('Error deserialization failed'));
 });

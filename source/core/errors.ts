@@ -1,5 +1,6 @@
 import { z } from 'zod';
 import { device } from '../platform/device';
+import { toLogJson } from './log-text';
 
 export type ErrorPayload = {
   /** The server's code, the HTTP status, or one of the app's own. */
@@ -88,7 +89,22 @@ export const isExtendedError = (value: unknown): value is ExtendedErrorClass =>
 export function unknownToError(value: unknown): ExtendedErrorClass {
   if (isExtendedError(value)) return value;
   if (value instanceof Error || typeof value === 'string') return new UnknownError(value);
-  return new UnknownError(`unknown Error - ${JSON.stringify(value)}`);
+  return new UnknownError(`unknown Error - ${toLogJson(value)}`);
+}
+
+const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
+
+/** The way back from `toJSON`. */
+export function deseriallizeError(value: unknown): Error {
+  const parsedError: unknown = typeof value === 'string' ? JSON.parse(value) : value;
+  const failure = 'Error deserialization failed';
+  if (!isRecord(parsedError)) return new FatalError(failure).setScope('error -> deseriallizeError', { parsedError });
+
+  const { name, message, payload, issues } = parsedError;
+  const Member = family.find(({ label }) => label === name);
+  if (Member && typeof message === 'string' && typeof payload === 'object') return new Member(message, { ...payload });
+  if (name === 'ZodError' && Array.isArray(issues)) return new z.ZodRealError(issues);
+  return Object.keys(parsedError).length > 0 ? new FatalError(failure, parsedError) : new Error(failure);
 }
 
 export class AbortError extends Error {

@@ -38,7 +38,7 @@ export function createRequestTiming(request: typeof apiRequest, language: Langua
       try {
         await request(TIMING_STATISTICS_URL, language, { method: 'POST', body: { timingMeasurement } });
       } catch (error) {
-        logger.warn(unknownToError(error).setScope('sendRequestTimingStatistics [request-timing]'));
+        logger.warn(unknownToError(error).setScope('sendRequestTimingStatistics [app.provider]'));
       }
     },
   };

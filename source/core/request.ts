@@ -46,7 +46,8 @@ function checkAccepted({ code, status, data }: Envelope<unknown>, route: string,
   if (code === 426) void removeAsyncStorageData(SKIPPED_STORAGE_VERSION);
   if (code === 401) {
     if (token) SessionProvider.refuseToken(token);
-    throw new PermissionError(`Access denied [${code}] to ${route}`);
+    // The mapper replaces the text, so the log learns from `data` what was refused.
+    throw new PermissionError(`Access denied [${code}] to ${route}`, { data: { code, url: route } });
   }
   if (status !== 'ok') {
     throw new ValidationError(`${code} ${route}`, {

@@ -2,8 +2,9 @@ import { createContext, useState, type PropsWithChildren, type ReactNode } from 
 import type { StoreApi } from 'zustand';
 import { appState } from '../platform/app-state';
 import { DrawFailureBoundary } from './draw-failure.boundary';
-import { isAborted, isExtendedError } from './errors';
+import { findSchemaFailure, isAborted, isExtendedError } from './errors';
 import { logger } from './logger';
+import { i18n } from './messages';
 import { createAccessor, makeStore } from './store';
 
 export type ToastMessage = {
@@ -38,6 +39,12 @@ export const toasterContext = createContext<StoreApi<ToasterContext> | null>(nul
 toasterContext.displayName = 'toasterContext';
 export const useToaster = createAccessor(toasterContext);
 
+function getText(error: unknown) {
+  // Відповідь від серверу повернула невалідні дані, спробуйте перезавантажити сторінку
+  if (findSchemaFailure(error)) return i18n._('ahVDpX');
+  return error instanceof Error ? error.message : error;
+}
+
 export const createToasterStore = () =>
   makeStore<ToasterContext, null>(null, ({ setState }) => {
     const queue = (toast: Omit<ToastMessage, 'unique'>) => {
@@ -57,7 +64,7 @@ export const createToasterStore = () =>
         if (isAborted(error)) return;
         logger.error(isExtendedError(error) ? error.addScope('BUG') : error);
 
-        const message = error instanceof Error ? error.message : error;
+        const message = getText(error);
         if (typeof message === 'string' && appState.current() === 'active') queue({ type: 'error', message, header });
       },
       info: queueText('info'),

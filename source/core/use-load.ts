@@ -1,6 +1,7 @@
 import { useEffect, useState, type DependencyList } from 'react';
 import { createStore, useStore } from 'zustand';
 import { isAborted, unknownToError, type ExtendedErrorClass } from './errors';
+import { logger } from './logger';
 
 type Load<Value> = {
   /** The latest that has arrived. */
@@ -14,19 +15,23 @@ type Load<Value> = {
 
 /** Runs a screen's loads. Only the latest run counts, and none once the screen has been left. */
 export function createLoad<Value>() {
-  let load: () => Promise<Value>;
+  /** Null once the screen has been left. */
+  let load: (() => Promise<Value>) | null = null;
   let latestRun = 0;
 
   const store = createStore<Load<Value>>(() => ({ value: undefined, error: null, isLoading: true, reload }));
 
   async function reload() {
+    if (!load) return;
     const run = ++latestRun;
-    const publish = (part: Partial<Load<Value>>) => run === latestRun && store.setState(part);
-    if (!store.getState().isLoading) publish({ isLoading: true });
+    if (!store.getState().isLoading) store.setState({ isLoading: true });
     try {
-      publish({ value: await load(), error: null, isLoading: false });
+      const value = await load();
+      if (run === latestRun) store.setState({ value, error: null, isLoading: false });
     } catch (error) {
-      publish({ isLoading: false, ...(!isAborted(error) && { error: unknownToError(error) }) });
+      if (run !== latestRun) return;
+      logger.error(error);
+      store.setState({ isLoading: false, ...(!isAborted(error) && { error: unknownToError(error) }) });
     }
   }
 
@@ -35,8 +40,13 @@ export function createLoad<Value>() {
     /** Begins to run this load; gives the function by which the screen takes its leave. */
     start(next: () => Promise<Value>) {
       load = next;
+      // Why something else could not be loaded says nothing about this.
+      if (store.getState().error) store.setState({ error: null });
       void reload();
-      return () => void latestRun++;
+      return () => {
+        load = null;
+        latestRun++;
+      };
     },
   };
 }
@@ -46,7 +56,7 @@ export function createLoad<Value>() {
  *
  *   const { value, error, isLoading, reload } = useLoad(() => getPromotion(unique), [getPromotion, unique]);
  *
- * A failed run leaves the value that was there; an aborted one is passed over in silence.
+ * A failed run is logged and leaves the value that was there; an aborted one is passed over in silence.
  */
 export function useLoad<Value>(load: () => Promise<Value>, deps: DependencyList): Load<Value> {
   const [{ store, start }] = useState(() => createLoad<Value>());

@@ -1,4 +1,6 @@
 import { buildSettings } from '../platform/build-settings';
+import { DEFAULT_CITY } from './cities.constants';
+import { GUEST } from './session.schema';
 
 export const API_URL_USERS_USERID = '/users/:userId/';
 export const API_URL_DC_DCNUMBER = '/discountCard/:dcNumber/';
@@ -13,6 +15,17 @@ export type CatalogueGender = (typeof SEX_LIST)[number];
 export const defaultGender: CatalogueGender = 'male';
 /** The gender sent with a first sign-in by phone. */
 export const DEFAULT_GENDER = 'male';
+
+/** What is taken for granted about a guest. The user store holds no record for him. */
+export const defaultUser = {
+  id: 0,
+  role: GUEST,
+  gender: DEFAULT_GENDER,
+  ownSizes: { clothesSize: '', shoesSize: '', accessoriesSize: '' },
+  cityLinkUnique: DEFAULT_CITY,
+  birthday: null,
+  indexCOATSU: null,
+} as const;
 
 /** How long a customer waits before he can ask for another confirmation code. */
 export const SMS_MILLISECONDS = 180_000;
