@@ -1,0 +1,70 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { logger } from '../core/logger';
+import { openTestShop } from '../core/test-shop';
+import { analytics } from '../platform/analytics';
+import { records } from '../platform/phone-records';
+import {
+  Analytics,
+  BARCODE_SCANNER_CLICK_EVENT,
+  getAnaliticsCartProducts,
+  getAnalyticAppInstansId,
+  LOG_CUSTOM_EVENT,
+  sendAnalyticsEvent,
+  SET_USER_ID,
+} from './use-mobile-analitics';
+
+const { kept } = await openTestShop();
+afterEach(() => void vi.restoreAllMocks());
+
+it('hands the service an event, and before one of its own the name', async () => {
+  expect(await sendAnalyticsEvent(SET_USER_ID, '42')).toBe(true);
+  await sendAnalyticsEvent(LOG_CUSTOM_EVENT, {}, BARCODE_SCANNER_CLICK_EVENT);
+
+  expect(records).toMatchObject([
+    { name: 'setUserId', data: '42' },
+    { name: 'logEvent', data: ['scanner_barcode_click', {}] },
+  ]);
+});
+
+it('only warns when the service fails', async () => {
+  const warn = vi.spyOn(logger, 'warn').mockReturnValue();
+  vi.spyOn(analytics, 'getAppInstanceId').mockRejectedValue(new Error('away'));
+
+  expect(await sendAnalyticsEvent('logNonsense' as typeof SET_USER_ID, '42')).toBe(false);
+  expect(await getAnalyticAppInstansId()).toBe('');
+  expect(warn).toHaveBeenCalledTimes(2);
+});
+
+it('makes an item of each cart line, also of one whose product or brand is not loaded', () => {
+  const products = {
+    1: { articul: 'A1', name: 'Кеди', brandId: 5, sectionId: 123 },
+    2: { articul: 'B2', name: 'Шорти', brandId: 6, sectionId: 7 },
+  };
+  const lines = [2, 1, 3].map((id) => ({ id, amount: id }));
+
+  expect(getAnaliticsCartProducts(products, lines, { 5: { unique: 'klyvar' } })).toEqual([
+    { item_id: 'B2', item_name: 'Шорти', item_brand: '', item_category: '7', quantity: 2 },
+    { item_id: 'A1', item_name: 'Кеди', item_brand: 'klyvar', item_category: '123', quantity: 1 },
+    { item_brand: '', item_category: '', quantity: 3 },
+  ]);
+});
+
+it('tells for an order from which list each article was first reached', async () => {
+  await Analytics.setAnalyticsList('A1', 'search');
+  await Analytics.setAnalyticsList('A1', 'favourites');
+  kept.set('B2-ga-list', '7');
+
+  expect(kept.get('A1-ga-list')).toBe('"search"');
+  expect(await Analytics.getAnalyticsListForAllOrderProducts([{ articul: 'B2' }, { articul: 'A1' }])).toEqual([
+    'Невідомий список товарів',
+    'search',
+  ]);
+});
+
+it.each([
+  [{}, 'Фильтр каталога'],
+  [{ outletDisplayCondition: true }, 'Фильтр каталога outlet'],
+  [{ noveltyDisplayCondition: true }, 'Фильтр каталога новинки'],
+])('names the catalogue with %o "%s"', (flags, name) => {
+  expect(Analytics.makeCatalogItemListName(flags)).toBe(name);
+});

@@ -1,0 +1,39 @@
+import { buildAddress } from '../core/address';
+import { unknownToError } from '../core/errors';
+import { logger } from '../core/logger';
+import { getAsyncStorageData } from '../core/storage';
+import { buildSettings } from '../platform/build-settings';
+import { SET_NOTIFICATIONS_TOKEN } from './notification.constants';
+
+// The marketing service counts what becomes of its pushes. Nobody waits for that, and its answers are not read.
+
+const ESPUTNIC_API_BASE_URL = buildSettings.marketingUrl;
+const ESPUTNIC_AUTHORIZATION_HEADER = `Basic ${buildSettings.marketingCredential}`;
+
+export async function setEsputnicPushDeliveryStatus(interactionId: string, status: 'OPENED' | 'CLICKED') {
+  if (!interactionId || !ESPUTNIC_API_BASE_URL) return;
+  try {
+    // The id comes from outside and the call carries a credential, so the id must not lead to another call.
+    const { path } = buildAddress(['/v1/interactions/:interactionId/status', { interactionId }]);
+    const token = await getAsyncStorageData(SET_NOTIFICATIONS_TOKEN);
+    await fetch(ESPUTNIC_API_BASE_URL + path, {
+      method: 'PUT',
+      headers: { 'content-type': 'application/json', authorization: ESPUTNIC_AUTHORIZATION_HEADER },
+      credentials: 'omit',
+      body: JSON.stringify({ status, time: new Date().toISOString(), token }),
+    });
+  } catch (error) {
+    const scope = 'setEsputnicPushDeliveryStatus [esputnic-notifications.model]';
+    logger.warn(unknownToError(error).setScope(scope, { interactionId, status }));
+  }
+}
+
+export async function sendEsputnicPushClickEvent(url: string | null) {
+  if (!url) return;
+  try {
+    if (!/^https?:\/\//i.test(url)) throw new Error('The address is not one of the web');
+    await fetch(url, { credentials: 'omit' });
+  } catch (error) {
+    logger.warn(unknownToError(error).setScope('sendEsputnicPushClickEvent [esputnic-notifications.model]', { url }));
+  }
+}

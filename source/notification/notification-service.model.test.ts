@@ -1,0 +1,42 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { logger } from '../core/logger';
+import { marketing } from '../platform/marketing';
+import { records } from '../platform/phone-records';
+import { NotificationServiceModel } from './notification-service.model';
+
+const nobody = { phone: null, email: '', name: null, surname: null, gender: null, birthday: null };
+const born = (value: string) => ({ key: 'ЛИЧНЫЕ_ДАННЫЕ.ДЕНЬ_РОЖДЕНИЯ', value });
+const gender = (value: string) => ({ key: 'ЛИЧНЫЕ_ДАННЫЕ.ПОЛ', value });
+
+afterEach(() => void vi.restoreAllMocks());
+
+it.each([
+  [{}, {}],
+  [{ language: 'ru' }, { languageCode: 'ru-RU' }],
+  [{ gender: 'female', birthday: '05.03.1990' }, { fields: [born('1990-03-05'), gender('ж')] }],
+  [{ birthday: '29.2.2000' }, { fields: [born('2000-02-29')] }],
+  [{ gender: 'child', birthday: '31.02.1990' }, { fields: [] }],
+  [{ gender: 'male', birthday: '1990-03-05' }, { fields: [gender('м')] }],
+])('tells of a customer with %o only what is known', (fields, attributes) => {
+  expect(NotificationServiceModel.composeAttributesByUserData({ ...nobody, ...fields })).toStrictEqual(attributes);
+});
+
+it('sends one changed attribute for the customer or for a guest, and no gender that the service lacks', async () => {
+  await NotificationServiceModel.setUserLanguage(7, 'ru');
+  await NotificationServiceModel.setUserGender(null, 'female');
+  await NotificationServiceModel.setUserGender(7, 'child');
+
+  expect(records.map(({ data }) => data)).toEqual([
+    { externalUserId: '7', user: { userAttributes: { languageCode: 'ru-RU' } } },
+    { fields: [gender('ж')] },
+  ]);
+});
+
+it('logs the names of what the service did not take, and not the values', async () => {
+  const info = vi.spyOn(logger, 'info').mockReturnValue(undefined);
+  vi.spyOn(marketing, 'setUserAttributes').mockRejectedValue(new Error('away'));
+
+  await NotificationServiceModel.setAuthorizedUserAttributes(7, { firstName: 'Олена' });
+
+  expect(info.mock.calls).toMatchObject([[expect.any(String), { userId: 7, userAttributes: ['firstName'] }]]);
+});

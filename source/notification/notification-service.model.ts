@@ -1,0 +1,85 @@
+import { BUILD_INFO, OS_INFO } from '../components/style.constants';
+import { isLanguage, languages, type Language } from '../core/locales.constants';
+import { logger } from '../core/logger';
+import type { User } from '../core/user.schema';
+import { marketing } from '../platform/marketing';
+import type { ContactAttributes } from '../platform/marketing.types';
+import { isDevelopmentAppUrl } from './notification.constants';
+import { convertStringDateToISOFormat, transformToUserGender } from './notification.helpers';
+
+const FIELDS_KEYS = { gender: 'ЛИЧНЫЕ_ДАННЫЕ.ПОЛ', birthday: 'ЛИЧНЫЕ_ДАННЫЕ.ДЕНЬ_РОЖДЕНИЯ' };
+const GENDER_SERVICE_VALUES = { male: 'м', female: 'ж' };
+
+type Gender = string | null | undefined;
+type UserId = number | null | undefined;
+type Customer = Pick<User, 'phone' | 'email' | 'name' | 'surname' | 'birthday' | 'language'> & { gender: Gender };
+type Guest = { language?: Language; gender?: Gender };
+
+const getLanguageCode = (language?: string) => isLanguage(language) && { languageCode: languages[language] };
+
+const getGenderFields = (gender: Gender) =>
+  gender === 'male' || gender === 'female' ? [{ key: FIELDS_KEYS.gender, value: GENDER_SERVICE_VALUES[gender] }] : [];
+
+function getBirthdayFields(birthday: string | null) {
+  const value = birthday && convertStringDateToISOFormat(birthday);
+  return value ? [{ key: FIELDS_KEYS.birthday, value }] : [];
+}
+
+function composeAttributesByUserData(customer: Customer): ContactAttributes {
+  const { phone, email, name, surname, gender, birthday, language } = customer;
+  return {
+    ...(phone && { phone }),
+    ...(email && { email }),
+    ...(name && { firstName: name }),
+    ...(surname && { lastName: surname }),
+    ...getLanguageCode(language),
+    ...((gender || birthday) && { fields: [...getBirthdayFields(birthday), ...getGenderFields(gender)] }),
+  };
+}
+
+const composeAttributesByAnonymousUserData = ({ language, gender }: Guest): ContactAttributes => ({
+  ...getLanguageCode(language),
+  fields: getGenderFields(transformToUserGender(gender)),
+});
+
+async function setAuthorizedUserAttributes(userId: number, userAttributes: ContactAttributes) {
+  if (isDevelopmentAppUrl()) return;
+  try {
+    await marketing.setUserAttributes({ externalUserId: String(userId), user: { userAttributes } });
+  } catch {
+    const facts = { userId, userAttributes: Object.keys(userAttributes), BUILD_INFO, OS_INFO };
+    logger.info('setAuthorizedUserAttributes not successfull [notification-service.model]', facts);
+  }
+}
+
+async function setAnonymousUserAttributes(attributes: ContactAttributes) {
+  if (isDevelopmentAppUrl()) return;
+  try {
+    await marketing.setAnonymousUserAttributes(attributes);
+  } catch {
+    const facts = { attributes: Object.keys(attributes), BUILD_INFO, OS_INFO };
+    logger.info('setAnonymousUserAttributes not successfull [notification-service.model]', facts);
+  }
+}
+
+const setAttributes = (userId: UserId, attributes: ContactAttributes) =>
+  userId ? setAuthorizedUserAttributes(userId, attributes) : setAnonymousUserAttributes(attributes);
+
+/** Tells the marketing service whom it writes to. Nothing here fails. */
+export const NotificationServiceModel = {
+  composeAttributesByUserData,
+  composeAttributesByAnonymousUserData,
+  setAuthorizedUserAttributes,
+  setAnonymousUserAttributes,
+
+  setAttributesByUserData: (user: Customer & { id: number }) =>
+    void setAuthorizedUserAttributes(user.id, composeAttributesByUserData(user)),
+  setAttributesByAnonymousUserData: (guest: Guest) =>
+    void setAnonymousUserAttributes(composeAttributesByAnonymousUserData(guest)),
+
+  setUserLanguage: (userId: UserId, language: Language) => setAttributes(userId, { languageCode: languages[language] }),
+  async setUserGender(userId: UserId, gender: Gender) {
+    const fields = getGenderFields(gender);
+    if (fields.length > 0) await setAttributes(userId, { fields });
+  },
+};

@@ -1,0 +1,18 @@
+import { transformStringToDateObject } from '../components/date.helpers';
+import { unknownToError } from '../core/errors';
+import { logger } from '../core/logger';
+
+/** "05.03.1990" gives "1990-03-05"; a day that does not exist gives null. */
+export function convertStringDateToISOFormat(text: string) {
+  const [, day = '', month = '', year] = /^(\d\d?)\.(\d\d?)\.(\d{4})$/.exec(text) ?? [];
+  const date = transformStringToDateObject(text);
+  // The 31st of February would pass as a day in March.
+  if (year && date.getDate() === Number(day) && date.getMonth() + 1 === Number(month)) {
+    return `${year}-${month.padStart(2, '0')}-${day.padStart(2, '0')}`;
+  }
+  logger.warn(unknownToError('The text is no date').setScope('convertStringDateToISOFormat [notification.helpers]'));
+  return null;
+}
+
+/** The marketing service knows only women and men. */
+export const transformToUserGender = (gender?: string | null) => (gender === 'female' ? 'female' : 'male');
