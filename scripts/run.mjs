@@ -9,10 +9,11 @@ process.chdir(fileURLToPath(new URL('..', import.meta.url)));
 const [name, ...given] = process.argv.slice(2);
 // npm writes it last, so a first install that was broken off has none.
 const installedList = 'node_modules/.package-lock.json';
+const ownNode = resolve('node_modules/node/bin/node');
 
 if (!isInstalled()) install();
 process.env.PATH = resolve('node_modules/.bin') + delimiter + process.env.PATH;
-const script = spawn(resolve('node_modules/node/bin/node'), ['--import', 'tsx', `scripts/${name}.mts`, ...given], {
+const script = spawn(ownNode, ['--import', 'tsx', `scripts/${name}.mts`, ...given], {
   stdio: 'inherit',
 });
 // A Ctrl-C reaches both; the script decides when it is over.
@@ -21,13 +22,13 @@ process.on('SIGTERM', () => script.kill());
 script.on('exit', (code) => process.exit(code ?? 1));
 
 function isInstalled() {
-  if (!existsSync(installedList) || !existsSync('node_modules/node/bin/node')) return false;
+  if (!existsSync(installedList) || !existsSync(ownNode)) return false;
   const wanted = readPackages('package-lock.json');
   const installed = readPackages(installedList);
   return Object.keys(wanted).every((path) => {
     if (!path) return true; // the app itself
     if (!installed[path]) return Boolean(wanted[path].optional); // for another kind of machine
-    return installed[path].version === wanted[path].version && existsSync(path);
+    return installed[path].version === wanted[path].version && existsSync(`${path}/package.json`);
   });
 }
 
@@ -36,12 +37,20 @@ function readPackages(path) {
 }
 
 function install() {
-  console.log('Installing the packages; this takes a minute or two …');
-  const command = existsSync(installedList) ? 'npm install --no-save' : 'npm ci';
-  const { status, stdout, stderr } = spawnSync(`${command} --include=dev --prefer-offline`, {
-    shell: true,
-    encoding: 'utf8',
-  });
+  const reason = existsSync('node_modules')
+    ? 'Some packages are missing or out of date. Installing them'
+    : 'Installing the packages';
+  console.log(`${reason}; this takes a minute or two …`);
+  const command = existsSync(installedList) && existsSync(ownNode) ? 'npm install --no-save' : 'npm ci';
+  // By itself npm would try for more than a minute before it tells of a missing network.
+  const retries = '--fetch-retry-mintimeout=2000 --fetch-retry-maxtimeout=8000';
+  const { status, stdout, stderr } = spawnSync(
+    `${command} --include=dev --ignore-scripts=false --prefer-offline ${retries}`,
+    {
+      shell: true,
+      encoding: 'utf8',
+    },
+  );
   if (status === 0) return;
   if (/ENOTFOUND|EAI_AGAIN|ECONNREFUSED|ECONNRESET|ENETUNREACH|ETIMEDOUT|ENOTCACHED/.test(stderr)) {
     console.error('The packages could not be fetched, because the npm registry cannot be reached.');
