@@ -54,6 +54,7 @@ export const CustomHeader = memo(function CustomHeader({
 }: CustomHeaderProps) {
   const { i18n } = useLocalesContext();
   const isDark = useThemeContext((theme) => theme.isDark);
+  const side = [customHeaderStyles.side, Boolean(backTitle || (withSearch && onClose)) && customHeaderStyles.wideSide];
   const ink = isDark ? color.white : color.dark;
 
   const handleScrollToTop = () => {
@@ -83,7 +84,7 @@ export const CustomHeader = memo(function CustomHeader({
       />
       {withImg && <HeaderPattern />}
 
-      <View style={customHeaderStyles.side}>
+      <View style={side}>
         {onPress && (
           <Pressable
             role="button"
@@ -97,7 +98,7 @@ export const CustomHeader = memo(function CustomHeader({
             {isProgress ? (
               <Loader />
             ) : (
-              backTitle && (
+              !!backTitle && (
                 <Text numberOfLines={1} style={[customHeaderStyles.backTitle, { color: red ? color.white : ink }]}>
                   {backTitle}
                 </Text>
@@ -107,7 +108,7 @@ export const CustomHeader = memo(function CustomHeader({
         )}
       </View>
 
-      {title && (
+      {!!title && (
         <Pressable
           hitSlop={{ top: 12, bottom: 12, left: 4, right: 4 }}
           onPress={handleScrollToTop}
@@ -116,7 +117,7 @@ export const CustomHeader = memo(function CustomHeader({
           <Text role="heading" numberOfLines={1} style={[customHeaderStyles.titleText, { color: ink }]}>
             {title}
           </Text>
-          {smallLebel && <Text style={[customHeaderStyles.smallLabel, { color: ink }]}>{smallLebel}</Text>}
+          {!!smallLebel && <Text style={[customHeaderStyles.smallLabel, { color: ink }]}>{smallLebel}</Text>}
         </Pressable>
       )}
       {mainHeader && (
@@ -129,7 +130,7 @@ export const CustomHeader = memo(function CustomHeader({
         </Pressable>
       )}
 
-      <View style={[customHeaderStyles.side, customHeaderStyles.rightSide]}>
+      <View style={[side, customHeaderStyles.rightSide]}>
         {withSearch && <SearchButton customSearchParams={customSearchParams} />}
         {onClose && (
           <Pressable
@@ -171,11 +172,12 @@ const customHeaderStyles = StyleSheet.create({
   redField: { backgroundColor: color.red },
   redFieldDARK: { backgroundColor: color.redDark },
 
-  // The two sides share what the title leaves, so it stands in the middle.
-  side: { flex: 1, flexDirection: 'row', paddingHorizontal: indent.medial },
-  rightSide: { alignItems: 'flex-end', justifyContent: 'flex-end' },
-  back: { flexDirection: 'row', alignItems: 'center', paddingLeft: indent.medial, marginRight: 'auto' },
-  backTitle: { left: -indent.mini, fontSize: font.defaultFont },
+  // The two sides share what the title leaves, so it stands in the middle; a long one leaves room for the buttons.
+  side: { flex: 1, flexDirection: 'row', minWidth: 48, paddingHorizontal: indent.medial },
+  wideSide: { minWidth: 84 },
+  rightSide: { alignItems: 'center', justifyContent: 'flex-end', gap: indent.medial },
+  back: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', paddingLeft: indent.medial, marginRight: 'auto' },
+  backTitle: { flexShrink: 1, left: -indent.mini, fontSize: font.defaultFont },
   title: { flexShrink: 1, paddingHorizontal: indent.medial },
   titleText: { fontSize: font.font20, fontWeight: '700' },
   smallLabel: { position: 'absolute', top: -10, right: -20, fontSize: 10 },

@@ -80,7 +80,7 @@ function Page({ name }: { name: string }) {
   const styles = useStyles();
   if (isWholeScreen) return <Content />;
   return (
-    <ScrollView contentContainerStyle={styles.samples} keyboardShouldPersistTaps="handled">
+    <ScrollView testID="samples" contentContainerStyle={styles.samples} keyboardShouldPersistTaps="handled">
       <Content />
     </ScrollView>
   );

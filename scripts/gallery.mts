@@ -1,0 +1,75 @@
+// Takes screenshots of the gallery's pages, or of those that are named: `npm run gallery buttons prices`.
+// Each page gives eight in a folder of its own, and one sheet that shows them side by side.
+import { readdirSync, rmSync } from 'node:fs';
+import { basename, join } from 'node:path';
+import { chromium } from '@playwright/test';
+import { phoneBrowser } from '../playwright.config';
+import { Phone } from '../e2e/support/phone';
+import { Shop } from '../e2e/support/shop';
+import { installBrowser } from './browser';
+import { build } from './build';
+import { step } from './steps';
+
+const FOLDER = 'dist/gallery';
+const HEIGHT = 740;
+const variants = [360, 414].flatMap((width) =>
+  (['light', 'dark'] as const).flatMap((theme) => ['ua', 'ru'].map((language) => ({ width, theme, language }))),
+);
+
+const allPages = readdirSync('source/gallery/pages').map((file) => basename(file, '.tsx'));
+const asked = process.argv.slice(2);
+const unknown = asked.filter((name) => !allPages.includes(name));
+if (unknown.length > 0) {
+  console.error(`The gallery has no page ${unknown.join(', ')}. It has ${allPages.join(', ')}.`);
+  process.exit(1);
+}
+
+await installBrowser();
+const shop = await Shop.start(await build('page'));
+const { launchOptions, ...phoneOptions } = phoneBrowser;
+const browser = await chromium.launch(launchOptions);
+
+for (const name of asked.length > 0 ? asked : allPages) {
+  const sheet = join(FOLDER, `${name}.png`);
+  const { failed } = await step(sheet, async () => {
+    rmSync(join(FOLDER, name), { recursive: true, force: true });
+    await layOut(await Promise.all(variants.map((variant) => shoot(name, variant))), sheet);
+  });
+  if (failed) process.exitCode = 1;
+}
+await browser.close();
+await shop.close();
+
+async function shoot(name: string, { width, theme, language }: (typeof variants)[number]) {
+  const viewport = { width, height: HEIGHT };
+  const page = await browser.newPage({ ...phoneOptions, viewport, colorScheme: theme });
+  try {
+    const phone = new Phone(page, shop);
+    await phone.keep({ language });
+    await phone.open({ gallery: name });
+    await page.getByRole('toolbar').waitFor();
+    await page.waitForLoadState('networkidle');
+
+    // The window grows until it shows all samples.
+    const [hidden = 0] = await page
+      .getByTestId('samples')
+      .evaluateAll((views) => views.map((view) => view.scrollHeight - view.clientHeight));
+    await page.setViewportSize({ width, height: HEIGHT + hidden });
+    const picture = await page.screenshot({ path: join(FOLDER, name, `${width}-${theme}-${language}.png`) });
+
+    const [error] = await page.pageErrors();
+    if (error) throw error;
+    return `<img width="${width}" src="data:image/png;base64,${picture.toString('base64')}">`;
+  } finally {
+    await page.close();
+  }
+}
+
+async function layOut(images: string[], path: string) {
+  const page = await browser.newPage();
+  await page.setContent(
+    `<body style="display:flex;gap:8px;align-items:start;width:max-content;background:gray">${images.join('')}`,
+  );
+  await page.screenshot({ path, fullPage: true });
+  await page.close();
+}
