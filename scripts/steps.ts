@@ -1,19 +1,22 @@
 import { execFile } from 'node:child_process';
 
 export type Count = { passed: number; failed: number };
+type Outcome = Count & { name: string };
 
 /** Runs a program to its end. Where it fails, the error's message is what the program printed. */
 export function run(program: string, given: string[] = [], env: Record<string, string> = {}) {
   return new Promise<string>((resolve, reject) => {
     execFile(program, given, { env: { ...process.env, ...env }, maxBuffer: Infinity }, (error, stdout, stderr) => {
       if (!error) return resolve(stdout);
-      reject(new Error(`${stdout}${stderr}`.trim() || error.message));
+      // The tools' own stack lines would push the reason off the screen.
+      const printed = `${stdout}${stderr}`.replace(/^\s+at .*(node_modules|<anonymous>|node:).*\n/gm, '');
+      reject(new Error(printed.trim() || error.message));
     });
   });
 }
 
 /** Does one step, prints how it ended and counts it as one check, or as the checks that it reports. */
-export async function step(name: string, work: () => Promise<Count | unknown>): Promise<Count> {
+export async function step(name: string, work: () => Promise<Count | unknown>): Promise<Outcome> {
   const start = performance.now();
   const count = await work().then(
     (result) => (isCount(result) ? result : { passed: 1, failed: 0 }),
@@ -25,14 +28,16 @@ export async function step(name: string, work: () => Promise<Count | unknown>): 
   const seconds = Math.round((performance.now() - start) / 1000);
   const amount = count.passed + count.failed > 1 ? `: ${formatCount(count)}` : '';
   console.log(`${count.failed ? '✗' : '✓'} ${name}${amount} (${seconds} s)`);
-  return count;
+  return { name, ...count };
 }
 
 /** Prints the sum as the last line and lets the program fail where a check did. */
-export function finish(counts: Count[]) {
+export function finish(counts: Outcome[]) {
   const sum = (key: keyof Count) => counts.reduce((total, count) => total + count[key], 0);
   const total = { passed: sum('passed'), failed: sum('failed') };
   process.exitCode = total.failed ? 1 : 0;
+  const faulty = counts.filter(({ failed }) => failed).map(({ name }) => name);
+  if (faulty.length > 0) console.log(`\nWhat failed: ${faulty.join(', ')}`);
   console.log(formatCount(total));
 }
 
