@@ -59,8 +59,8 @@ export function useSheetMotion({ sheet: { phase, send }, stops, contentDrag, onO
     countDrag();
   };
 
-  // Each gesture gets a record of its own, because the hook writes into it.
-  const follow = (): PanGestureConfig => ({
+  const follow = (activation: PanGestureConfig): PanGestureConfig => ({
+    ...activation,
     onActivate: () => {
       'worklet';
       isHeld.set(true);
@@ -87,14 +87,15 @@ export function useSheetMotion({ sheet: { phase, send }, stops, contentDrag, onO
     },
   });
 
-  const headerDrag = usePanGesture({ ...follow(), enabled: isOpen, activeOffsetY: [-SLOP, SLOP] });
-  const bodyDrag = usePanGesture({
-    ...follow(),
-    enabled: isOpen && contentDrag !== 'none',
-    activeOffsetY: [contentDrag === 'any' ? -SLOP : -NEVER, SLOP],
-    failOffsetY: [contentDrag === 'any' ? -NEVER : -SLOP, NEVER],
-    failOffsetX: [-2 * SLOP, 2 * SLOP],
-  });
+  const headerDrag = usePanGesture(follow({ enabled: isOpen, activeOffsetY: [-SLOP, SLOP] }));
+  const bodyDrag = usePanGesture(
+    follow({
+      enabled: isOpen && contentDrag !== 'none',
+      activeOffsetY: [contentDrag === 'any' ? -SLOP : -NEVER, SLOP],
+      failOffsetY: [contentDrag === 'any' ? -NEVER : -SLOP, NEVER],
+      failOffsetX: [-2 * SLOP, 2 * SLOP],
+    }),
+  );
 
   return { lift, fade, headerDrag, bodyDrag };
 }
