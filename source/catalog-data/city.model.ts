@@ -1,6 +1,6 @@
 import type { I18n } from '@lingui/core';
 import { DEFAULT_CITY, defaultCity } from '../core/cities.constants';
-import type { City } from './city.schema';
+import type { City, CityMapEntry } from './city.schema';
 
 type Cities = Record<string, City>;
 
@@ -14,3 +14,13 @@ export function findCity(linkUnique = DEFAULT_CITY, cities: Cities, i18n: I18n):
 /** The address directories know a city by its name alone. */
 export const findCityByName = (name: string, cities: Cities, citiesList: string[]): City =>
   citiesList.flatMap((key) => cities[key] ?? []).find((city) => city.name.trim() === name) ?? defaultCity;
+
+/** The region of a place on the map and its cities, as far as they are in use. */
+export function regionWithSeveralCities(unique: string | undefined, citiesMapList: CityMapEntry[]) {
+  const place = citiesMapList.find((entry) => unique && entry.unique === unique);
+  if (!place) return undefined;
+  const region = citiesMapList.find(({ id }) => id === place.parentRegion || id === place.id) ?? place;
+  return citiesMapList
+    .filter((entry) => region.inuse && entry.inuse && (entry === region || entry.parentRegion === region.id))
+    .map(({ id, unique, name }, _, { length }) => ({ unique, name, count: length, uniqueKey: id }));
+}

@@ -1,5 +1,5 @@
 import type { FavoriteProduct, Wish } from './favorites.schema';
-import { normalizeData } from './normalize-data';
+import { normalizeData, pickRecords } from './normalize-data';
 import type { ProductCard } from './product.schema';
 
 export const API_URL_WISHES = '/user/wishes/';
@@ -61,7 +61,7 @@ type HeldFavorites = Pick<Favorites, 'favoriteProducts'> & { favoriteProductsLis
 
 /** What is held, without the wishes. */
 export function getFilteredFavorites({ favoriteProducts, favoriteProductsList }: HeldFavorites, wishes: Wish[]) {
-  const held = (favoriteProductsList ?? []).flatMap((id) => favoriteProducts[id] ?? []);
+  const held = pickRecords(favoriteProducts, favoriteProductsList ?? []);
   return toFavorites(wishes.reduce(removeWish<FavoriteProduct>, held));
 }
 

@@ -10,6 +10,7 @@ const builtInFeatures = {
   pickupDelivery: { ios: true, android: true, web: true },
 };
 type Feature = keyof typeof builtInFeatures;
+export const PROJECT_FEATURES = { monobankPayParts: 'monobankPayParts', pickupDelivery: 'pickupDelivery' } as const;
 type Platform = 'ios' | 'android' | 'web';
 type Features = { features: Partial<typeof builtInFeatures>; featuresList: Feature[] };
 

@@ -7,6 +7,7 @@ export default async function getSeason(this: SeasonStore, seasonUnique: string)
   const { api, handleErrorWithMessages } = this.context;
   const keep = startLoad(this, getSeason);
   try {
+    if (!seasonUnique) throw new Error('no season identifier passed to season.provider');
     const { data } = await api(['/seasons/:seasonUnique/', { seasonUnique }], {}, seasonResponseSchema);
     return keep({ season: data.season });
   } catch (error) {

@@ -9,7 +9,7 @@ export default async function getSectionsByBrand(this: SectionsStore, brandUniqu
   const keep = startLoad(this, getSectionsByBrand);
   try {
     const { data } = await api(
-      ['/sections-service/products/amount/', {}, { brands: [brandUnique], genders: gender && [gender] }],
+      ['/sections-service/products/amount/', {}, { brands: [brandUnique], genders: gender ? [gender] : undefined }],
       {},
       sectionsByBrandSchema,
     );

@@ -7,6 +7,8 @@ export default async function getSectionsBySeason(this: SectionsStore, seasonUni
   const { api, handleErrorWithMessages } = this.context;
   const keep = startLoad(this, getSectionsBySeason);
   try {
+    if (!seasonUnique) throw new Error('no seasonUnique passed to sectionsProvider');
+    if (!gender) throw new Error('no gender passed to sectionsProvider');
     const { data } = await api(
       ['/sections-service/products/amount/', {}, { seasons: [seasonUnique], genders: [gender] }],
       {},

@@ -16,3 +16,7 @@ export const sortByName = <Item extends { name: string }>(items: Item[]) =>
 /** A copy in the order of the positions; a record without one comes first. */
 export const sortByPosition = <Item extends { position: number | null }>(items: Item[]) =>
   [...items].sort((first, second) => (first.position ?? 0) - (second.position ?? 0));
+
+/** The way back: the records of the keys, in their order, without those that the map lacks. */
+export const pickRecords = <Item>(records: Record<string, Item>, keys: readonly (string | number)[]): Item[] =>
+  keys.flatMap((key) => records[key] ?? []);

@@ -1,13 +1,16 @@
+import type { FilterParams } from '../components/filter-params.model';
 import type { Language } from '../core/locales.constants';
 import { User } from '../core/user.model';
+import { toList } from './filter-selection.model';
 import { sortByName } from './normalize-data';
+import { GENDERS_ALL, mainFilterParams, SECTIONS_ALL } from './product.constants';
 import { natureSeasonWords, type NatureSeason } from './section-words.constants';
 import type { Section } from './section.schema';
 
 type Sections = Record<string, Section>;
 
 /** Stands in links and filters for every section. */
-export const UNIQUE_SECTION_ALL = 'sections-all';
+export const UNIQUE_SECTION_ALL = SECTIONS_ALL;
 
 export const UNIQUE_SHOES = 'obuv';
 export const UNIQUE_CLOTHES = 'Two';
@@ -23,7 +26,10 @@ export const SECTIONS_TOP_LEVEL: Record<number, string> = {
 export const isShoes = (unique: string) => unique === UNIQUE_SHOES;
 export const isClothes = (unique: string) => unique === UNIQUE_CLOTHES;
 export const isAccessories = (unique: string) => unique === UNIQUE_ACCESSORIES;
+export const isTopSection = (unique: string) => Object.values(SECTIONS_TOP_LEVEL).includes(unique);
 export const isParentShoes = (sectionId?: number) => SECTIONS_TOP_LEVEL[sectionId ?? 0] === UNIQUE_SHOES;
+export const isParentClothes = (sectionId?: number) => SECTIONS_TOP_LEVEL[sectionId ?? 0] === UNIQUE_CLOTHES;
+export const isParentAccessories = (sectionId?: number) => SECTIONS_TOP_LEVEL[sectionId ?? 0] === UNIQUE_ACCESSORIES;
 
 /** Those of the first level by their place in the shop, each followed by those right below it by name. */
 export function sortSectionsByPosition(sections: Section[]) {
@@ -45,6 +51,32 @@ export const filterSectionsByGender = (sections: Sections, ids: number[], gender
 
 export const getSectionListFirstLevel = (sections: Sections, ids: number[], gender?: string) =>
   filterSectionsByGender(sections, ids, gender).filter((id) => sections[id]?.level === 1);
+
+/** The same for the first gender of a route. */
+export const sectionFirstLevelCategory = (sections: Sections, ids: number[], route?: Pick<FilterParams, 'genders'>) =>
+  getSectionListFirstLevel(sections, ids, toList(route?.genders)[0]);
+
+export const getSubSectionsForSection = (ids: number[], sections: Sections, parentId: number) =>
+  ids.filter((id) => parentId !== 0 && sections[id]?.parentId === parentId);
+
+export const sectionCategoryByGenderSectionId = (sections: Sections, ids: number[], gender: string, parentId: number) =>
+  getSubSectionsForSection(filterSectionsByGender(sections, ids, gender), sections, parentId);
+
+/** The parents of some sections, each once, in their order in the shop. */
+export const sectionsFirstLevelByParameterList = (
+  sections: Sections,
+  children?: Record<string, { parentId: number }>,
+) =>
+  [...new Set(Object.values(children ?? {}).map(({ parentId }) => parentId))].sort(
+    (first, second) => (sections[first]?.left ?? 0) - (sections[second]?.left ?? 0),
+  );
+
+/** Whether anything but the order and the two flags narrows a list. */
+export function isSelectSectionFilters(route: FilterParams) {
+  const [gender = GENDERS_ALL] = toList(route.genders);
+  const hasValues = (['sections', 'sizes', ...mainFilterParams] as const).some((kind) => route[kind]?.length);
+  return hasValues || gender !== GENDERS_ALL || Boolean(route.price_from || route.price_to);
+}
 
 /** The sections right below one that have products, in their order in the shop. */
 export const getSectionList = (parentId: number, productsSections: Record<string, number>, sections: Sections) =>

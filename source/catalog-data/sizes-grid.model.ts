@@ -11,7 +11,8 @@ export function getSortedProductSize(
   isAvailableOnly = true,
 ) {
   if (!productSizes || !manualSizes || !sectionId) return [];
-  const getPlace = (size: string) => manualSizes.findIndex(({ worldSize }) => worldSize === size);
+  const getPlace = (size: string) =>
+    manualSizes.findIndex((entry) => entry.worldSize === size && entry.sectionId !== 0);
   return Object.entries(productSizes)
     .filter(([, amount]) => !isAvailableOnly || amount > 0)
     .map(([size]) => ({ size, place: getPlace(size) }))

@@ -12,6 +12,7 @@ export type SizesGridContext = {
   sizesGrid: SizesGrid | null;
   getManualSizes: () => Promise<{ manualSizes: ManualSize[] }>;
   getSizesGridWithState: (sizesGridId: number) => Promise<{ sizesGrid: SizesGrid }>;
+  clearSizesGrid: () => void;
 };
 export type SizesGridStore = Store<SizesGridContext, AppContext>;
 
@@ -25,6 +26,7 @@ export const createSizesGridStore = (app: AppContext) =>
     sizesGrid: null,
     getManualSizes: app.loadMethod(() => import('./getManualSizes.method'), store),
     getSizesGridWithState: app.loadMethod(() => import('./getSizesGridWithState.method'), store),
+    clearSizesGrid: () => store.setState({ sizesGrid: null }),
   }));
 
 export const SizesGridProvider = createStoreProvider(sizesGridContext, createSizesGridStore);
