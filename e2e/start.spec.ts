@@ -1,6 +1,6 @@
 import { expect, test } from './support/test';
 
-test('the app draws its first screen', async ({ phone, page }) => {
+test('the app draws its tabs', async ({ phone, page }) => {
   await phone.open();
-  await expect(page.getByText('Zelvora').first()).toBeVisible();
+  await expect(page.getByRole('tab')).toHaveText(['Головна', 'Обране', 'Каталог', 'Кошик', 'Ще']);
 });

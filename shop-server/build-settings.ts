@@ -17,6 +17,8 @@ export function readBuildSettings(site: string): BuildSettings {
     botCheckSiteKey: env.EXPO_PUBLIC_BOT_CHECK_SITE_KEY ?? 'shop-server',
     googleWebClientId: env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID ?? 'shop-server',
     googleIosClientId: env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID ?? 'shop-server',
+    playStoreLink: env.EXPO_PUBLIC_PLAY_STORE_LINK ?? 'market://details?id=ua.zelvora',
+    appStoreLink: env.EXPO_PUBLIC_APP_STORE_LINK ?? '',
     hotPhone: env.EXPO_PUBLIC_HOT_PHONE ?? '0 800 500 700',
     adminPhones: [],
   };

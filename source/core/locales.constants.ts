@@ -10,6 +10,9 @@ export const locales = {
 
 export type LocaleTag = keyof typeof locales;
 
+/** The phone keeps the customer's choice here. */
+export const LANGUAGE_KEY = 'language';
+
 export const languagesKeys: readonly Language[] = ['ru', 'ua'];
 export const defaultLanguage: Language = 'ua';
 

@@ -1,6 +1,6 @@
 import { ENVIRONMENT_KEY, isEnvironment, setEnvironment } from '../core/config';
 import { FatalError, unknownToError } from '../core/errors';
-import { defaultLanguage, isLanguage, languagesCatalogueAlias } from '../core/locales.constants';
+import { defaultLanguage, isLanguage, LANGUAGE_KEY, languagesCatalogueAlias } from '../core/locales.constants';
 import { logger } from '../core/logger';
 import { dynamicActivateLanguage, i18n } from '../core/messages';
 import { sessionRequest } from '../core/session-request';
@@ -19,7 +19,7 @@ export async function mountRequests(): Promise<Session | null> {
     setEnvironment(environment);
 
     const token = await getAsyncStorageData(PHPSESSID);
-    const kept = await getAsyncStorageData('language');
+    const kept = await getAsyncStorageData(LANGUAGE_KEY);
     const language = isLanguage(kept) ? kept : defaultLanguage;
     const locale = languagesCatalogueAlias[language];
     if (locale !== i18n.locale) dynamicActivateLanguage(locale, i18n);

@@ -45,7 +45,10 @@ export const routes: Omit<Routes<RouteParams>, 'gallery'> & Partial<Routes<Route
   ...searchRoutes,
   ...settingsRoutes,
   ...stickerPromoRoutes,
-  maintenance: { presentation: 'card' },
+  maintenance: {
+    presentation: 'card',
+    screen: () => import('./maintenance.screen').then((file) => file.MaintenanceScreen),
+  },
   // Written out, so that the bundler leaves the gallery out of the customers' build.
   ...(process.env.EXPO_PUBLIC_BUILD_ENV !== 'production' && {
     gallery: { presentation: 'card', screen: () => import('../gallery/gallery.screen').then((file) => file.default) },

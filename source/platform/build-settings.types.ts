@@ -14,6 +14,9 @@ export type BuildSettings = {
   botCheckSiteKey: string;
   googleWebClientId: string;
   googleIosClientId: string;
+  /** The app's pages in the stores. */
+  playStoreLink: string;
+  appStoreLink: string;
   /** The chain's support numbers. */
   hotPhone: string;
   adminPhones: { title: string; phone: string }[];

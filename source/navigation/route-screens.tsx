@@ -1,0 +1,70 @@
+import type { ParamListBase } from '@react-navigation/native';
+import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useEffect, useMemo, useState, type ComponentType } from 'react';
+import { ScreenBoundary } from '../core/screen.boundary';
+import { screenContext } from './navigation.model';
+import { PlaceholderScreen } from './placeholder.screen';
+import { createScreenNavigation } from './route-actions';
+import type { Route, RouteName, ScreenProps } from './route.types';
+import { routes } from './routes';
+import { presets, productListOptions } from './screen-options';
+import type { TabName } from './tabs.constants';
+
+export const Stack = createNativeStackNavigator();
+
+type Screen = ComponentType<ScreenProps<RouteName>>;
+
+/** Not `lazy`: React would hold back each screen that it has had to wait for by another 300 ms. */
+function loadOnFirstUse(load: () => Promise<Screen>): Screen {
+  let known: Screen | undefined;
+
+  return function LoadedScreen(props) {
+    const [{ Loaded, error }, setState] = useState<{ Loaded?: Screen; error?: unknown }>({ Loaded: known });
+    useEffect(() => {
+      if (Loaded) return;
+      load().then(
+        (screen) => setState({ Loaded: (known = screen) }),
+        (error: unknown) => setState({ error }),
+      );
+    }, [Loaded]);
+
+    if (error) throw error;
+    return Loaded ? <Loaded {...props} /> : null;
+  };
+}
+
+function createRouteScreen(routeName: RouteName, { screen, tab }: Route) {
+  const Content = screen ? loadOnFirstUse(screen) : PlaceholderScreen;
+
+  return function RouteScreen(props: NativeStackScreenProps<ParamListBase>) {
+    const { navigation } = props;
+    const value = useMemo(
+      () => ({ routeName, navigation: createScreenNavigation(() => navigation, tab) }),
+      [navigation],
+    );
+    return (
+      <screenContext.Provider value={value}>
+        <ScreenBoundary>
+          <Content {...(props as ScreenProps<RouteName>)} />
+        </ScreenBoundary>
+      </screenContext.Provider>
+    );
+  };
+}
+
+/** The screens of a tab's stack; without a tab, those that lie over the tabs. */
+export const createStackScreens = (tab?: TabName) =>
+  (Object.entries(routes) as [RouteName, Route][])
+    .filter(([, route]) => route.tab === tab)
+    .map(([name, route]) => {
+      const options = route.presentation ? presets[route.presentation] : {};
+      return (
+        <Stack.Screen
+          key={name}
+          name={name}
+          component={createRouteScreen(name, route)}
+          options={route.isList ? productListOptions(options) : options}
+          getId={route.getId as (route: { params?: object }) => string}
+        />
+      );
+    });

@@ -1,0 +1,18 @@
+import { unknownToError } from '../core/errors';
+import { logger } from '../core/logger';
+import { analytics } from '../platform/analytics';
+import { Navigation } from './navigation.model';
+
+/** Reports one screen view for each change of route. Another list of the same route is none. */
+export function onStateChangeHandler(route?: { name: string; params?: { filterParams?: unknown } }) {
+  const name = route?.name ?? '';
+  if (name === Navigation.getCurrentScreen()) return;
+  Navigation.setCurrentScreen(name);
+
+  const filterParams = route?.params?.filterParams;
+  const view = { screen_name: filterParams ? JSON.stringify(filterParams) : '', screen_class: name };
+  analytics.call('logScreenView', view).catch((error) => {
+    const scope = 'onStateChangeHandler > analytics.logScreenView [navigation]';
+    logger.warn(unknownToError(error).setScope(scope, view));
+  });
+}

@@ -1,0 +1,45 @@
+import type { ComponentType, PropsWithChildren } from 'react';
+import { UserProvider } from '../account/user.provider';
+import { CartProvider } from '../cart/cart.provider';
+import { BrandsProvider } from '../catalog-data/brands.provider';
+import { CitiesProvider } from '../catalog-data/cities.provider';
+import { CollectionsProvider } from '../catalog-data/collections.provider';
+import { FavoritesProvider } from '../catalog-data/favorites.provider';
+import { FeaturesActivityProvider } from '../catalog-data/features-activity.provider';
+import { FilterProvider } from '../catalog-data/filter.provider';
+import { LastViewedProductsProvider } from '../catalog-data/last-viewed.provider';
+import { MaterialsProvider } from '../catalog-data/materials.provider';
+import { ProductProvider } from '../catalog-data/product.provider';
+import { PromotionsProvider } from '../catalog-data/promotion.provider';
+import { SeasonProvider } from '../catalog-data/season.provider';
+import { SectionsProvider } from '../catalog-data/sections.provider';
+import { ShopsProvider } from '../catalog-data/shops.provider';
+import { SizesGridProvider } from '../catalog-data/sizes-grid.provider';
+import { TagsProvider } from '../catalog-data/tags.provider';
+import { SettingsProvider } from '../core/settings.provider';
+
+/** Outermost first: a store can use those before it. Each lives as long as the app. */
+const providers: ComponentType<PropsWithChildren>[] = [
+  UserProvider, // favourites, cart and notifications belong to him
+  CitiesProvider,
+  SettingsProvider,
+  BrandsProvider, // brands and sections give meaning to the ids in every list of goods
+  SectionsProvider,
+  LastViewedProductsProvider,
+  FavoritesProvider,
+  ProductProvider,
+  SizesGridProvider,
+  MaterialsProvider,
+  SeasonProvider,
+  TagsProvider,
+  PromotionsProvider,
+  CollectionsProvider,
+  FilterProvider, // behind the dictionaries that a filter chooses from
+  CartProvider,
+  FeaturesActivityProvider,
+  ShopsProvider,
+];
+
+export function StoreTree({ children }: PropsWithChildren) {
+  return providers.reduceRight((inner, Provider) => <Provider>{inner}</Provider>, children);
+}

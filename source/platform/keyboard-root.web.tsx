@@ -1,0 +1,2 @@
+// A browser makes room for its keyboard by itself.
+export { Fragment as KeyboardRoot } from 'react';
