@@ -36,6 +36,6 @@ export const catalogRoutes: Routes<CatalogRouteParams> = {
   productList: { tab: 'catalogTab', isList: true, getId: getStackScreenIds.productList },
   productListFromBasket: { tab: 'cartTab', isList: true },
   productListFromNotification: { tab: 'profileTab', isList: true },
-  productListRootScreen: { presentation: 'card', isList: true },
-  productListFromHost: { presentation: 'fade' },
+  productListRootScreen: { presentation: 'card', isList: true, hasPiles: true },
+  productListFromHost: { presentation: 'fade', hasPiles: true },
 };

@@ -8,6 +8,7 @@ import { createScreenNavigation } from './route-actions';
 import type { Route, RouteName, ScreenProps } from './route.types';
 import { routes } from './routes';
 import { presets, productListOptions } from './screen-options';
+import { sliderProductsWrapper } from './slider-products-wrapper';
 import type { TabName } from './tabs.constants';
 
 export const Stack = createNativeStackNavigator();
@@ -33,8 +34,9 @@ function loadOnFirstUse(load: () => Promise<Screen>): Screen {
   };
 }
 
-function createRouteScreen(routeName: RouteName, { screen, tab }: Route) {
-  const Content = screen ? loadOnFirstUse(screen) : PlaceholderScreen;
+function createRouteScreen(routeName: RouteName, { screen, tab, hasPiles }: Route) {
+  const Plain = screen ? loadOnFirstUse(screen) : PlaceholderScreen;
+  const Content = hasPiles ? sliderProductsWrapper(Plain) : Plain;
 
   return function RouteScreen(props: NativeStackScreenProps<ParamListBase>) {
     const { navigation } = props;

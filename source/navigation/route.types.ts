@@ -31,6 +31,8 @@ export type Route<Name extends RouteName = RouteName> = (
   screen?: () => Promise<ComponentType<ScreenProps<Name>>>;
   /** Fades in instead when it is opened with `animationDisabled`. */
   isList?: boolean;
+  /** Needs a slider for its piles of cards. The screens inside the tabs share one. */
+  hasPiles?: boolean;
   /** Parameters with another id open another screen of the route; the same id leads back to the open one. */
   getId?: (route: { params: RouteParams[Name] }) => string;
 };

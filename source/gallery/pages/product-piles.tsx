@@ -55,7 +55,15 @@ export default function ProductPilesPage() {
   );
 }
 
-function Pile({ products, slugs, trigger }: { products: Record<string, ProductCard>; slugs: string[]; trigger: boolean }) {
+function Pile({
+  products,
+  slugs,
+  trigger,
+}: {
+  products: Record<string, ProductCard>;
+  slugs: string[];
+  trigger: boolean;
+}) {
   const ids = useMemo(
     () => slugs.flatMap((slug) => Object.values(products).find(({ unique }) => unique === slug)?.id ?? []),
     [products, slugs],

@@ -6,8 +6,14 @@ vi.mock('../../components/style.constants', () => ({ DEVICE_WIDTH: 360, color: {
 
 it.each([
   [[7], [3]],
-  [[7, 8, 9], [1, 2, 3]],
-  [[7, 8, 9, 10, 11, 12], [0, 1, 2, 3]],
+  [
+    [7, 8, 9],
+    [1, 2, 3],
+  ],
+  [
+    [7, 8, 9, 10, 11, 12],
+    [0, 1, 2, 3],
+  ],
 ])('lays %j on the places %j, the first in front', (ids, places) => {
   expect(placeCards(ids)).toEqual(places.map((place, position) => ({ place, id: ids[position] })));
 });
