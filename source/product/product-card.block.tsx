@@ -75,7 +75,12 @@ export const ProductCard = memo(function ProductCard({
     <View testID="product-card" style={[shouldDisplayInOneColumn ? styles.wideCard : styles.card, face]}>
       <View style={[pictureFrame, styles.picture]}>
         {view.frames ? (
-          <Pressable accessible={false} tabIndex={-1} onPress={open}>
+          <Pressable
+            accessible={false}
+            tabIndex={-1}
+            onPress={open}
+            style={[styles.preview, { height: imageSize - DOT_BAR_OVERLAP }]}
+          >
             <MiniImage360Viewer productId={product.id} srcset={view.frames} width={imageSize} />
           </Pressable>
         ) : (
@@ -107,6 +112,8 @@ const styles = StyleSheet.create({
   faceLIGHT: { backgroundColor: color.white },
   faceDARK: { backgroundColor: color.colorBlockColorPrimary },
   picture: { marginTop: CARD_PADDING, marginHorizontal: CARD_PADDING },
+  // Ends where the picture of the card beside it ends.
+  preview: { marginBottom: DOT_BAR_OVERLAP, overflow: 'hidden' },
   badges: { top: indent.medial, left: indent.middle },
   likes: { top: indent.medial, right: indent.medial },
   label: { bottom: DOT_BAR_OVERLAP },

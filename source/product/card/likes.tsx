@@ -27,5 +27,13 @@ const styles = StyleSheet.create({
     gap: indent.small,
     pointerEvents: 'box-none',
   },
-  count: { fontSize: font.smallFont, fontWeight: '700', color: color.dark, pointerEvents: 'none' },
+  count: {
+    fontSize: font.smallFont,
+    fontWeight: '700',
+    color: color.dark,
+    // Keeps the figures legible where they reach a dark sleeve.
+    textShadowColor: color.white,
+    textShadowRadius: 3,
+    pointerEvents: 'none',
+  },
 });
