@@ -7,6 +7,7 @@ import { toWire } from './texts';
 import { accountRoutes } from './calls/account.calls';
 import { dictionariesRoutes } from './calls/dictionaries.calls';
 import { favouritesRoutes } from './calls/favourites.calls';
+import { homeRoutes } from './calls/home.calls';
 import { listsRoutes } from './calls/lists.calls';
 import { notificationsRoutes } from './calls/notifications.calls';
 import { productsRoutes } from './calls/products.calls';
@@ -27,6 +28,7 @@ const routes = [
   ...listsRoutes,
   ...searchRoutes,
   ...shopsRoutes,
+  ...homeRoutes,
 ]
   .sort((first, second) => countParameters(first.path) - countParameters(second.path))
   .map((route) => ({

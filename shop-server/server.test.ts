@@ -1,13 +1,10 @@
-import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { servePageFile } from './page';
 import { startShopServer } from './server';
 import { servePlainPage } from './site/plain-page';
+import { openShop } from './test-shop';
 
-let shop: Awaited<ReturnType<typeof startShopServer>>;
-beforeAll(async () => {
-  shop = await startShopServer({ port: 0 });
-});
-afterAll(() => shop.close());
+const shop = openShop();
 beforeEach(() => ask('POST', '/__reset'));
 
 const A = 'seed-token-a';
@@ -289,6 +286,40 @@ it('gives and takes whole collections, and puts everything back', async () => {
   expect(Math.abs(Date.now() - Date.parse(time))).toBeLessThan(60_000);
 });
 
+it('refuses steering that would break it', async () => {
+  expect((await rule({ path: '/banners/(' })).status).toBe(400);
+  expect((await fetch(`${shop.url}/__state/users`, { method: 'PUT', body: '[{' })).status).toBe(400);
+  expect((await call('GET', '/auth/', A)).code).toBe(200);
+});
+
+it('gives the popular queries to an admin in both languages', async () => {
+  const path = '/popular-search-queries-service/manage/';
+  expect((await call('GET', path, A)).code).toBe(403);
+
+  const [user] = await read('/__state/users');
+  await ask('PUT', '/__state/users', [{ ...user, role: 'admin' }]);
+  expect((await call('GET', path, A)).data[0].name).toEqual({ ua: 'Чоловічі кросівки', ru: 'Мужские кроссовки' });
+});
+
+it('notes a push token and what the marketing service is told', async () => {
+  const token = {
+    notificationsToken: 'push',
+    platform: 'android',
+    appVersion: '1.0.0',
+    locale: 'ua',
+    location: 'kiev',
+  };
+  await call('POST', `/users/savePushToken/?token=${A}`, A, token);
+  await call('POST', `/users/savePushToken/?token=${B}`, A, token);
+  await ask('PUT', '/marketing/v1/interactions/7/status', { status: 'OPENED' });
+
+  expect(await read('/__journal')).toMatchObject([
+    { code: 200, body: token },
+    { code: 401 },
+    { path: '/marketing/v1/interactions/7/status', status: 204, body: { status: 'OPENED' } },
+  ]);
+});
+
 it('knows nothing of another shop in the same process', async () => {
   const other = await startShopServer({ port: 0 });
   try {
@@ -315,12 +346,16 @@ describe('the site', () => {
   });
 
   it('takes the payment of an order and leads back to the app', async () => {
-    const [order] = await read('/__state/orders');
-    const path = `/ua/order/pay/${order?.id ?? 1001}/+380501234567/`;
+    const path = '/ua/order/pay/1001/+380501234567/';
     expect(await (await ask('GET', path)).text()).toContain('+380501234567');
 
     const paid = await fetch(shop.url + path, { method: 'POST', redirect: 'manual' });
     expect(paid.headers.get('location')).toContain('/ua/?paySuccess=true&orderId=1001&phone=%2B380501234567');
+    expect((await read('/__state/orders'))[0]).toMatchObject({ id: 1001, paid: true, availableForPayment: false });
+  });
+
+  it.each(['/video/%E0%A4%A/', '/ua/order/pay/1/%E0%A4%A/'])('refuses the broken address %s', async (path) => {
+    expect((await ask('GET', path)).status).toBe(400);
   });
 
   it('shows the address of any other page as text', async () => {

@@ -21,6 +21,14 @@ const ruleSchema = z.strictObject({
 });
 export type Rule = z.infer<typeof ruleSchema>;
 
+/** A path that is no template is refused here; later it would fail every request. */
+function readRule(body: unknown) {
+  const rule = ruleSchema.parse(body);
+  match(rule.path);
+  return rule;
+}
+
+const collectionSchema = z.union([z.array(z.unknown()), z.record(z.string(), z.unknown())]);
 const clockSchema = z.strictObject({ offset: z.number() });
 
 export type JournalEntry = Omit<ShopRequest, 'url' | 'isApi' | 'site'> & {
@@ -79,7 +87,7 @@ export function steer(shop: Shop, { method, path, body }: ShopRequest): unknown 
       shop.journal.length = 0;
       return null;
     case 'POST /__rules':
-      shop.rules.push(ruleSchema.parse(body));
+      shop.rules.push(readRule(body));
       return null;
     case 'DELETE /__rules':
       shop.rules.length = 0;
@@ -95,6 +103,6 @@ export function steer(shop: Shop, { method, path, body }: ShopRequest): unknown 
   const name = collection as keyof typeof shop.data;
   if (method === 'GET') return shop.data[name];
   if (method !== 'PUT') return undefined;
-  Object.assign(shop.data, { [name]: body });
+  Object.assign(shop.data, { [name]: collectionSchema.parse(body) });
   return null;
 }

@@ -13,7 +13,19 @@ export type Kept<Value> = Value extends string
 /** Stands in kept texts for the address by which the shop was reached; pictures and pages begin with it. */
 export const SITE = '{site}';
 
-const isText = (value: object): value is Text => 'ua' in value && 'ru' in value && Object.keys(value).length === 2;
+/** A text that goes out as it is kept, for those who edit it. */
+export class BothLanguages implements Text {
+  readonly ua: string;
+  readonly ru: string;
+
+  constructor({ ua, ru }: Text) {
+    this.ua = ua;
+    this.ru = ru;
+  }
+}
+
+const isText = (value: object): value is Text =>
+  !(value instanceof BothLanguages) && 'ua' in value && 'ru' in value && Object.keys(value).length === 2;
 
 /** The record as it goes out: texts in one language, addresses complete. */
 export function toWire(value: unknown, language: Language, site: string): unknown {

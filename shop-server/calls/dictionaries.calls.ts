@@ -12,10 +12,7 @@ import { countriesSchema, technologiesSchema } from '../../source/product/produc
 import { Refusal, route } from '../call';
 import { describeBrand } from '../catalogue/brand-page';
 import { isSlug } from '../catalogue/product';
-import { posterPicture } from '../pictures';
-import { SITE } from '../texts';
-
-const audiences = ['male', 'female', 'child'] as const;
+import { good, poster } from '../seed/poster';
 
 export const dictionariesRoutes = [
   route('GET /sections-service/', sectionsShema, ({ shop }) => shop.data.sections),
@@ -30,23 +27,14 @@ export const dictionariesRoutes = [
   route('GET /technologies-service/', technologiesSchema, ({ shop }) => shop.data.technologies),
   route('GET /cities-service/', citiesSchema, ({ shop }) => shop.data.cities),
 
-  route('GET /seasons/:seasonUnique/', seasonResponseSchema, ({ shop, params }) => {
-    const found = shop.data.seasons.find(({ unique }) => unique === params.seasonUnique);
+  route('GET /seasons/:seasonUnique/', seasonResponseSchema, ({ shop, params: { seasonUnique = '' } }) => {
+    if (!isSlug(seasonUnique)) throw new Refusal(400);
+    const found = shop.data.seasons.find(({ unique }) => unique === seasonUnique);
     if (!found) throw new Refusal(404);
     const { id, unique, name, key, position, trash } = found;
-    const [male, female, child] = audiences.map((audience, model) => ({
-      image:
-        SITE +
-        posterPicture('promotion', audience.toUpperCase(), {
-          kind: 'kurtky',
-          colour: 'blue',
-          brand: 'murvento',
-          model,
-        }),
-    }));
-    return {
-      season: { id, unique, name, key, position, trash, genderInfo: { male: male!, female: female!, child: child! } },
-    };
+    const show = (model: number) => ({ image: poster('promotion', good('kurtky', 'blue', 'murvento', model)) });
+    const genderInfo = { male: show(0), female: show(1), child: show(2) };
+    return { season: { id, unique, name, key, position, trash, genderInfo } };
   }),
   route('GET /brands-service/:brandUnique/', brandResponseSchema, ({ shop, params: { brandUnique = '' } }) => {
     if (!isSlug(brandUnique)) throw new Refusal(4001);

@@ -6,7 +6,9 @@ import { toCard } from '../catalogue/product';
 import type { KeptWish } from '../seed/customers.seed';
 
 const wishesSchema = z.object({ wishes: z.array(localFavoriteSchema) });
-const removedSectionsSchema = z.object({ favoriteType: z.literal('sections'), sectionIds: z.array(z.number()) });
+const favoriteTypeSchema = z.object({ favoriteType: z.literal('sections') });
+const removedSectionsSchema = z.object({ sectionIds: z.array(z.number()) });
+const emailSchema = z.object({ email: z.string().min(1) });
 
 /** The newest product stands first. Wishing for the whole of it ends the wishes for its sizes. */
 export function addWish(kept: KeptWish[], { id, size }: Wish): KeptWish[] {
@@ -57,8 +59,8 @@ export const favouritesRoutes = [
   // Anybody may have the mails sent to his address, but not to that of another customer.
   route('POST /visitor/favorite/', null, (call) => {
     const { shop, visitor } = call;
-    const { email, sectionId, gender } = call.body(postSectionFavoriteSchema, 400);
-    if (!email) throw new Refusal(4031);
+    const { email } = call.body(emailSchema, 4031);
+    const { sectionId, gender } = call.body(postSectionFavoriteSchema, 400);
     const owner = shop.data.users.find((user) => user.email === email);
     if (owner && owner !== visitor) throw new Refusal(4032);
     if (visitor?.email && visitor !== owner) throw new Refusal(4034);
@@ -70,6 +72,7 @@ export const favouritesRoutes = [
   }),
   route('DELETE /visitors/:idUser/favorites/', null, (call) => {
     const id = checkVisitor(call);
+    call.body(favoriteTypeSchema, 40002);
     const { sectionIds } = call.body(removedSectionsSchema, 40004);
     const { sections, subscriptions } = call.shop.data;
     if (sectionIds.some((sectionId) => !sections.some((section) => section.id === sectionId))) throw new Refusal(40010);

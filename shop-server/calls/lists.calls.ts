@@ -113,8 +113,11 @@ const toTopProduct = ({ promotions, salePrice, ...product }: ReturnType<typeof t
 function listTopProducts(call: Call) {
   const { data } = call.shop;
   const facets = createFacets(data);
-  const sections = call.list('section').map((slug) => facets.sections.values.get(slug));
-  const sexes = call.list('sex');
+  const sections = call
+    .list('section')
+    .filter((slug) => slug !== 'sections-all')
+    .map((slug) => facets.sections.values.get(slug));
+  const sexes = call.list('sex').filter((sex) => sex !== 'genders-all');
   const isWanted = (keys: (string | number)[], wanted: (string | undefined)[]) =>
     wanted.length === 0 || keys.some((key) => wanted.includes(String(key)));
 

@@ -1,17 +1,12 @@
-import { afterAll, beforeAll, describe, expect, it } from 'vitest';
+import { describe, expect, it } from 'vitest';
 import type { FilterReply } from '../../source/catalog-data/filter.schema';
 import type { TopProduct } from '../../source/catalog-data/last-viewed.schema';
 import type { Product } from '../catalogue/product';
 import { createData } from '../seed';
-import { startShopServer } from '../server';
+import { openShop } from '../test-shop';
 
-let shop: Awaited<ReturnType<typeof startShopServer>>;
-beforeAll(async () => {
-  shop = await startShopServer({ port: 0 });
-});
-afterAll(() => shop.close());
+const { call } = openShop();
 
-const call = async (path: string) => (await fetch(`${shop.url}/api${path}`)).json();
 const filter = async (query: string): Promise<FilterReply> => (await call(`/filters-service/?${query}`)).data;
 
 const data = createData(new Date());

@@ -11,14 +11,13 @@ import {
 } from '../../source/catalog-data/product.schema';
 import { Refusal, route, type Call } from '../call';
 import { getOffers } from '../catalogue/offers';
-import { isListed, isSlug, toCard } from '../catalogue/product';
+import { isListed, toCard } from '../catalogue/product';
 import { findSimilar } from '../catalogue/similar';
 import { getStockByCity } from '../catalogue/stock';
 
-function findBySlug({ shop, params: { unique = '' } }: Call, malformed = 4041) {
-  if (!isSlug(unique)) throw new Refusal(malformed);
+function findBySlug({ shop, params: { unique } }: Call, code = 4041) {
   const product = shop.data.products.find((product) => product.unique === unique);
-  if (!product) throw new Refusal(4041);
+  if (!product) throw new Refusal(code);
   return product;
 }
 

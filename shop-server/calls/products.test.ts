@@ -1,18 +1,9 @@
-import { afterAll, beforeAll, describe, expect, it } from 'vitest';
+import { describe, expect, it } from 'vitest';
 import type { ProductCard, ProductFull, StockByCity } from '../../source/catalog-data/product.schema';
 import { createData } from '../seed';
-import { startShopServer } from '../server';
+import { openShop } from '../test-shop';
 
-let shop: Awaited<ReturnType<typeof startShopServer>>;
-beforeAll(async () => {
-  shop = await startShopServer({ port: 0 });
-});
-afterAll(() => shop.close());
-
-const call = async (path: string, body?: unknown) => {
-  const init = body === undefined ? {} : { method: 'POST', body: JSON.stringify(body) };
-  return (await fetch(`${shop.url}/api${path}`, init)).json();
-};
+const { call } = openShop();
 
 const { products } = createData(new Date());
 const idOf = (slug: string) => products.find(({ unique }) => unique === slug)!.id;

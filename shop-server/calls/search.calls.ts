@@ -12,6 +12,7 @@ import { sortProducts } from '../catalogue/order';
 import { isListed, toCard } from '../catalogue/product';
 import { completeSearch, createSearch, findByName, readSearchWords } from '../catalogue/search';
 import { findSimilar, propose } from '../catalogue/similar';
+import { BothLanguages } from '../texts';
 
 const TIPS_COUNT = 10;
 const SIMILAR_COUNT = 12;
@@ -78,8 +79,9 @@ export const searchRoutes = [
       .toSorted((first, second) => first.position - second.position)
       .map(({ id, link, name, unique }) => ({ id, link, name, unique })),
   ),
-  // Both languages at once, so these texts are no kept ones to choose from.
-  route('GET /popular-search-queries-service/manage/', null, (call) => manageQueries(call)),
+  route('GET /popular-search-queries-service/manage/', z.array(popularQueryManageSchema), (call) =>
+    manageQueries(call).map((query) => ({ ...query, name: new BothLanguages(query.name) })),
+  ),
   route('POST /popular-search-queries-service/', null, (call) => {
     const queries = manageQueries(call);
     const query = call.body(newQuerySchema, 4001);

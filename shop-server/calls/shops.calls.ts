@@ -5,7 +5,7 @@ import { getStockByCity } from '../catalogue/stock';
 
 const cartSchema = z.object({
   cart: z.object({ promoCode: z.string(), paidType: z.string() }),
-  products: z.array(z.object({ id: z.number(), articul: z.string(), size: z.string(), amount: z.number() })),
+  products: z.array(z.object({ id: z.number(), articul: z.string(), size: z.string(), amount: z.int().positive() })),
 });
 
 /** The shops of a city that hold every line of the cart and hand out orders. */
@@ -18,7 +18,7 @@ function findPickupShops(call: Call) {
   const lines = products.map(({ id, size, amount }) => {
     const product = data.products.find((product) => product.id === id);
     if (!product) throw new Refusal(4040);
-    if (!(size in product.sizes)) throw new Refusal(4007);
+    if (!Object.hasOwn(product.sizes, size)) throw new Refusal(4007);
     if (product.sizes[size]! < amount) throw new Refusal(4041);
     const grid = data.sizesGrids.find((grid) => grid.id === product.sizesGridId);
     return { code: grid?.intersections?.[size], stock: getStockByCity(data, product)[city.id] ?? [] };

@@ -7,7 +7,7 @@ export type Path = string;
 export const AXIS = 400;
 
 const POINT = /(-?[\d.]+),(-?[\d.]+)/g;
-const STEP = 9;
+const STEP = 12;
 
 export const round = (value: number) => Math.round(value * 10) / 10;
 export const at = (x: number, y: number) => `${round(x)},${round(y)}`;
@@ -49,13 +49,16 @@ export function symmetric(half: Path): Path {
   return `${half}${back.reverse().join('')}Z`;
 }
 
+/** A point of a line or of a Bézier curve, from 0 at its start to 1 at its end. */
 function along(controls: Point[], part: number): Point {
-  if (controls.length === 1) return controls[0]!;
-  const between = controls.slice(1).map(([x, y], index): Point => {
-    const [fromX, fromY] = controls[index]!;
-    return [fromX + (x - fromX) * part, fromY + (y - fromY) * part];
+  const degree = controls.length - 1;
+  let [x, y] = [0, 0];
+  controls.forEach((control, index) => {
+    const weight = (index % degree === 0 ? 1 : degree) * part ** index * (1 - part) ** (degree - index);
+    x += control[0] * weight;
+    y += control[1] * weight;
   });
-  return along(between, part);
+  return [x, y];
 }
 
 /** Each stretch of the path as points that lie close together. */
@@ -69,7 +72,8 @@ export function trace(path: Path): Point[][] {
       const [x, y] = stretch.at(-1)!;
       const reach = Math.max(...piece.map(([toX, toY]) => Math.hypot(toX - x, toY - y)));
       const count = Math.max(Math.ceil(reach / STEP), piece.length);
-      stretch.push(...times(count, (index) => along([[x, y], ...piece], (index + 1) / count)));
+      const controls: Point[] = [[x, y], ...piece];
+      for (let index = 1; index <= count; index++) stretch.push(along(controls, index / count));
     }
   }
   return stretches;

@@ -1,4 +1,4 @@
-import { Resvg } from '@resvg/resvg-js';
+import { renderAsync } from '@resvg/resvg-js';
 import { drawLogo } from './logo';
 import { paints } from './marks';
 import type { Picture } from './names';
@@ -19,5 +19,5 @@ export const drawPicture = (picture: Picture, width: number, height: number) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">` +
   `<defs>${paints}</defs>${drawContent(picture, width, height)}</svg>`;
 
-/** The same picture for views that can't show SVG. */
-export const toPng = (svg: string): Buffer => new Resvg(svg, { font: { loadSystemFonts: false } }).render().asPng();
+/** The same picture for views that can't show SVG. Drawn on another thread, so that no call waits for it. */
+export const toPng = async (svg: string) => (await renderAsync(svg, { font: { loadSystemFonts: false } })).asPng();

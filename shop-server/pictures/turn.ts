@@ -4,26 +4,30 @@ import type { Mark, Marks, Part } from './marks';
 // A good is drawn flat, from the front and from behind. To turn it, each level of a part is taken for an ellipse that
 // is as wide as the outline there, and the drawing is wrapped around these ellipses.
 
-const LEVEL = 3;
+const LEVEL = 4;
+const HAIR = 0.01;
 
 type Face = 1 | -1;
 type View = { outline: Path; show: (marks: Mark[], face: Face) => Mark[] };
 
 const listMarks = (marks: Marks): Mark[] => (Array.isArray(marks) ? marks.flatMap(listMarks) : marks ? [marks] : []);
 
+/** How far the outline reaches to the left and the right on each level. */
 function slice(outline: Path) {
   const { top, bottom } = measure(outline);
   const count = Math.ceil((bottom - top) / LEVEL);
-  const points = trace(outline).flat();
-  return times(count + 1, (index) => {
-    const y = clamp(top + ((bottom - top) * index) / count, top + 0.01, bottom - 0.01);
-    const crossings = points.slice(1).flatMap(([toX, toY], before) => {
-      const [fromX, fromY] = points[before]!;
-      return fromY < y === toY < y ? [] : [fromX + ((toX - fromX) * (y - fromY)) / (toY - fromY)];
-    });
-    const [left, right] = [Math.min(...crossings), Math.max(...crossings)];
-    return { y, middle: (left + right) / 2, half: (right - left) / 2 + 0.01 };
+  const step = (bottom - top - 2 * HAIR) / count;
+  const levels = times(count + 1, (index) => ({ y: top + HAIR + index * step, left: Infinity, right: -Infinity }));
+  const countAbove = (y: number) => clamp(Math.ceil((y - top - HAIR) / step), 0, count + 1);
+  trace(outline)[0]!.reduce(([fromX, fromY], [toX, toY]) => {
+    for (const level of levels.slice(countAbove(Math.min(fromY, toY)), countAbove(Math.max(fromY, toY)))) {
+      const x = fromX + ((toX - fromX) * (level.y - fromY)) / (toY - fromY);
+      level.left = Math.min(level.left, x);
+      level.right = Math.max(level.right, x);
+    }
+    return [toX, toY];
   });
+  return levels.map(({ y, left, right }) => ({ y, middle: (left + right) / 2, half: (right - left) / 2 + HAIR }));
 }
 
 function viewTurned({ outline, depth, taper = 0.5, ahead = 0 }: Part, angle: number): View {

@@ -1,10 +1,12 @@
 import type { CartItem, ClubCard, FullUser } from '../../source/core/user.schema';
 import type { SectionFavorite } from '../../source/settings/subscription.schema';
 import type { Product } from '../catalogue/product';
+import { findProduct } from './products.seed';
 
 // Two customers: one has everything that a customer can have, the other nothing.
 export const CUSTOMER_A = 101;
 export const CUSTOMER_B = 102;
+export const CARD_A = '2900000012345';
 
 /** A user as the shop keeps him; his cart lies in `carts`. */
 export type KeptUser = Omit<FullUser, 'cart'>;
@@ -30,7 +32,7 @@ export const createUsers = (): KeptUser[] => [
     refCity: null,
     refPost: null,
     ownSizes: { clothesSize: 'M', shoesSize: '24.5', accessoriesSize: 'S' },
-    card: '2900000012345',
+    card: CARD_A,
     unsubscriptionTypes: ['lowStocks'],
     viberNotifications: false,
     mobilePushNotifications: true,
@@ -69,16 +71,10 @@ export const createSessions = (): KeptSession[] => [
   { token: 'seed-token-b', userId: CUSTOMER_B },
 ];
 
-const find = (products: Product[], slug: string) => {
-  const product = products.find(({ unique }) => unique === slug);
-  if (!product) throw new Error(`The seed has no product "${slug}"`);
-  return product;
-};
-
 // What follows is kept by the user's id.
 export function createCarts(products: Product[]): Record<number, CartItem[] | null> {
   const line = (slug: string, size: string, amount: number) => {
-    const { id, articul } = find(products, slug);
+    const { id, articul } = findProduct(products, slug);
     return { id, articul, size, amount };
   };
   return {
@@ -88,7 +84,7 @@ export function createCarts(products: Product[]): Record<number, CartItem[] | nu
 }
 
 export function createWishes(products: Product[]): Record<number, KeptWish[]> {
-  const wish = (slug: string, ...sizes: string[]) => ({ id: find(products, slug).id, sizes });
+  const wish = (slug: string, ...sizes: string[]) => ({ id: findProduct(products, slug).id, sizes });
   return {
     [CUSTOMER_A]: [
       wish('new', '23.5', '24'),
@@ -110,5 +106,8 @@ export const createSubscriptions = (): Record<number, SectionFavorite[]> => ({
 
 /** A club card belongs to the phone that it was given out for. */
 export const createCards = (): (ClubCard & { phone: string })[] => [
-  { number: '2900000012345', phone: '+380501234567', name: 'Олена', surname: 'Коваленко', birthday: '14.05.1990' },
+  { number: CARD_A, phone: '+380501234567', name: 'Олена', surname: 'Коваленко', birthday: '14.05.1990' },
 ];
+
+/** The bank card that a customer has saved, as it is shown. */
+export const createBankCards = (): Record<number, string> => ({ [CUSTOMER_A]: '4111********1111' });

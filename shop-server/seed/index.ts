@@ -1,6 +1,9 @@
+import { createArticles } from './articles.seed';
+import { createBonuses } from './bonuses.seed';
 import { createCapsules } from './capsules.seed';
 import { createCities } from './cities.seed';
 import {
+  createBankCards,
   createCarts,
   createCards,
   createSessions,
@@ -18,9 +21,12 @@ import {
   createTags,
   createTechnologies,
 } from './dictionaries.seed';
+import { createDeliveryPoints, createSettlements, createStreets } from './directory.seed';
+import { createBanners, createOutletSections, createSaleSets } from './home.seed';
 import { createNotifications } from './notifications.seed';
 import { createOrders } from './orders.seed';
 import { createProducts } from './products.seed';
+import { createPromocodes } from './promocodes.seed';
 import { createPromotions } from './promotions.seed';
 import { createProperties } from './properties.seed';
 import { createProductsGroups, createProposals } from './recommendations.seed';
@@ -47,7 +53,10 @@ export function createData(now: Date) {
     subscriptions: createSubscriptions(),
     notifications: createNotifications(now),
     cards: createCards(),
-    orders: createOrders(),
+    bonuses: createBonuses(now),
+    bankCards: createBankCards(),
+    promocodes: createPromocodes(now),
+    orders: createOrders(products, now),
 
     products,
     productsGroups: createProductsGroups(products),
@@ -59,6 +68,14 @@ export function createData(now: Date) {
     stock: createStock(),
     shops: createShops(),
     cities: createCities(),
+    settlements: createSettlements(),
+    deliveryPoints: createDeliveryPoints(),
+    streets: createStreets(),
+
+    banners: createBanners(),
+    saleSets: createSaleSets(),
+    outletSections: createOutletSections(),
+    articles: createArticles(),
 
     brands: createBrands(),
     collections: createCollections(),

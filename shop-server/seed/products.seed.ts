@@ -267,3 +267,9 @@ export function createProducts(): Product[] {
   for (const product of companions) product.collectionId = GRAND_COLLECTION;
   return products.map(complete);
 }
+
+export const findProduct = (products: Product[], slug: string) => {
+  const product = products.find(({ unique }) => unique === slug);
+  if (!product) throw new Error(`The seed has no product "${slug}"`);
+  return product;
+};

@@ -1,6 +1,8 @@
 import type { Promotion } from '../../source/catalog-data/promotion.schema';
-import { posterPicture, type Good } from '../pictures';
+import type { Good } from '../pictures/names';
 import { SITE, text, type Kept, type Text } from '../texts';
+import { MISCHIEF } from './articles.seed';
+import { good, poster } from './poster';
 
 export const SEASON_SALE = 11;
 export const CLUB_CARD = 12;
@@ -9,15 +11,12 @@ export const BONUS = 14;
 export const SECOND_LIFE = 15;
 export const BLACK_FRIDAY = 16;
 
-const runner: Good = { kind: 'krosivki', colour: 'red', brand: 'murvento', model: 1 };
-
-// The terms are written by the chain's editors. What a careless or wicked one could put in stands here too.
-const terms = (heading: Text, rules: Text, sign: string): Text => {
+const terms = (heading: Text, rules: Text, shown: Good): Text => {
   const page = (language: 'ua' | 'ru', more: string) =>
     `<h1>${heading[language]}</h1>${rules[language]}` +
     `<p><a href="${SITE}/${language}/static/diskontnaya-programma-loyalnosti/">${more}</a></p>` +
-    `<p><img src="${SITE}${posterPicture('promotion', sign, runner)}" alt=""></p>` +
-    `<script>document.body.innerHTML = ''</script><img src="${SITE}/img/none.jpg" onerror="document.body.innerHTML = ''">`;
+    `<p><img src="${poster('promotion', shown)[language]}" alt=""></p>` +
+    MISCHIEF;
   return text(page('ua', 'Детальніше на сайті'), page('ru', 'Подробнее на сайте'));
 };
 
@@ -33,7 +32,7 @@ function promotion(
   name: Text,
   shortDescription: Text,
   rules: Text,
-  sign: string,
+  shown: Good,
   fields: Partial<Promotion>,
 ): Kept<Promotion> {
   return {
@@ -41,8 +40,8 @@ function promotion(
     unique,
     name,
     shortDescription,
-    description: terms(name, rules, sign),
-    image: SITE + posterPicture('promotion', sign, runner),
+    description: terms(name, rules, shown),
+    image: poster('promotion', shown, name),
     badgeImage: null,
     metatitle: name,
     metadescr: shortDescription,
@@ -66,7 +65,7 @@ export const createPromotions = (): Kept<Promotion>[] => [
       ['Ціну вже знижено: код не потрібен.', 'Цена уже снижена: код не нужен.'],
       ['Знижка діє в магазинах і в застосунку.', 'Скидка действует в магазинах и в приложении.'],
     ),
-    'SALE',
+    good('kurtky', 'temno-siniy', 'sontreg', 3),
     { type: 'promotion', hotDeal: 1 },
   ),
   promotion(
@@ -78,7 +77,7 @@ export const createPromotions = (): Kept<Promotion>[] => [
       ['До 10 % на товари за повною ціною.', 'До 10 % на товары по полной цене.'],
       ['До 5 % на товари зі знижкою.', 'До 5 % на товары со скидкой.'],
     ),
-    'CLUB',
+    good('hudi', 'lightskyblue', 'vaskiro', 0),
     { type: 'discountCard' },
   ),
   promotion(
@@ -90,7 +89,7 @@ export const createPromotions = (): Kept<Promotion>[] => [
       ['Код діє на товари за повною ціною.', 'Код действует на товары по полной цене.'],
       ['Знижка не додається до знижки за карткою.', 'Скидка не суммируется со скидкой по карте.'],
     ),
-    'SPORT15',
+    good('krosivki', 'blue', 'murvento', 0),
     { type: 'promotionCode', promocode: 'SPORT15', promocodePercent: 15 },
   ),
   promotion(
@@ -102,7 +101,7 @@ export const createPromotions = (): Kept<Promotion>[] => [
       ['Бонуси з’являться на картці за 14 днів.', 'Бонусы появятся на карте через 14 дней.'],
       ['1 бонус дорівнює 1 гривні.', '1 бонус равен 1 гривне.'],
     ),
-    'BONUS',
+    good('myachi', 'white', 'klyvar', 0),
     { type: 'bonus' },
   ),
   promotion(
@@ -117,7 +116,7 @@ export const createPromotions = (): Kept<Promotion>[] => [
       ['Приймаємо взуття будь-яких брендів.', 'Принимаем обувь любых брендов.'],
       ['Пункти прийому є в кожному магазині.', 'Пункты приёма есть в каждом магазине.'],
     ),
-    'ECO',
+    good('zal', 'lightgray', 'tremolin', 2),
     { novelty: 1 },
   ),
   promotion(
@@ -129,7 +128,7 @@ export const createPromotions = (): Kept<Promotion>[] => [
       ['Кількість товарів обмежена.', 'Количество товаров ограничено.'],
       ['Повернути покупку можна як звичайно.', 'Вернуть покупку можно как обычно.'],
     ),
-    'BLACK FRIDAY',
+    good('krosivki', 'red', 'drivako', 4),
     { type: 'promotion', hotDeal: 1, discountAvailable: 0 },
   ),
 ];

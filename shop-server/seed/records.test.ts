@@ -12,6 +12,12 @@ import { sizesGridSchema } from '../../source/catalog-data/sizes-grid.schema';
 import { tagSchema } from '../../source/catalog-data/tag.schema';
 import { mobileVersionsSchema, settingsSchema } from '../../source/core/settings.schema';
 import { fullUserSchema } from '../../source/core/user.schema';
+import {
+  deliveryAddressesCitySchema,
+  deliveryCityDepartmentSchema,
+  deliveryCityStreetSchema,
+} from '../../source/checkout/delivery.schema';
+import { fullOrdersSchema } from '../../source/orders/order.schema';
 import { notificationSchema } from '../../source/notification/notification.schema';
 import { countrySchema, technologySchema } from '../../source/product/product-page.schema';
 import { toWire } from '../texts';
@@ -64,4 +70,22 @@ it.each(families)('%s pass, and with any field spoilt are refused by the name of
       expect({ path, named, others }).toEqual({ path, named: path.slice(0, named.length || 1), others: [] });
     }
   }
+});
+
+it.each<[string, z.ZodType, unknown]>([
+  ['orders', fullOrdersSchema, data.orders],
+  ['settlements', deliveryAddressesCitySchema.array(), data.settlements],
+  ['delivery points', deliveryCityDepartmentSchema.array(), data.deliveryPoints],
+  ['streets', deliveryCityStreetSchema.array(), data.streets],
+])('%s are as the app expects them', (_name, schema, kept) => {
+  expect(schema.safeParse(toWire(kept, 'ru', 'http://shop')).error?.issues).toBeUndefined();
+});
+
+it('has an order in every state and for every way of delivery', () => {
+  const count = (key: keyof (typeof data.orders)[number]) => new Set(data.orders.map((order) => order[key])).size;
+  expect((['statusLevel', 'paidStatus', 'statusColor', 'deliveryType'] as const).map(count)).toEqual([6, 5, 4, 8]);
+});
+
+it('numbers each delivery point once', () => {
+  expect(new Set(data.deliveryPoints.map(({ departmentId }) => departmentId)).size).toBe(data.deliveryPoints.length);
 });

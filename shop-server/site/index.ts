@@ -15,7 +15,13 @@ export type SiteAnswer = {
 };
 
 /** Everything beside the API: the app's page, pictures, videos and the few pages of the site that the app opens. */
-export async function serveSite(shop: Shop, request: ShopRequest, pageFolder: string): Promise<SiteAnswer> {
+export const serveSite = (shop: Shop, request: ShopRequest, pageFolder: string) =>
+  findAnswer(shop, request, pageFolder).catch((error): SiteAnswer => {
+    if (error instanceof URIError) return { status: 400 }; // a path with broken percent signs
+    throw error;
+  });
+
+async function findAnswer(shop: Shop, request: ShopRequest, pageFolder: string): Promise<SiteAnswer> {
   const { path, site } = request;
   if (path === '/') return servePage(pageFolder, readBuildSettings(site));
   if (path.startsWith('/img/')) return servePicture(request);

@@ -23,7 +23,7 @@ function readSize(path: string) {
   };
 }
 
-export function servePicture({ path, headers }: ShopRequest): SiteAnswer {
+export async function servePicture({ path, headers }: ShopRequest): Promise<SiteAnswer> {
   const { name, size } = readSize(path);
   const picture = readPicture(name);
   // For a picture that is missing the app has a placeholder of its own.
@@ -35,5 +35,5 @@ export function servePicture({ path, headers }: ShopRequest): SiteAnswer {
   // The picture views of a phone need a raster, and don't name SVG among what they take.
   return headers.accept?.includes('image/svg+xml')
     ? { status: 200, type: 'image/svg+xml', body: svg, ...cache }
-    : { status: 200, type: 'image/png', body: toPng(svg), ...cache };
+    : { status: 200, type: 'image/png', body: await toPng(svg), ...cache };
 }

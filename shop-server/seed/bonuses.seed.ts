@@ -1,0 +1,30 @@
+import { addDays } from 'date-fns';
+import { text, type Text } from '../texts';
+import { CARD_A } from './customers.seed';
+
+/** A change of the bonuses on a card. One whose moment lies ahead is still to be credited. */
+export type BonusChange = {
+  time: string;
+  change: number;
+  reason: Text;
+  /** When what was credited runs out. */
+  expires?: string;
+  /** Written off because it ran out. */
+  isAnnulled?: boolean;
+};
+
+/** By the number of the club card, newest first. The balance is the sum of what has happened. */
+export function createBonuses(now: Date): Record<string, BonusChange[]> {
+  const day = (days: number) => addDays(now, days).toISOString();
+  const purchase = text('Бонуси за покупку', 'Бонусы за покупку');
+  return {
+    [CARD_A]: [
+      { time: day(9), change: 120, reason: purchase },
+      { time: day(-3), change: 300, reason: purchase, expires: day(180) },
+      { time: day(-25), change: 150, reason: text('Подарунок до свята', 'Подарок к празднику'), expires: day(5) },
+      { time: day(-30), change: -50, reason: text('Термін дії минув', 'Срок действия истёк'), isAnnulled: true },
+      { time: day(-38), change: -200, reason: text('Оплата бонусами', 'Оплата бонусами') },
+      { time: day(-210), change: 250, reason: purchase, expires: day(-30) },
+    ],
+  };
+}
