@@ -5,6 +5,7 @@ import { checkSessionLifecycle } from '../core/app-session-storage';
 import { setAsyncStorageData } from '../core/storage';
 import { useToaster } from '../core/toaster.provider';
 import { useAppActiveState } from '../core/use-app-active-state';
+import { usePushNotifications } from '../notification/use-push-notifications';
 import { ErrorScreen } from './error.screen';
 import { MaintenanceScreen } from './maintenance.screen';
 import { NewVersion } from './new-version.screen';
@@ -24,6 +25,7 @@ export function AppNavigator() {
   const { checkNeedToDisplayPromo, hidePromo } = useAppPromo();
   useReferenceData();
   useSessionSync();
+  usePushNotifications();
 
   useEffect(() => {
     void checkSessionLifecycle();

@@ -7,6 +7,7 @@ import { createStyle, useColorValue } from '../components/theme.provider';
 import { ENVIRONMENT_KEY, isEnvironment } from '../core/config';
 import { getAsyncStorageData } from '../core/storage';
 import { useLoad } from '../core/use-load';
+import { useNotViewedNotificationsCount } from '../notification/notification.provider';
 import { TabDrawing } from './tab-drawing';
 import {
   BASKET_TAB_NAME,
@@ -30,11 +31,13 @@ function Badge({ count }: { count: number }) {
 
 const FavoritesBadge = () => <Badge count={useFavoritesContext(({ favoritesAmount }) => favoritesAmount)} />;
 const CartBadge = () => <Badge count={useCartContext(({ cart }) => getCartProductsAmount(cart))} />;
+const NotificationsBadge = () => <Badge count={useNotViewedNotificationsCount()} />;
 
 /** Each reads its own count, so a new number redraws one badge and nothing else. */
 const badges: Partial<Record<TabName, ComponentType>> = {
   [FAVORITES_TAB_NAME]: FavoritesBadge,
   [BASKET_TAB_NAME]: CartBadge,
+  [PROFILE_TAB_NAME]: NotificationsBadge,
 };
 
 /** Tells a tester that this is not the customers' server. */

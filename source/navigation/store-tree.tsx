@@ -17,6 +17,7 @@ import { ShopsProvider } from '../catalog-data/shops.provider';
 import { SizesGridProvider } from '../catalog-data/sizes-grid.provider';
 import { TagsProvider } from '../catalog-data/tags.provider';
 import { SettingsProvider } from '../core/settings.provider';
+import { NotificationProvider } from '../notification/notification.provider';
 
 /** Outermost first: a store can use those before it. Each lives as long as the app. */
 const providers: ComponentType<PropsWithChildren>[] = [
@@ -36,6 +37,7 @@ const providers: ComponentType<PropsWithChildren>[] = [
   CollectionsProvider,
   FilterProvider, // behind the dictionaries that a filter chooses from
   CartProvider,
+  NotificationProvider,
   FeaturesActivityProvider,
   ShopsProvider,
 ];
