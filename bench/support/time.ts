@@ -1,24 +1,12 @@
 import type { Page } from '@playwright/test';
 import { report } from './bench';
 
+export * from './stopwatch';
+
 /** Makes the page's processor as slow as a cheap phone's, also for what the page opens later. */
 export async function slowCpu(page: Page) {
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-}
-
-/** Measures several times, one after the other, and gives the middle figure. */
-export async function median(measure: () => number | Promise<number>, runs = 5) {
-  const figures: number[] = [];
-  while (figures.length < runs) figures.push(await measure());
-  return figures.sort((a, b) => a - b)[Math.floor(runs / 2)]!;
-}
-
-/** The milliseconds that the work takes. */
-export async function time(work: () => unknown) {
-  const start = performance.now();
-  await work();
-  return performance.now() - start;
 }
 
 export type Frames = { all: number; over16: number; over50: number };

@@ -1,0 +1,75 @@
+import '../source/core/schema-config';
+import { createContext, useEffect, type ReactNode } from 'react';
+import { AppRegistry, type RootTag } from 'react-native';
+import type { StoreApi } from 'zustand';
+import { filterShema } from '../source/catalog-data/filter.schema';
+import { appContext, createAppStore, useSession } from '../source/core/app.provider';
+import { i18n } from '../source/core/messages';
+import { createSettingsStore, settingsContext, useSwitch } from '../source/core/settings.provider';
+import { createAccessor, makeStore } from '../source/core/store';
+import { createStoreProvider } from '../source/core/store-provider';
+import { median, time } from './support/stopwatch';
+
+const app = createAppStore({ i18n, language: 'ua' }).store;
+
+/** The request function's time for a page of goods that has arrived already, as a ratio to parsing its text. */
+export async function timeRequest(limit: number) {
+  const text = await (await fetch(`/api/filters-service/?offset=0&limit=${limit}`)).text();
+  const arrived = { status: 200, headers: new Headers({ 'content-type': 'application/json' }), text: async () => text };
+  window.fetch = async () => arrived as Response;
+
+  // The page's clock is too coarse for one run.
+  const timeMany = (work: () => unknown) =>
+    median(() =>
+      time(async () => {
+        for (let run = 0; run < 50; run++) await work();
+      }),
+    );
+  const request = () => app.getState().api(['/filters-service/', {}, { offset: 0, limit }], {}, filterShema);
+  return (await timeMany(request)) / (await timeMany(() => JSON.parse(text)));
+}
+
+const settings = createSettingsStore(app.getState());
+export const { setSession } = app.getState();
+export const { getSettings } = settings.getState();
+
+const SessionReader = () => useSession()?.id;
+const SettingsReader = () => useSwitch('outlet');
+
+function createOtherStore() {
+  const context = createContext<StoreApi<{ count: number }> | null>(null);
+  const useCount = createAccessor(context);
+  const OtherReader = () => useCount(({ count }) => count);
+  return { Provider: createStoreProvider(context, (app) => makeStore(app, () => ({ count: 0 }))), OtherReader };
+}
+
+/** The application context, the settings and further stores, one inside the other, each with so many readers. */
+export function drawTree(storeCount: number, readerCount: number) {
+  const others = Array.from({ length: storeCount - 2 }, createOtherStore);
+  const readers = [SessionReader, SettingsReader, ...others.map(({ OtherReader }) => OtherReader)].map((Reader) =>
+    Array.from({ length: readerCount }, (_, index) => <Reader key={index} />),
+  );
+  return new Promise<void>((resolve) => {
+    function Tree() {
+      useEffect(() => resolve(), []);
+      return (
+        <appContext.Provider value={app}>
+          <settingsContext.Provider value={settings}>
+            {others.reduce<ReactNode>(
+              (inner, { Provider }) => (
+                <Provider>{inner}</Provider>
+              ),
+              readers,
+            )}
+          </settingsContext.Provider>
+        </appContext.Provider>
+      );
+    }
+    AppRegistry.registerComponent('tree', () => Tree);
+    // In a page the root is an element.
+    AppRegistry.runApplication('tree', {
+      rootTag: document.createElement('div') as unknown as RootTag,
+      initialProps: {},
+    });
+  });
+}

@@ -1,0 +1,15 @@
+// Apart from `time.ts`, so that a probe can take these into the page.
+
+/** Measures several times, one after the other, and gives the middle figure. */
+export async function median(measure: () => number | Promise<number>, runs = 5) {
+  const figures: number[] = [];
+  while (figures.length < runs) figures.push(await measure());
+  return figures.sort((a, b) => a - b)[Math.floor(runs / 2)]!;
+}
+
+/** The milliseconds that the work takes. */
+export async function time(work: () => unknown) {
+  const start = performance.now();
+  await work();
+  return performance.now() - start;
+}

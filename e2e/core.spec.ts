@@ -1,0 +1,101 @@
+import type { Page } from '@playwright/test';
+import type { Shop } from './support/shop';
+import { expect, test } from './support/test';
+
+const customer = { PHPSESSID: 'seed-token-a' };
+const TIMINGS = 'POST /statistics-service/user-timing/';
+
+const expectStarted = (page: Page) => expect(page.getByTestId('tab-bar')).toBeVisible();
+
+/** The app's own calls, which the log's are not: only they name a language. */
+const readCalls = async (shop: Shop) => (await shop.calls()).filter(({ headers }) => headers.mobile);
+const readLog = async (shop: Shop) =>
+  (await shop.calls('POST /logs/getaway/')).map(({ body }) => body as { message: string; context: { env: string } });
+/** The last thing that a customer's start asks for. */
+const expectCustomerLoaded = (shop: Shop) =>
+  expect.poll(() => shop.calls('POST /users/savePushToken/')).toMatchObject([{ code: 200 }]);
+
+test('with Russian kept on the phone every call asks for Russian', async ({ phone, shop }) => {
+  await phone.keep({ ...customer, language: 'ru' });
+  await phone.open();
+  await expectCustomerLoaded(shop);
+
+  const languages = (await readCalls(shop)).map(
+    ({ query, headers }) => `${query.language} ${headers['accept-language']} ${headers['content-language']}`,
+  );
+  expect(new Set(languages)).toEqual(new Set(['ru ru-RU ru']));
+});
+
+test('a phone that keeps "stage" talks to that server alone, and its log says so', async ({ phone, shop, stage }) => {
+  await stage.rule({ path: '/notifications/', cut: true });
+  await phone.keep({ ...customer, env: 'stage' });
+  await phone.open();
+
+  await expect.poll(() => readLog(stage)).toMatchObject([{ context: { env: 'staging' } }]);
+  expect([...(await readCalls(shop)), ...(await readLog(shop))]).toEqual([]);
+});
+
+const brokenStorages = {
+  'refuses every call': () => {
+    const refuse = () => {
+      throw new Error('The storage is out of order');
+    };
+    Object.defineProperty(window, 'localStorage', { value: { getItem: refuse, setItem: refuse, removeItem: refuse } });
+  },
+  'holds no JSON under any key': () => {
+    const value = { getItem: () => '{Олена', setItem() {}, removeItem() {} };
+    Object.defineProperty(window, 'localStorage', { value });
+  },
+};
+
+for (const [fault, breakStorage] of Object.entries(brokenStorages)) {
+  test(`the app starts when the storage ${fault}, and warns once for a key`, async ({ phone, shop, page }) => {
+    await page.addInitScript(breakStorage);
+    await phone.open();
+    await expectStarted(page);
+    await expect.poll(async () => JSON.stringify(await readLog(shop))).toContain('PHPSESSID');
+
+    // The return reads some of the keys again.
+    await phone.setAppState('background');
+    await phone.setAppState('active');
+    await expect.poll(() => shop.calls('GET /configuration/version/')).toHaveLength(2);
+
+    const messages = (await readLog(shop)).map(({ message }) => message);
+    expect(messages).toEqual([...new Set(messages)]);
+    expect(messages.filter((message) => !message.includes('[storage]') || message.includes('Олена'))).toEqual([]);
+  });
+}
+
+test.describe('request times', () => {
+  // The shop writes its settings into the page, so this needs no other build.
+  test.afterEach(() => void delete process.env.EXPO_PUBLIC_BUILD_ENV);
+
+  test("the customers' build reports them in batches, by template and without a token", async ({ phone, shop }) => {
+    process.env.EXPO_PUBLIC_BUILD_ENV = 'production';
+    await phone.keep(customer);
+    await phone.open();
+
+    const readTimings = async () =>
+      (await shop.calls(TIMINGS)).flatMap(({ body }) => (body as { timingMeasurement: unknown[] }).timingMeasurement);
+    const timing = (path: string) => ({ path, status: 'nonCached', duration: expect.any(Number), source: 'app' });
+    await expect.poll(readTimings, { timeout: 30_000 }).toContainEqual(timing('POST:/users/savePushToken/'));
+
+    expect(await readTimings()).toContainEqual(timing('GET:/users/:userId/'));
+    const batches = await shop.calls(TIMINGS);
+    expect(batches.length).toBeLessThan((await readTimings()).length / 2);
+    expect(JSON.stringify(batches)).not.toContain(customer.PHPSESSID);
+  });
+
+  test('another build reports none', async ({ phone, shop, page }) => {
+    await page.clock.install();
+    await phone.keep(customer);
+    await phone.open();
+    await expectCustomerLoaded(shop);
+
+    await page.clock.fastForward(5000);
+    await phone.receivePush({ es_interaction_id: 'later' });
+    await expect.poll(() => shop.calls(/marketing/)).toHaveLength(1);
+
+    expect(await shop.calls(TIMINGS)).toEqual([]);
+  });
+});

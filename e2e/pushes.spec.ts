@@ -1,0 +1,165 @@
+import type { Page } from '@playwright/test';
+import type { Phone } from './support/phone';
+import type { Shop } from './support/shop';
+import { expect, test } from './support/test';
+
+const customer = { PHPSESSID: 'seed-token-a' };
+const HAND_OVER = 'POST /users/savePushToken/';
+
+const findToast = (page: Page) => page.getByRole('alert');
+const findBadge = (page: Page) => page.getByTestId('tab-profileTab').getByTestId('tab-badge');
+
+async function start(phone: Phone, kept: Record<string, unknown> = {}) {
+  await phone.keep(kept);
+  await phone.open();
+  await expect(phone.page.getByTestId('tab-bar')).toBeVisible();
+}
+
+/** What the marketing service and the chain have heard about pushes. The order on the wire is not fixed. */
+const readReports = async (shop: Shop) =>
+  (await shop.calls(/ \/(marketing|notifications\/delivered)\//))
+    .map(({ method, path, body }) => `${method} ${path} ${(body as { status?: string } | null)?.status ?? ''}`.trim())
+    .sort();
+
+const readScreens = async (phone: Phone) =>
+  (await phone.records('analytics'))
+    .filter(({ name }) => name === 'logScreenView')
+    .map(({ data }) => (data as { screen_class: string }).screen_class);
+
+const readAttributes = async (phone: Phone) => (await phone.records('marketing')).map(({ data }) => data);
+
+const createPush = (shop: Shop) => ({
+  es_title: 'Новинки для бігу',
+  es_content: 'Свіжі моделі вже в каталозі.',
+  es_link_raw: `${shop.url}/ua/catalog/krosivki/genders-all/`,
+  es_link: `${shop.url}/marketing/click/7`,
+  es_interaction_id: 'push-7',
+  'gcm.message_id': '505',
+});
+const FOLLOWED = 'GET /marketing/click/7';
+const CLICKED = 'PUT /marketing/v1/interactions/push-7/status CLICKED';
+const OPENED = 'PUT /marketing/v1/interactions/push-7/status OPENED';
+const DELIVERED = 'PUT /notifications/delivered/505/';
+
+for (const [who, kept, marks] of [
+  ['a guest', {}, []],
+  ['a customer', customer, [DELIVERED]],
+] as const) {
+  test(`${who} taps a push twice: its list opens, and each report goes out once`, async ({ phone, shop, page }) => {
+    await start(phone, kept);
+    await phone.receivePush(createPush(shop));
+    await expect(findToast(page)).toHaveText('Новинки для бігуСвіжі моделі вже в каталозі.');
+    await findToast(page).dblclick();
+
+    await expect.poll(() => readScreens(phone)).toContain('productListFromNotification');
+    await expect(findToast(page)).toBeHidden();
+    await expect.poll(() => readReports(shop)).toEqual([FOLLOWED, CLICKED, OPENED, ...marks]);
+  });
+
+  test(`${who} taps a push without title and link: it is counted, and nothing opens`, async ({ phone, shop, page }) => {
+    await start(phone, kept);
+    await phone.receivePush({ ...createPush(shop), es_title: undefined, es_link_raw: undefined });
+    await expect(findToast(page)).toContainText('Тобі повідомлення');
+    await findToast(page).tap();
+
+    await expect(findToast(page)).toBeHidden();
+    await expect.poll(() => readReports(shop)).toEqual([CLICKED, OPENED, ...marks]);
+    await expect(page.getByTestId('tab-indexTab')).toHaveAttribute('aria-selected', 'true');
+  });
+}
+
+test("a push of the chain's own opens its product, unknown to the marketing service", async ({ phone, shop, page }) => {
+  await start(phone, customer);
+  await phone.receivePush(null);
+  await phone.receivePush({
+    notification: { title: 'Знижка' },
+    data: { url: '/product/sale/', notificationId: '505' },
+  });
+  await expect(findToast(page)).toHaveText('Знижка');
+  await findToast(page).tap();
+
+  await expect.poll(() => readScreens(phone)).toContain('product');
+  await expect.poll(() => readReports(shop)).toEqual([DELIVERED]);
+});
+
+test('a press on a notification of the phone opens its list and sets no mark', async ({ phone, shop, page }) => {
+  await start(phone, customer);
+  await phone.pressNotification({ data: { ...createPush(shop), notificationId: '505' } });
+
+  await expect.poll(() => readScreens(phone)).toContain('productListFromNotification');
+  await expect.poll(() => readReports(shop)).toEqual([FOLLOWED, CLICKED]);
+  await expect(findToast(page)).toBeHidden();
+});
+
+test('a report carries credential and push token, to no address but its own', async ({ phone, shop }) => {
+  await start(phone, { SET_NOTIFICATIONS_TOKEN: 'kept-push-token' });
+  const isoTime = expect.stringMatching(/^\d{4}-.*T.*\.\d{3}Z$/);
+  for (const id of ['..', '.', '../../contacts?all']) await phone.receivePush({ es_interaction_id: id });
+
+  await expect
+    .poll(() => shop.calls(/^PUT/))
+    .toMatchObject([
+      {
+        path: '/marketing/v1/interactions/..%2F..%2Fcontacts%3Fall/status',
+        headers: { authorization: 'Basic shop-server', 'content-type': 'application/json' },
+        body: { status: 'OPENED', time: isoTime, token: 'kept-push-token' },
+      },
+    ]);
+});
+
+test('a guest is known to the marketing service by language and gender alone', async ({ phone, shop, page }) => {
+  await start(phone, { language: 'ru' });
+
+  expect(await readAttributes(phone)).toEqual([
+    { languageCode: 'ru-RU', fields: [{ key: 'ЛИЧНЫЕ_ДАННЫЕ.ПОЛ', value: 'м' }] },
+  ]);
+  expect((await phone.records('notification')).map(({ name }) => name).sort()).toEqual([
+    'requestPermission',
+    'setBadge',
+  ]);
+  expect(await shop.calls(/notifications|savePushToken/)).toEqual([]);
+  await expect(findBadge(page)).toBeHidden();
+});
+
+test('a customer gets his badge and his pushes, until the server ends his session', async ({ phone, shop, page }) => {
+  await start(phone, { ...customer, CITY: 'lvov' });
+
+  await expect(findBadge(page)).toHaveText('2');
+  await expect
+    .poll(() => shop.calls(HAND_OVER))
+    .toMatchObject([
+      { code: 200, body: { notificationsToken: 'browser-push-token', platform: 'android', location: 'lvov' } },
+    ]);
+  const userAttributes = {
+    phone: '+380501234567',
+    email: 'olena@example.com',
+    firstName: 'Олена',
+    lastName: 'Коваленко',
+    fields: [
+      { key: 'ЛИЧНЫЕ_ДАННЫЕ.ДЕНЬ_РОЖДЕНИЯ', value: '1990-05-14' },
+      { key: 'ЛИЧНЫЕ_ДАННЫЕ.ПОЛ', value: 'ж' },
+    ],
+  };
+  expect(await readAttributes(phone)).toEqual([{ externalUserId: '101', user: { userAttributes } }]);
+
+  await shop.write('sessions', []);
+  await phone.receivePush({ 'gcm.message_id': '505' });
+  await findToast(page).tap();
+
+  await expect(findBadge(page)).toBeHidden();
+  await expect.poll(async () => (await readAttributes(phone)).slice(1)).toMatchObject([{ languageCode: 'uk-UA' }]);
+  expect(await shop.calls(HAND_OVER)).toHaveLength(1);
+});
+
+test('on stage neither push token nor contact leaves the phone; reports do', async ({ phone, shop, stage, page }) => {
+  await start(phone, { ...customer, env: 'stage' });
+  await expect(page.getByTestId('tab-profileTab')).toContainText('STAGE');
+  await expect(findBadge(page)).toHaveText('2');
+  await expect.poll(async () => (await phone.records('notification')).map(({ name }) => name)).toContain('getToken');
+
+  await phone.receivePush(createPush(shop));
+
+  await expect.poll(() => readReports(shop)).toEqual([OPENED]);
+  expect([...(await shop.calls(HAND_OVER)), ...(await stage.calls(HAND_OVER))]).toEqual([]);
+  expect(await readAttributes(phone)).toEqual([]);
+});
