@@ -173,7 +173,7 @@ const customHeaderStyles = StyleSheet.create({
   redFieldDARK: { backgroundColor: color.redDark },
 
   // The two sides share what the title leaves, so it stands in the middle; a long one leaves room for the buttons.
-  side: { flex: 1, flexDirection: 'row', minWidth: 48, paddingHorizontal: indent.medial },
+  side: { flex: 1, flexDirection: 'row', alignSelf: 'stretch', minWidth: 48, paddingHorizontal: indent.medial },
   wideSide: { minWidth: 84 },
   rightSide: { alignItems: 'center', justifyContent: 'flex-end', gap: indent.medial },
   back: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', paddingLeft: indent.medial, marginRight: 'auto' },

@@ -39,7 +39,7 @@ export function createThemeStore(systemTheme: ThemeName, initial: Theme = { them
     return {
       ...withFlag(initial),
       toggleTheme: (theme) => change({ theme: theme === LIGHT_THEME ? LIGHT_THEME : DARK_THEME }),
-      toggleAutoTheme: (auto) => change(auto ? { auto, theme: systemTheme } : { auto }),
+      toggleAutoTheme: (auto) => change(auto && !getState().auto ? { auto, theme: systemTheme } : { auto }),
     };
   });
 
@@ -48,7 +48,7 @@ export function createThemeStore(systemTheme: ThemeName, initial: Theme = { them
     const stored = themeSchema.safeParse(await getAsyncStorageData(STORAGE_KEY));
     // Whoever has switched the theme meanwhile keeps what he chose.
     if (!stored.success || store.getState() !== atStart) return;
-    if (stored.data.auto) atStart.toggleAutoTheme(true);
+    if (stored.data.auto) atStart.toggleTheme(systemTheme);
     else store.setState(withFlag(stored.data));
   };
 

@@ -1,15 +1,18 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { Icon } from '../../components/icon';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { AnimatedLeftRounded } from '../../components/animated-left-rounded';
+import { ArrowLeftRounded, Icon } from '../../components/icon';
 import { labels } from '../../components/icons/labels';
 import { logos } from '../../components/icons/logos';
 import { marks } from '../../components/icons/marks';
 import { signs } from '../../components/icons/signs';
 import { color, indent } from '../../components/style.constants';
 import { useColorValue } from '../../components/theme.provider';
+import { useBoolean } from '../../components/use-boolean';
 import { Sample } from '../sample';
 
 export default function IconsPage() {
   const caption = { color: useColorValue(color.gray, color.colorBlockGrayMiddle) };
+  const [isGrown, grown] = useBoolean();
   return (
     <>
       {Object.entries({ signs, marks, labels, logos }).map(([title, group]) => (
@@ -31,6 +34,12 @@ export default function IconsPage() {
         <Icon name="starFill" fill={color.orange} />
         <Icon name="heart" fill={color.alertLight} stroke={color.alert} />
         <Icon name="zelvoraLogo" width={300} />
+      </Sample>
+      <Sample title="the arrow by itself, and one that changes at a tap" row>
+        <ArrowLeftRounded />
+        <Pressable testID="changing-arrow" onPress={grown.toggle}>
+          <AnimatedLeftRounded fill={isGrown ? color.green : color.orange} width={isGrown ? 48 : 24} />
+        </Pressable>
       </Sample>
     </>
   );
