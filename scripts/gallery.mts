@@ -2,7 +2,8 @@
 // Each page gives eight in a folder of its own, and one sheet that shows them side by side.
 import { readdirSync, rmSync } from 'node:fs';
 import { basename, join } from 'node:path';
-import { chromium } from '@playwright/test';
+import { setTimeout } from 'node:timers/promises';
+import { chromium, type Page } from '@playwright/test';
 import { phoneBrowser } from '../playwright.config';
 import { Phone } from '../e2e/support/phone';
 import { Shop } from '../e2e/support/shop';
@@ -46,9 +47,10 @@ async function shoot(name: string, { width, theme, language }: (typeof variants)
   try {
     const phone = new Phone(page, shop);
     await phone.keep({ language });
+    const untilCalm = watchRequests(page);
     await phone.open({ gallery: name });
     await page.getByRole('toolbar').waitFor();
-    await page.waitForLoadState('networkidle');
+    await untilCalm();
 
     // The window grows until it shows all samples.
     const [hidden = 0] = await page
@@ -63,6 +65,22 @@ async function shoot(name: string, { width, theme, language }: (typeof variants)
   } finally {
     await page.close();
   }
+}
+
+/** Gives a function that waits until pictures and data have come, and have had the time to fade in. */
+function watchRequests(page: Page) {
+  let begun = 0;
+  let ended = 0;
+  page.on('request', () => begun++);
+  page.on('requestfinished', () => ended++);
+  page.on('requestfailed', () => ended++);
+  return async () => {
+    for (let seen = -1; seen !== begun;) {
+      seen = ended;
+      await page.evaluate(() => new Promise(requestAnimationFrame));
+      await setTimeout(500);
+    }
+  };
 }
 
 async function layOut(images: string[], path: string) {

@@ -1,4 +1,4 @@
-import Animated, { useAnimatedProps, useAnimatedStyle, withTiming } from 'react-native-reanimated';
+import Animated, { useAnimatedProps, useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
 import type { IconProps } from './icon';
 import { measure } from './icons/drawing';
@@ -13,7 +13,8 @@ type AnimatedLeftRoundedProps = Pick<IconProps, 'width' | 'height' | 'style'> & 
 export function AnimatedLeftRounded({ fill, style, ...wanted }: AnimatedLeftRoundedProps) {
   const { width, height } = measure(arrow, wanted.width, wanted.height);
   const size = useAnimatedStyle(() => ({ width: withTiming(width), height: withTiming(height) }));
-  const paint = useAnimatedProps(() => ({ fill: withTiming(fill) }));
+  const ink = useDerivedValue(() => withTiming(fill));
+  const paint = useAnimatedProps(() => ({ fill: ink.get() }));
   return (
     <Animated.View style={[style, size]}>
       <Svg width="100%" height="100%" viewBox={arrow.viewBox} aria-hidden>
