@@ -1,7 +1,7 @@
 import { emblem } from './emblems';
 import { setLine } from './lettering';
 
-const grounds: Record<string, string> = {
+const inks: Record<string, string> = {
   murvento: '#17356e',
   klyvar: '#0d7480',
   sontreg: '#d9581c',
@@ -12,13 +12,15 @@ const grounds: Record<string, string> = {
   vaskiro: '#b9202b',
 };
 
-/** The sign and the name of a brand in white on its colour, which reads on a light and on a dark screen. */
+/** The sign and the name of a brand in its colour on a pale ground: the app turns a logo light on dark for its dark theme. */
 export function drawLogo(brand: string, width: number, height: number) {
   const name = setLine(brand.toUpperCase(), 'heading');
   const size = Math.min((width * 0.78) / name.width, height * 0.24);
+  const ink = Object.hasOwn(inks, brand) ? inks[brand]! : '#363636';
+  const ground = `<rect width="${width}" height="${height}"`;
   return (
-    `<rect width="${width}" height="${height}" fill="${Object.hasOwn(grounds, brand) ? grounds[brand] : '#363636'}"/>` +
-    `<path fill="#fff" d="${emblem(brand, width / 2, height / 2 - size * 0.62, size * 1.4)}"/>` +
-    name.draw((width - name.width * size) / 2, height / 2 + size * 1.25, size, '#fff')
+    `${ground} fill="#fff"/>${ground} fill="${ink}" opacity="0.07"/>` +
+    `<path fill="${ink}" d="${emblem(brand, width / 2, height / 2 - size * 0.62, size * 1.4)}"/>` +
+    name.draw((width - name.width * size) / 2, height / 2 + size * 1.25, size, ink)
   );
 }

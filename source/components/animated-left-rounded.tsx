@@ -1,4 +1,4 @@
-import Animated, { useAnimatedProps, useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
+import Animated, { useAnimatedProps, useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
 import type { IconProps } from './icon';
 import { measure } from './icons/drawing';
@@ -13,12 +13,12 @@ type AnimatedLeftRoundedProps = Pick<IconProps, 'width' | 'height' | 'style'> & 
 export function AnimatedLeftRounded({ fill, style, ...wanted }: AnimatedLeftRoundedProps) {
   const { width, height } = measure(arrow, wanted.width, wanted.height);
   const size = useAnimatedStyle(() => ({ width: withTiming(width), height: withTiming(height) }));
-  const ink = useDerivedValue(() => withTiming(fill));
-  const paint = useAnimatedProps(() => ({ fill: ink.get() }));
+  // By way of `color`: in a page, react-native-svg drops an animated `fill`.
+  const paint = useAnimatedProps(() => ({ color: withTiming(fill) }));
   return (
     <Animated.View style={[style, size]}>
       <Svg width="100%" height="100%" viewBox={arrow.viewBox} aria-hidden>
-        <AnimatedPath d={arrow.shapes[0]!.path} animatedProps={paint} />
+        <AnimatedPath d={arrow.shapes[0]!.path} fill="currentColor" animatedProps={paint} />
       </Svg>
     </Animated.View>
   );
