@@ -1,11 +1,11 @@
 import { getPaidPrice, type Product } from './product';
 
-const isSoldOut = ({ totalSizesAmount }: Product) => Number(totalSizesAmount === 0);
+const isUninviting = ({ totalSizesAmount, images }: Product) => Number(totalSizesAmount === 0 || images.length === 0);
 
 /** By what each order sorts, lowest first; equal products keep the order of the catalogue. */
 const ranks = {
-  // A mix in which neighbours differ, with what can be bought before what can't.
-  recommended: (product: Product) => isSoldOut(product) + ((product.id * 0.618_034) % 1),
+  // A mix in which neighbours differ, with what is sold out or has no picture at the end.
+  recommended: (product: Product) => isUninviting(product) + ((product.id * 0.618_034) % 1),
   '-novelty': ({ createDate }: Product) => -createDate,
   price: getPaidPrice,
   '-price': (product: Product) => -getPaidPrice(product),

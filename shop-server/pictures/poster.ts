@@ -40,11 +40,17 @@ function drawGround([light, dark]: Ground, width: number, height: number, stage:
   );
 }
 
-/** A long heading is broken at the blank nearest to its middle. */
+const LINE_LETTERS = 11;
+
+/** Fills lines with whole words. A short word stays with the next one, a sign of per cent with its number. */
 function breakHeading(heading: string) {
-  const offCentre = (place: number) => Math.abs(place - heading.length / 2);
-  const [place] = [...heading.matchAll(/ /g)].map(({ index }) => index).sort((a, b) => offCentre(a) - offCentre(b));
-  return place === undefined || heading.length < 11 ? [heading] : [heading.slice(0, place), heading.slice(place + 1)];
+  const lines: string[] = [];
+  for (const [word] of heading.matchAll(/(?:\p{L}{1,2} )?\S+(?: %)?/gu)) {
+    const last = lines.at(-1);
+    if (last && last.length + word.length < LINE_LETTERS) lines[lines.length - 1] = `${last} ${word}`;
+    else lines.push(word);
+  }
+  return lines;
 }
 
 function drawWords(text: string, area: Area) {
@@ -72,7 +78,7 @@ export function drawPoster(text: string, product: Product, width: number, height
     height: down * height,
   });
   const isWide = width > height * 1.2;
-  const words = isWide ? area(0.06, 0.24, 0.4, 0.52) : area(0.1, 0.12, 0.8, 0.22);
+  const words = isWide ? area(0.06, 0.2, 0.4, 0.6) : area(0.1, 0.12, 0.8, 0.22);
   const beside = isWide ? area(0.49, 0.12, 0.47, 0.74) : area(0.08, 0.38, 0.84, 0.48);
   const stage = text ? beside : area(0.1, 0.14, 0.8, 0.68);
   return (

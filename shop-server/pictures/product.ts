@@ -22,35 +22,40 @@ const shoeViews: View[] = [
   { turn: 0, tilt: 24 },
   { turn: 0, closeUp: [300, 390] },
 ];
+// Loose straps lose their shape when they turn far.
+const sandalViews = shoeViews.with(1, { turn: 0, isPair: true }).with(3, { turn: 180, tilt: 16 });
 const uprightViews: View[] = [
   { turn: 0 },
   { turn: 328 },
   { turn: 180 },
-  { turn: 45 },
-  { turn: 145 },
+  { turn: 32 },
+  { turn: 150 },
   { turn: 0, closeUp: [420, 320] },
 ];
 
-const drawings: Record<ProductKind, [draw: (look: Look, turn: number) => Part[], views: View[]]> = {
+/** `size` keeps small things from looking as large as a jacket. */
+type Drawing = [draw: (look: Look, turn: number) => Part[], views: View[], size?: number];
+
+const drawings: Record<ProductKind, Drawing> = {
   krosivki: [runningShoe, shoeViews],
   'krosivki-trejl': [trailShoe, shoeViews],
   zal: [courtShoe, shoeViews],
   cherevyky: [boot, shoeViews],
-  sandali: [sandal, shoeViews],
+  sandali: [sandal, sandalViews],
   kurtky: [jacket, uprightViews],
   futbolky: [shirt, uprightViews],
   termo: [thermalTop, uprightViews],
   hudi: [hoodie, uprightViews],
   bih: [trousers, uprightViews],
-  ryukzaky: [rucksack, uprightViews],
-  shapky: [beanie, uprightViews],
-  myachi: [ball, uprightViews],
-  shkarpetky: [socks, uprightViews],
+  ryukzaky: [rucksack, uprightViews, 0.94],
+  shapky: [beanie, uprightViews, 0.84],
+  myachi: [ball, uprightViews, 0.88],
+  shkarpetky: [socks, uprightViews, 0.92],
 };
 
 /** A good with its shadow, as large as the area lets it be. */
 export function drawProduct(product: Product, area: Area, lean = 0) {
-  const [draw, views] = drawings[product.kind];
+  const [draw, views, size = 1] = drawings[product.kind];
   const view = product.view === undefined ? { turn: (product.frame * 360) / FRAMES_COUNT } : views[product.view]!;
   const { turn, tilt = lean, isPair, closeUp }: View = view;
   const parts = draw(createLook(product), turn);
@@ -58,7 +63,8 @@ export function drawProduct(product: Product, area: Area, lean = 0) {
   // Measured unturned, so that the good keeps its size from frame to frame.
   const { left, right, top, bottom } = measure(parts.map(({ outline }) => outline).join(''));
   const width = 2 * Math.max(AXIS - left, right - AXIS);
-  const scale = Math.min(area.width / width, area.height / (bottom - top)) * (closeUp ? 2.1 : tilt ? 0.95 : 1);
+  const scale =
+    Math.min(area.width / width, area.height / (bottom - top)) * (closeUp ? 2.1 : tilt ? 0.95 * size : size);
   const [x, y] = closeUp ?? [AXIS, (top + bottom) / 2];
 
   const depth = Math.max(...parts.map((part) => part.depth));

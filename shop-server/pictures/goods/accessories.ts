@@ -92,12 +92,12 @@ export function rucksack({ main, second, third, accent, lining, thread, ink, cut
 
 export function beanie({ main, second, third, accent, ink, cut, sign }: Look): Part[] {
   const zigzag = (y: number) =>
-    polyline(times(17, (index) => [160 + index * 30, y + (index % 2) * 30 - (index - 8) ** 2 * 0.3]));
+    polyline(times(13, (index) => [400 + (index - 6) * (y / 19 + 11), y + (index % 2) * 30 - (index - 6) ** 2 * 0.3]));
   const pattern = cut<Marks>(
     [
       line(zigzag(350), ink, 13),
       line(zigzag(392), accent, 13),
-      { ...line('M200,304Q400,336 600,304', ink, 13), dash: '0.1 30' },
+      { ...line('M236,306Q400,336 564,306', ink, 13), dash: '0.1 30' },
     ],
     [],
     [0, 1, 2].map((index) => line(shift('M150,280Q400,330 650,280', 0, index * 66), index === 1 ? accent : second, 32)),

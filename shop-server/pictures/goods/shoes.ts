@@ -46,7 +46,7 @@ function lowShoe(look: Look, sole: Sole, panels: Marks, lace: string): Part[] {
         dim(oval(380, 486, 380, 44), 0.25),
         sole.marks,
         laces(
-          times(6, (index) => [306 + index * 38, 293 + index * 20.5 - index ** 2 * 0.5]),
+          times(6, (index) => [324 + index * 35, 306 + index * 18.5 - index ** 2 * 0.5]),
           lace,
           lining,
         ),
@@ -212,8 +212,8 @@ export function sandal(look: Look): Part[] {
   return [
     behind('M300,290L340,290 310,480 262,480Z'),
     behind('M590,384L624,388C660,410 680,440 690,480L630,480Z'),
-    strap('M216,330L268,330 250,490 190,490Z', 'M242,340L221,484', second, 104),
-    strap('M250,440L530,420 540,456 246,476Z', 'M256,458L530,438', third, 100),
+    strap('M216,330L268,330 250,490 190,490Z', 'M242,340L221,484', second, 60),
+    strap('M250,440L530,420 540,456 246,476Z', 'M256,458L530,438', third, 60),
     strap(
       'M78,330C120,306 190,304 240,308L240,358C190,354 130,360 84,384C72,370 70,346 78,330Z',
       'M82,356C130,332 190,330 236,333',
