@@ -15,7 +15,9 @@ const reports = mkdtempSync(join(tmpdir(), 'zelvora-checks-'));
 async function runBrowserChecks() {
   const file = join(reports, 'browser.json');
   // A second try tells a busy machine from a fault; the list names whoever needed it.
-  const checks = spawn('playwright', ['test', '--forbid-only', '--retries=1', '--reporter=list,json'], {
+  // An app that does not start would fail every check, each after a long wait: twenty are enough to know.
+  const given = ['test', '--forbid-only', '--retries=1', '--max-failures=20', '--reporter=list,json'];
+  const checks = spawn('playwright', given, {
     stdio: 'inherit',
     env: { ...process.env, PLAYWRIGHT_JSON_OUTPUT_FILE: file },
   });
