@@ -1,0 +1,62 @@
+import { useUserContext } from '../../account/user.provider';
+import { useLastViewedProductsContext } from '../../catalog-data/last-viewed.provider';
+import { pickRecords } from '../../catalog-data/normalize-data';
+import { useFavoriteProducts } from '../../catalog-data/use-favorite-products';
+import { useAppOperations } from '../../core/app.provider';
+import { useLocalesContext } from '../../core/locales.provider';
+import { SessionProvider } from '../../core/session';
+import { sessionRequest } from '../../core/session-request';
+import { useToaster } from '../../core/toaster.provider';
+import { useEffect } from 'react';
+import { Sample } from '../sample';
+import { Actions, Facts } from './plain-parts';
+
+export function CustomerBlock() {
+  const { language } = useLocalesContext();
+  const { setSession } = useAppOperations();
+  const bug = useToaster((toaster) => toaster.bug);
+  const user = useUserContext((store) => store.user);
+  const { favoriteProducts, favoriteProductsList, favoritesAmount, getFavorites, mergeFavorites } =
+    useFavoriteProducts();
+  const { lastViewedProducts, lastViewedProductsList, getLastViewedProducts } = useLastViewedProductsContext();
+
+  useEffect(() => void getLastViewedProducts().catch(bug), [getLastViewedProducts, bug]);
+
+  function leave() {
+    SessionProvider.removeSessionCookie();
+    setSession(null);
+  }
+
+  async function signIn(token: string) {
+    const [{ data: session }] = await sessionRequest(token, language);
+    await mergeFavorites(session).catch(bug);
+    setSession(session);
+  }
+
+  const favorites = pickRecords(favoriteProducts, favoriteProductsList ?? []).map(({ unique, favoriteSizes }) =>
+    favoriteSizes.some(Boolean) ? `${unique} (${favoriteSizes.map((size) => size || 'any').join(' ')})` : unique,
+  );
+  const lastViewed = pickRecords(lastViewedProducts ?? {}, lastViewedProductsList ?? []).map(({ unique }) => unique);
+
+  return (
+    <Sample title="Customer">
+      <Actions
+        actions={{
+          Guest: leave,
+          'Customer A': () => signIn('seed-token-a'),
+          'Customer B': () => signIn('seed-token-b'),
+          'Reload favourites': getFavorites,
+          'Reload last viewed': getLastViewedProducts,
+        }}
+      />
+      <Facts
+        facts={{
+          user: user ? `${user.id} ${user.name ?? ''}`.trim() : undefined,
+          'favourites count': favoritesAmount,
+          favourites: favoriteProductsList ? favorites.join(', ') : '…',
+          'last viewed': lastViewedProductsList ? lastViewed.join(', ') : '…',
+        }}
+      />
+    </Sample>
+  );
+}

@@ -1,0 +1,58 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useBrandsContext } from '../../catalog-data/brands.provider';
+import { Heart } from '../../catalog-data/heart.block';
+import { useLastViewedProductsContext } from '../../catalog-data/last-viewed.provider';
+import { Product } from '../../catalog-data/product.model';
+import { useProductContext } from '../../catalog-data/product.provider';
+import type { ProductCard } from '../../catalog-data/product.schema';
+import { useSectionsContext } from '../../catalog-data/sections.provider';
+import { getSortedProductSize } from '../../catalog-data/sizes-grid.model';
+import { useSizesGridContext } from '../../catalog-data/sizes-grid.provider';
+import { color, GLOBAL_STYLES, indent } from '../../components/style.constants';
+import { useColorValue } from '../../components/theme.provider';
+import { useToaster } from '../../core/toaster.provider';
+import { PlainText } from './plain-parts';
+
+export const ProductRow = memo(function ProductRow({ product }: { product: ProductCard }) {
+  const bug = useToaster((toaster) => toaster.bug);
+  const brands = useBrandsContext((store) => store.brands);
+  const sections = useSectionsContext((store) => store.sections);
+  const manualSizes = useSizesGridContext((store) => store.manualSizes);
+  const productsTypes = useProductContext((store) => store.productsTypes);
+  const getProduct = useProductContext((store) => store.getProduct);
+  const setLastViewedProduct = useLastViewedProductsContext((store) => store.setLastViewedProduct);
+  const getLastViewedProducts = useLastViewedProductsContext((store) => store.getLastViewedProducts);
+
+  const open = () =>
+    Promise.all([getProduct(product.unique), setLastViewedProduct(product.id).then(getLastViewedProducts)]).catch(bug);
+
+  const percent = Product.getSalePercent(product);
+  const facts = [
+    `${Product.getProductSalePrice(product.salePrice, product.price)} грн`,
+    percent && `−${percent}%`,
+    Product.isProductAvailable(product) ? 'available' : 'not available',
+    getSortedProductSize(product.sizes, manualSizes, sections[product.sectionId]?.id).join(' '),
+  ];
+
+  return (
+    <View testID={`row-${product.unique}`} style={styles.row}>
+      <Pressable role="button" style={GLOBAL_STYLES.flex} onPress={open}>
+        <PlainText testID="row-title" style={styles.title}>
+          {Product.getFullProductName(Product.getProductName({ product, productsTypes, sections, brands }))}
+        </PlainText>
+        <PlainText testID="row-facts">{facts.filter(Boolean).join(' · ')}</PlainText>
+        <PlainText testID="row-slug" style={styles.slug}>
+          {product.unique}
+        </PlainText>
+      </Pressable>
+      <Heart product={product} size={24} fillNotActive={useColorValue(color.dark, color.grayLighter)} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: indent.large },
+  title: { fontWeight: 'bold' },
+  slug: { opacity: 0.6 },
+});
