@@ -115,11 +115,11 @@ export function createFavoritesOperations(store: FavoritesStore) {
     toggleFavorite,
     getFavorites: () => logged('getFavorites', isGuest() ? lists.getLocalFavorites() : lists.getFavoriteProducts()),
     /** Runs before the new session is published; the load that follows that brings the merged list. */
-    mergeFavorites: (session: Session) =>
-      logged(
-        'mergeFavorites',
-        visit.afterChanges(() => sendGuestWishes(session)),
-      ),
+    mergeFavorites(session: Session) {
+      const send = () => sendGuestWishes(session);
+      // The hearts that the guest has just tapped belong to his list.
+      return logged('mergeFavorites', isGuest() ? visit.afterChanges(send) : send());
+    },
     clearFavorites: () =>
       logged(
         'clearFavorites',

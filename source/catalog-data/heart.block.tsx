@@ -78,6 +78,7 @@ export const Heart = memo(function Heart({
         style={({ pressed }) => pressed && styles.pressed}
         onPress={handlePress}
       >
+        <View style={styles.touchArea} />
         <Icon
           name={isLiked ? 'heart' : 'heartEmpty'}
           width={size}
@@ -89,4 +90,8 @@ export const Heart = memo(function Heart({
   );
 });
 
-const styles = StyleSheet.create({ pressed: { opacity: 0.9 } });
+const styles = StyleSheet.create({
+  pressed: { opacity: 0.9 },
+  // A page knows no `hitSlop`.
+  touchArea: { position: 'absolute', inset: -HIT_SLOPS.big.top },
+});

@@ -1,0 +1,33 @@
+import type { Page } from '@playwright/test';
+
+/**
+ * Lets the shop answer the next such request at once, but keeps the answer from the app until `deliver` is called.
+ * Unlike a rule with a delay, this holds however slow the machine is.
+ */
+export async function holdAnswer(page: Page, method: string, address: RegExp) {
+  const made = Promise.withResolvers<void>();
+  const released = Promise.withResolvers<void>();
+  const delivered = Promise.withResolvers<unknown>();
+  let isTaken = false;
+
+  await page.route(address, async (route) => {
+    if (isTaken || route.request().method() !== method) return route.fallback();
+    isTaken = true;
+    const response = await route.fetch();
+    made.resolve();
+    await released.promise;
+    const arrival = page.waitForEvent('requestfinished', (request) => request === route.request());
+    await route.fulfill({ response });
+    delivered.resolve(arrival);
+  });
+
+  return {
+    isMade: made.promise,
+    /** Ends when the app has had the answer and has drawn what follows from it. */
+    async deliver() {
+      released.resolve();
+      await delivered.promise;
+      await page.evaluate(() => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done))));
+    },
+  };
+}
