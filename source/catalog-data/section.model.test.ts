@@ -6,6 +6,10 @@ import {
   getDeclinatedSection,
   getSectionList,
   getSectionListFirstLevel,
+  isSelectSectionFilters,
+  sectionCategoryByGenderSectionId,
+  sectionFirstLevelCategory,
+  sectionsFirstLevelByParameterList,
   sortSectionsByPosition,
 } from './section.model';
 import type { Audiences, Section } from './section.schema';
@@ -48,6 +52,21 @@ it.each([
 ])('finds the sections for %s', (gender, fitting, firstLevel) => {
   expect(filterSectionsByGender(sections, [...ids, 12345], gender)).toEqual(fitting);
   expect(getSectionListFirstLevel(sections, ids, gender)).toEqual(firstLevel);
+});
+
+it('finds the first level for a route, the children for a gender and the parents of some sections', () => {
+  expect(sectionFirstLevelCategory(sections, ids, { genders: ['male', 'child'] })).toEqual([97]);
+  expect(sectionFirstLevelCategory(sections, ids, { genders: 'genders-all' })).toEqual([65, 97]);
+  expect(sectionCategoryByGenderSectionId(sections, ids, 'male', 65)).toEqual([101]);
+  expect(
+    sectionsFirstLevelByParameterList(sections, { a: { parentId: 97 }, b: { parentId: 65 }, c: { parentId: 97 } }),
+  ).toEqual([65, 97]);
+});
+
+it('tells a narrowed list from all the goods', () => {
+  expect(isSelectSectionFilters({ genders: 'genders-all', brands: [], order: 'new' })).toBe(false);
+  expect(isSelectSectionFilters({ genders: ['child'] })).toBe(true);
+  expect(isSelectSectionFilters({ price_to: 900 })).toBe(true);
 });
 
 it('offers the children that have products, in the order of the shop', () => {
