@@ -68,7 +68,7 @@ export function drawTree(storeCount: number, readerCount: number) {
     AppRegistry.registerComponent('tree', () => Tree);
     // In a page the root is an element.
     AppRegistry.runApplication('tree', {
-      rootTag: document.createElement('div') as unknown as RootTag,
+      rootTag: document.body.appendChild(document.createElement('div')) as unknown as RootTag,
       initialProps: {},
     });
   });
