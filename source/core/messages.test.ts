@@ -1,5 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { dynamicActivateLanguage, i18n } from './messages';
+import russian from './messages.ru.json';
+import ukrainian from './messages.uk.json';
 
 afterEach(() => dynamicActivateLanguage('uk', i18n));
 
@@ -10,14 +12,18 @@ it.each([
   [11, '11 товарів', '11 товаров'],
   [21, '21 товар', '21 товар'],
   [22, '22 товари', '22 товара'],
-])('counts %i goods in both languages', (amount, ukrainian, russian) => {
-  expect(i18n._('/ScW2o', { 0: amount })).toBe(ukrainian);
+])('counts %i goods in both languages', (amount, uk, ru) => {
+  expect(i18n._('/ScW2o', { 0: amount })).toBe(uk);
   dynamicActivateLanguage('ru', i18n);
-  expect(i18n._('/ScW2o', { 0: amount })).toBe(russian);
+  expect(i18n._('/ScW2o', { 0: amount })).toBe(ru);
 });
 
 it('takes the general form where a text has no form of its own for the number', () => {
   expect(i18n._('A1M3SC', { productsCount: 3 })).toBe('Вартість товарів');
+});
+
+it('has every text in both languages', () => {
+  expect(Object.keys(russian)).toEqual(Object.keys(ukrainian));
 });
 
 it('shows a marker for a text that is not there', () => {
