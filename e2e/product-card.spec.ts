@@ -1,0 +1,198 @@
+import type { Locator, Page } from '@playwright/test';
+import { drag } from './support/gestures';
+import { readRouteParams } from './support/route-params';
+import { expect, test } from './support/test';
+
+type Product = { unique: string; images: string[]; imagesUpload360: string[] | null };
+
+const GALLERY = { gallery: 'product-cards' };
+const getCard = (page: Page, slug: string) => page.getByTestId(`sample-${slug}`).getByTestId('product-card');
+const getSlide = (card: Locator) =>
+  card.getByTestId('card-dot-current').evaluate((dot) => [...dot.parentElement!.children].indexOf(dot));
+const getOffset = (scroller: Locator) => scroller.evaluate((node) => Math.round(node.scrollLeft));
+
+/** Scrolls the list down until the card stands in the middle of the screen. */
+async function reach(page: Page, slug: string) {
+  const card = getCard(page, slug);
+  await expect(async () => {
+    if (!(await card.isVisible())) await page.getByTestId('samples').evaluate((list) => (list.scrollTop += 500));
+    await expect(card).toBeVisible({ timeout: 500 });
+  }).toPass({ intervals: [0] });
+  await card.evaluate((node) => node.scrollIntoView({ block: 'center' }));
+  return card;
+}
+
+test('a swipe and the heart open nothing, and a tap hands on the picture that was shown', async ({ phone, page }) => {
+  await phone.open(GALLERY);
+  const card = getCard(page, 'sale');
+  const pictures = card.getByTestId('card-pictures');
+
+  for (const slide of [1, 2]) {
+    await drag(pictures, { x: -130 });
+    await expect.poll(() => getOffset(pictures)).toBe(162 * slide);
+  }
+  await expect.poll(() => getSlide(card)).toBe(2);
+  await drag(card.getByTestId('card-sizes'), { x: -70 });
+  await expect.poll(() => getOffset(card.getByTestId('card-sizes'))).toBeGreaterThan(0);
+  await card.getByTestId('heart').tap();
+  await expect(card.getByTestId('heart')).toBeChecked();
+  await expect(page.getByTestId('route-params')).toHaveCount(0);
+
+  await pictures.tap();
+  expect(await readRouteParams(page)).toMatchObject({
+    unique: 'sale',
+    initialSwiperSlide: 2,
+    list: 'gallery',
+    displayOption: 'default',
+    product: { price: 4000, salePrice: 3000 },
+  });
+
+  await phone.pressBack();
+  await expect(card).toBeVisible();
+  await expect.poll(() => getOffset(pictures)).toBe(324);
+  expect(await getSlide(card)).toBe(2);
+});
+
+for (const [what, slug, find] of [
+  ['label', 'new', (card: Locator) => card.getByText('ТІЛЬКИ В ZELVORA')],
+  ['badge', 'sale', (card: Locator) => card.getByText('-25%')],
+  ['text', 'plain', (card: Locator) => card.getByText('1 200 грн')],
+] as const) {
+  test(`a tap on the ${what} opens the product`, async ({ phone, page }) => {
+    await phone.open(GALLERY);
+    // Labels and badges let the tap through to the picture.
+    await find(getCard(page, slug)).tap({ force: true });
+    expect(await readRouteParams(page)).toMatchObject({ unique: slug, initialSwiperSlide: 0 });
+  });
+}
+
+test('a wheel turns the pictures', async ({ phone, page }) => {
+  await phone.open(GALLERY);
+  const card = getCard(page, 'plain');
+  await card.getByTestId('card-pictures').hover();
+  await page.mouse.wheel(130, 0);
+  await expect.poll(() => getSlide(card)).toBe(1);
+});
+
+test('a reused card shows its own product from the start', async ({ phone, page, shop }) => {
+  const products = await shop.read<Product[]>('products');
+  await phone.open(GALLERY);
+  for (const slug of ['sale', 'new']) {
+    await drag(getCard(page, slug).getByTestId('card-pictures'), { x: -130 });
+    await expect.poll(() => getOffset(getCard(page, slug).getByTestId('card-pictures'))).toBe(162);
+    await drag(getCard(page, slug).getByTestId('card-sizes'), { x: -70 });
+  }
+
+  const expectFresh = async (slug: string) => {
+    const card = getCard(page, slug);
+    const [first] = products.find(({ unique }) => unique === slug)!.images;
+    const name = first!.split('/').at(-1)!.replace('.jpg', '');
+    await expect(card.locator('img').first()).toHaveAttribute('src', new RegExp(name));
+    await expect(card.getByTestId('picture-placeholder')).toHaveCount(0);
+    expect(await getSlide(card)).toBe(0);
+    expect(await getOffset(card.getByTestId('card-pictures'))).toBe(0);
+    expect(await getOffset(card.getByTestId('card-sizes'))).toBe(0);
+  };
+
+  for (const slug of ['last-piece', 'one-size', 'no-grid', 'unpublished', 'unpublished-available', 'trash']) {
+    await reach(page, slug);
+    await expectFresh(slug);
+  }
+  await expect((await reach(page, 'broken-picture')).getByTestId('picture-placeholder')).toBeVisible();
+  await reach(page, 'bare');
+  await page.getByTestId('samples').evaluate((list) => (list.scrollTop = 0));
+  for (const slug of ['plain', 'sale', 'new', 'outlet']) await expectFresh(slug);
+});
+
+test('a card follows what the server says when it is loaded again', async ({ phone, page, shop }) => {
+  await phone.open(GALLERY);
+  await expect(getCard(page, 'plain')).toContainText('1 200 грн');
+
+  const changes: Record<string, object> = {
+    plain: { salePrice: 600, sizes: { XL: 1, S: 1 } },
+    sale: { sizes: {}, totalSizesAmount: 0 },
+  };
+  const products = await shop.read<Product[]>('products');
+  await shop.write(
+    'products',
+    products.map((product) => ({ ...product, ...changes[product.unique] })),
+  );
+  await page.getByText('load again').tap();
+
+  await expect(getCard(page, 'plain').getByTestId('price')).toHaveText('600 грн');
+  await expect(getCard(page, 'plain')).toContainText('-50%');
+  await expect(getCard(page, 'plain').getByTestId('card-sizes')).toHaveText('SXL');
+  await expect(getCard(page, 'sale').getByText('Немає в наявності')).toHaveCount(2);
+});
+
+test('what arrives after the cards shows up in them and moves nothing', async ({ phone, page }) => {
+  const late = Promise.withResolvers<void>();
+  await page.route(/\/api\/.*(brands|buttons|manual|promotions)/i, async (route) => {
+    await late.promise;
+    await route.continue();
+  });
+  await phone.open(GALLERY);
+  const card = getCard(page, 'new');
+  await expect(card).toContainText('1 200 грн');
+  await expect(card).not.toContainText(/Vaskiro|NEW|22см/);
+  const measure = () => Promise.all([card.boundingBox(), card.getByTestId('price').boundingBox()]);
+  const before = await measure();
+
+  late.resolve();
+  for (const text of ['Vaskiro', 'NEW', '22см']) await expect(card).toContainText(text);
+  await expect(getCard(page, 'black-friday').getByAltText('Black Friday')).toBeAttached();
+  expect(await measure()).toEqual(before);
+});
+
+test.describe('a 360 preview', () => {
+  const FRAME = /-f5-/;
+  const isTurning = (card: Locator) =>
+    card.getByTestId('preview-360-frames').evaluate((film) => film.getAnimations().length > 0);
+
+  test('turns only when all its frames are there, and only in view', async ({ phone, page }) => {
+    const slow = Promise.withResolvers<void>();
+    await page.route(FRAME, (route) => slow.promise.then(() => route.continue()));
+    await phone.open(GALLERY);
+    const card = await reach(page, 'view-360');
+
+    const countMissing = () =>
+      card.locator('img').evaluateAll((all: HTMLImageElement[]) => all.filter(({ complete }) => !complete).length);
+    await expect(card.getByRole('progressbar')).toBeVisible();
+    await expect.poll(countMissing).toBe(1);
+    expect(await isTurning(card)).toBe(false);
+
+    slow.resolve();
+    await expect.poll(() => isTurning(card)).toBe(true);
+    await expect(card.getByRole('progressbar')).toHaveCount(0);
+
+    await card.getByTestId('preview-360').tap();
+    expect(await readRouteParams(page)).not.toHaveProperty('initialSwiperSlide');
+    await expect(page.getByTestId('preview-360-frames')).toHaveCount(0);
+    await phone.pressBack();
+    await expect.poll(() => isTurning(card)).toBe(true);
+
+    // Just above the screen, where the list still keeps the card.
+    await page.getByTestId('samples').evaluate((list) => (list.scrollTop += 560));
+    await expect(card.getByTestId('preview-360')).toBeAttached();
+    await expect(card.getByTestId('preview-360-frames')).toHaveCount(0);
+  });
+
+  test('with a missing frame spoils no other, and tries again when it comes back', async ({ phone, page }) => {
+    await page.route(FRAME, (route) => route.abort(), { times: 1 });
+    await page.setViewportSize({ width: 360, height: 500 });
+    await phone.open(GALLERY);
+    const card = await reach(page, 'view-360');
+    await expect(card.getByTestId('picture-placeholder')).toBeVisible();
+    await expect(card.getByRole('progressbar')).toHaveCount(0);
+
+    const empty = await reach(page, 'view-360-empty');
+    await expect(empty.getByTestId('card-pictures')).toBeVisible();
+    const next = await reach(page, 'video-360-frames');
+    await expect.poll(() => isTurning(next)).toBe(true);
+
+    await page.getByTestId('samples').evaluate((list) => (list.scrollTop = 0));
+    await expect(getCard(page, 'plain')).toBeVisible();
+    await reach(page, 'view-360');
+    await expect.poll(() => isTurning(card)).toBe(true);
+  });
+});

@@ -1,0 +1,119 @@
+import type { Page } from '@playwright/test';
+import { fling } from './support/gestures';
+import { readRouteParams } from './support/route-params';
+import { expect, test } from './support/test';
+
+const GALLERY = { gallery: 'product-piles' };
+
+// The gallery's piles: of eight, three, two and one product, then the best sellers.
+const getPile = (page: Page, place: number) => page.getByTestId('product-pile').nth(place);
+const getSlider = (page: Page) => page.getByTestId('product-slider');
+const getSlide = (page: Page, text: string) => page.getByTestId('slider-card').filter({ hasText: text });
+const expectSlide = (page: Page, text: string) => expect(getSlide(page, text)).toBeInViewport({ ratio: 1 });
+
+test.beforeEach(async ({ phone, page }) => {
+  await phone.open(GALLERY);
+  await expect(page.getByTestId('product-pile')).toHaveCount(5);
+});
+
+test('the slider stands where it was after a product, and only closing forgets the place', async ({ phone, page }) => {
+  await getPile(page, 0).tap();
+  await expect(getSlider(page).getByText('ЩЕ РАЗ')).toBeVisible();
+  await expectSlide(page, 'Ranok');
+  await expect(page.getByTestId('slider-previous')).toBeDisabled();
+
+  await fling(getSlide(page, 'Ranok'), { x: -150 });
+  await expectSlide(page, 'Vihola');
+  await page.getByTestId('slider-next').tap();
+  await expectSlide(page, 'Hurtovyna');
+  await getSlide(page, 'Hurtovyna').getByRole('button', { name: 'Замовити собі' }).tap();
+  const params = await readRouteParams(page);
+  expect(params).toMatchObject({ unique: 'black-friday', list: 'Недавно пересмотренные и выбранные товары' });
+  expect(params).not.toHaveProperty('displayOption');
+  await expect(getSlider(page)).toHaveCount(0);
+
+  await phone.pressBack();
+  await expectSlide(page, 'Hurtovyna');
+  await page.getByTestId('slider-previous').tap();
+  await expectSlide(page, 'Vihola');
+
+  await page.getByTestId('slider-close').tap();
+  await getPile(page, 0).tap();
+  await expectSlide(page, 'Ranok');
+});
+
+for (const [name, x, y] of [
+  ['above the card', 180, 60],
+  ['beside the card', 6, 370],
+] as const) {
+  test(`a tap ${name} closes the slider, one on its label does not`, async ({ page }) => {
+    await getPile(page, 0).tap();
+    await getSlider(page).getByText('ЩЕ РАЗ').tap();
+    await page.getByTestId('slider-next').tap();
+    await expectSlide(page, 'Vihola');
+
+    await page.touchscreen.tap(x, y);
+    await expect(getSlider(page)).toHaveCount(0);
+  });
+}
+
+test('the last card leads to the catalogue', async ({ page }) => {
+  await getPile(page, 3).tap();
+  await expect(page.getByTestId('slider-card').getByText('Немає в наявності')).toHaveCount(2);
+  await page.getByTestId('slider-next').tap();
+  await expect(page.getByText('Ви переглянули')).toBeInViewport({ ratio: 1 });
+  await expect(page.getByTestId('slider-next')).toBeDisabled();
+
+  await page.getByRole('button', { name: 'В каталог' }).tap();
+  await expect(page.getByRole('tab', { name: 'Каталог' })).toHaveAttribute('aria-selected', 'true');
+  await expect(getSlider(page)).toHaveCount(0);
+});
+
+test('the hearts of one product agree in all piles and in the slider, and open nothing', async ({ page }) => {
+  const front = getPile(page, 1).getByTestId('heart').first();
+  const buried = getPile(page, 0).getByTestId('heart').nth(2);
+  await front.tap();
+  await expect(buried).toBeChecked();
+  await expect(getSlider(page)).toHaveCount(0);
+
+  await getPile(page, 1).tap();
+  const heart = getSlide(page, 'Hurtovyna').getByTestId('heart');
+  await expect(heart).toBeChecked();
+  await expect(async () => {
+    // A heart takes no tap until the last one is stored.
+    await heart.tap();
+    await expect(front).not.toBeChecked({ timeout: 2000 });
+  }).toPass();
+  await expect(buried).not.toBeChecked();
+  await expect(page.getByTestId('route-params')).toHaveCount(0);
+});
+
+test('a pile draws four cards, reports all its goods, and does so again on return', async ({ phone, page }) => {
+  type Report = { item_list_name: string; items: { item_brand: string }[] };
+  const getReports = async () =>
+    (await phone.records('analytics'))
+      .filter(({ name }) => name === 'logViewItemList')
+      .map(({ data }) => data as Report)
+      .filter(({ item_list_name, items }) => item_list_name.startsWith('Недавно') && items.length === 8)
+      .filter(({ items }) => items.every(({ item_brand }) => item_brand));
+
+  await expect(getPile(page, 0).getByTestId('pile-card')).toHaveCount(4);
+  await expect.poll(getReports).toHaveLength(1);
+
+  await page.getByRole('button', { name: 'Breathe' }).tap();
+  await getPile(page, 0).tap();
+  await getSlide(page, 'Ranok').tap();
+  await readRouteParams(page);
+  expect(await getReports()).toHaveLength(1);
+  await phone.pressBack();
+  await expect.poll(getReports).toHaveLength(2);
+});
+
+test('a pile rises and sinks with its trigger', async ({ page }) => {
+  const label = page.getByTestId('pile-label').first();
+  await expect(label).toHaveCSS('transform', /, -10\)$/);
+  await page.getByRole('button', { name: 'Breathe' }).tap();
+  await expect(label).toHaveCSS('transform', /, -20\)$/);
+  await page.getByRole('button', { name: 'Breathe' }).tap();
+  await expect(label).toHaveCSS('transform', /, -10\)$/);
+});
