@@ -87,10 +87,7 @@ export const SliderProductsModal = memo(function SliderProductsModal({
         getItemType={(slide) => String(isClosing(slide))}
         height={SLIDER_CARD_HEIGHT}
         initialScrollIndex={firstSlide}
-        onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
-          // A pager that another screen has hidden has no width, and reports its start.
-          if (layoutMeasurement.width > 0) setCurrent(Math.round(contentOffset.x / DEVICE_WIDTH));
-        }}
+        onScroll={({ nativeEvent }) => setCurrent(Math.round(nativeEvent.contentOffset.x / DEVICE_WIDTH))}
       />
       <View style={styles.controls}>
         <ArrowControl previous disabled={current === 0} onPress={() => turnTo(current - 1)} />
