@@ -170,7 +170,7 @@ function ShownSheet({
                 scrollViewProps?.onScroll?.(event);
               }}
             >
-              <GestureDetector gesture={bodyDrag} touchAction={BROWSER_SCROLLING[contentDrag]}>
+              <GestureDetector gesture={bodyDrag}>
                 <View collapsable={false} style={[styles.grow, scrollViewProps?.contentContainerStyle]}>
                   {children}
                 </View>
@@ -188,13 +188,10 @@ function ShownSheet({
   );
 }
 
-/** What a browser may scroll by itself. Its "pan-down" is a finger that moves up. */
-const BROWSER_SCROLLING = { any: 'none', down: 'pan-down', none: 'auto' } as const;
-
 const styles = StyleSheet.create({
   backdrop: { flex: 1, backgroundColor: convertHexToRgba(color.black, 0.65), cursor: 'auto' },
   // It hangs below the window and is lifted from there, so content that grows comes in from below without a jump.
-  frame: { position: 'absolute', top: '100%', width: '100%', height: '100%', pointerEvents: 'box-none' },
+  frame: { position: 'absolute', top: '100%', width: '100%', height: '100%' },
   untouchable: { pointerEvents: 'none' },
   face: {
     flexShrink: 1,

@@ -24,19 +24,28 @@ export const CheckboxSquare = memo(function CheckboxSquare({
       {...name}
       role="checkbox"
       aria-checked={checked}
-      hitSlop={HIT_SLOPS.middle}
       onPress={() => onPress()}
-      style={(state) => [styles.square, isDark && styles.squareDARK, pressableStyle(state)]}
+      style={(state) => [styles.touchArea, pressableStyle(state)]}
     >
-      {checked && <View style={[styles.mark, isDark && styles.markDARK]} />}
-      {close && (
-        <Icon name="plusThin" width={8} height={8} fill={isDark ? color.white : color.checkbox} style={styles.cross} />
-      )}
+      <View style={[styles.square, isDark && styles.squareDARK]}>
+        {checked && <View style={[styles.mark, isDark && styles.markDARK]} />}
+        {close && (
+          <Icon
+            name="plusThin"
+            width={8}
+            height={8}
+            fill={isDark ? color.white : color.checkbox}
+            style={styles.cross}
+          />
+        )}
+      </View>
     </Pressable>
   );
 });
 
 const styles = StyleSheet.create({
+  // Wider than the square without taking more room. A browser knows no `hitSlop`.
+  touchArea: { margin: -HIT_SLOPS.middle.top, padding: HIT_SLOPS.middle.top },
   square: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -23,6 +23,7 @@ export function DatePickerBlock({ date, onDateChange, showDatePicker, setShowDat
       value: date ? transformStringToDateObject(date) : today,
       minimumDate: EARLIEST_DATE,
       maximumDate: today,
+      locale: i18n.locale,
       cancelText: i18n._('Fbq3oD'), // Скасувати
       confirmText: i18n._('DBuMFS'), // Готово
       onConfirm: (chosen) => {

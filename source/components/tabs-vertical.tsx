@@ -61,7 +61,7 @@ export function TabsVertical({ list, onPress, style, ...cardKind }: TabsVertical
                 <Text numberOfLines={2} style={styles.label}>
                   {option.label}
                 </Text>
-                {option.type === 'monobank' && <Icon name="monobank" width={72} height={14} fill={ink} />}
+                {option.type === 'monobank' && <Icon name="monobank-with-text" width={72} height={14} fill={ink} />}
               </View>
               {isSelected && list.length > 1 && <Text style={styles.change}>{i18n._('u/CpTO') /* Змінити */}</Text>}
               {selected === '' && index < list.length - 1 && <View style={styles.separator} />}
@@ -88,7 +88,7 @@ function TabIcon({ value, fill, isVisa, isMastercard }: CardKind & { value: stri
   if (value === passport || value === idCard) return <IdentityDocumentSign kind={value} {...look} />;
   if (value === 'fondyToken' && isVisa) return <Icon name="paymentVisa" {...look} />;
   if (value === 'fondyToken' && isMastercard) return <Icon name="paymentMastercard" {...look} />;
-  if (value === 'monobank') return <Icon name="monobankLogo" {...look} />;
+  if (value === 'monobank') return <Icon name="monobank" {...look} />;
   return <Icon name={value} {...look} style={{ marginRight: indent.mini }} />;
 }
 

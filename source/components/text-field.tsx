@@ -41,19 +41,23 @@ export function TextField({
   const [ownText, setOwnText] = useState(inputProps.defaultValue ?? '');
   const text = inputProps.value ?? ownText;
   const isRaised = isFocused || text !== '';
-  const isValid = showValidation && text !== '' && pattern.test(text);
+  // Not `test`, which remembers where a global pattern has matched last.
+  const isValid = showValidation && text !== '' && text.search(pattern) !== -1;
 
   return (
     <Pressable accessible={false} tabIndex={-1} style={styles.container} onPress={() => input.current?.focus()}>
       <View style={[styles.frame, isBorderHidden && styles.frameWithoutBorder]}>
-        <View aria-hidden style={styles.labelLayer}>
+        <Animated.View aria-hidden style={[styles.labelLayer, moves.layer, isRaised && moves.layerRaised]}>
           <Animated.Text numberOfLines={1} style={[styles.label, moves.label, isRaised && moves.labelRaised]}>
             {label}
           </Animated.Text>
-          <Animated.View style={[moves.tick, isValid && moves.tickShown, !isFocused && moves.tickAfterLabel]}>
+          <Animated.View
+            testID="validity-tick"
+            style={[moves.tick, isValid && moves.tickShown, !isFocused && moves.tickAfterLabel]}
+          >
             <Icon name="check" width={16} height={16} fill={color.green} />
           </Animated.View>
-        </View>
+        </Animated.View>
         <Animated.View style={[moves.input, isRaised && moves.inputShown]}>
           <TextInput
             ref={input}
@@ -85,13 +89,10 @@ export function TextField({
 const RISE = 300;
 const rise = { transitionDuration: RISE, transitionTimingFunction: 'ease-in-out' } as const;
 const moves = css.create({
-  label: {
-    fontSize: font.pastDefaultFont,
-    transform: [{ translateY: indent.small }],
-    transitionProperty: ['fontSize', 'transform'],
-    ...rise,
-  },
-  labelRaised: { fontSize: font.middleFont, transform: [{ translateY: -indent.middle }] },
+  layer: { transform: [{ translateY: indent.small }], transitionProperty: 'transform', ...rise },
+  layerRaised: { transform: [{ translateY: -indent.middle }] },
+  label: { fontSize: font.pastDefaultFont, transitionProperty: 'fontSize', ...rise },
+  labelRaised: { fontSize: font.middleFont },
   tick: { marginLeft: indent.small, opacity: 0, transitionProperty: 'opacity', ...rise },
   tickShown: { opacity: 1 },
   // A text that comes from outside raises the label first.
@@ -118,12 +119,14 @@ const useStyles = createStyle(({ colorValue }) => ({
   labelLayer: {
     position: 'absolute',
     top: 31 - indent.doubleMiddle,
+    left: 0,
+    right: 0,
     zIndex: 2,
     flexDirection: 'row',
     alignItems: 'center',
     pointerEvents: 'none',
   },
-  label: { color: colorValue(color.gray, color.colorBlockGrayMiddle) },
+  label: { flexShrink: 1, color: colorValue(color.gray, color.colorBlockGrayMiddle) },
   input: {
     margin: 0,
     padding: 0,

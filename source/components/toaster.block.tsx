@@ -125,7 +125,7 @@ function useCardMotion(unique: string, place: number) {
     activeOffsetX: [-indent.medial, indent.medial],
     onActivate: () => isLeaving.set(true),
     onUpdate: ({ changeX }) => offset.set(offset.get() + changeX),
-    onDeactivate: () => slideOut(offset.get() > 0 ? RIGHT : LEFT),
+    onDeactivate: ({ velocityX }) => slideOut((offset.get() || velocityX) > 0 ? RIGHT : LEFT),
   });
 
   const motion = useAnimatedStyle(() => ({

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
 import { usePanGesture, type PanGestureConfig } from 'react-native-gesture-handler';
 import { cancelAnimation, useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { ignorePressOfDrag } from '../platform/end-of-drag';
 import { chooseStop, isOpenPhase, type SheetStops } from './sheet.model';
 import type { Sheet } from './use-sheet';
 
@@ -20,6 +21,9 @@ const NEVER = 100_000;
 
 /** Who gets a vertical move that begins on the content: the sheet always, the sheet if it goes down, or the content. */
 export type ContentDrag = 'any' | 'down' | 'none';
+
+/** What a browser may scroll by itself. Its "pan-down" is a finger that moves up. */
+const BROWSER_SCROLLING = { any: 'none', down: 'pan-down', none: 'auto' };
 
 type MotionOptions = { sheet: Sheet; stops: SheetStops; contentDrag: ContentDrag; onOpened?: () => void };
 
@@ -55,11 +59,12 @@ export function useSheetMotion({ sheet: { phase, send }, stops, contentDrag, onO
   }, [isOpen, target, drags, send, lift, fade, isHeld]);
 
   const release = (stop: ReturnType<typeof chooseStop>) => {
+    ignorePressOfDrag();
     send(stop);
     countDrag();
   };
 
-  const follow = (activation: PanGestureConfig): PanGestureConfig => ({
+  const follow = (activation: PanGestureConfig & { touchAction?: string }): PanGestureConfig => ({
     ...activation,
     onActivate: () => {
       'worklet';
@@ -94,6 +99,8 @@ export function useSheetMotion({ sheet: { phase, send }, stops, contentDrag, onO
       activeOffsetY: [contentDrag === 'any' ? -SLOP : -NEVER, SLOP],
       failOffsetY: [contentDrag === 'any' ? -NEVER : -SLOP, NEVER],
       failOffsetX: [-2 * SLOP, 2 * SLOP],
+      // Not on the detector, whose setting is lost with each redraw of the gesture.
+      touchAction: BROWSER_SCROLLING[contentDrag],
     }),
   );
 

@@ -1,9 +1,12 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import type { OpenDatePicker } from './date-picker.types';
 
-export const openDatePicker: OpenDatePicker = ({ confirmText, cancelText, onConfirm, onCancel, ...days }) => {
+export const openDatePicker: OpenDatePicker = (options) => {
+  const { value, minimumDate, maximumDate, confirmText, cancelText, onConfirm, onCancel } = options;
   DateTimePickerAndroid.open({
-    ...days,
+    value,
+    minimumDate,
+    maximumDate,
     mode: 'date',
     positiveButton: { label: confirmText },
     negativeButton: { label: cancelText },

@@ -3,6 +3,8 @@ export type DatePickerOptions = {
   value: Date;
   minimumDate: Date;
   maximumDate: Date;
+  /** Of months and weekdays, where the picker can be told: Android's own follows the phone. */
+  locale: string;
   confirmText: string;
   cancelText: string;
   onConfirm: (date: Date) => void;

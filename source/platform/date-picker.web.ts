@@ -1,119 +1,129 @@
+// One by one: the bundler would take the whole package otherwise.
+import { addDays } from 'date-fns/addDays';
+import { addMonths } from 'date-fns/addMonths';
+import { clamp } from 'date-fns/clamp';
+import { eachDayOfInterval } from 'date-fns/eachDayOfInterval';
+import { endOfMonth } from 'date-fns/endOfMonth';
+import { getISODay } from 'date-fns/getISODay';
+import { isSameDay } from 'date-fns/isSameDay';
+import { isSameMonth } from 'date-fns/isSameMonth';
+import { set } from 'date-fns/set';
+import { startOfDay } from 'date-fns/startOfDay';
+import { startOfISOWeek } from 'date-fns/startOfISOWeek';
+import { startOfMonth } from 'date-fns/startOfMonth';
 import type { OpenDatePicker } from './date-picker.types';
 import { makeElement, openDialog } from './dialog.web';
 
+const BUTTON = 'padding: 0; border: 0; background: none; color: inherit; cursor: pointer; font: inherit';
 const styles = {
-  field: 'border: 0; background: none; color: inherit; font: 500 24px/32px Roboto, sans-serif',
-  year: `align-self: start; padding: 8px 0; border: 0; background: none; color: inherit; cursor: pointer;
-    font: 500 14px Roboto, sans-serif`,
-  grid: 'display: grid; height: 216px; overflow-y: auto; align-content: start',
-  cell: `height: 36px; padding: 0; border-radius: 18px; background: none; color: inherit; cursor: pointer;
-    font: 14px Roboto, sans-serif`,
+  title: 'margin: 0; font: 500 22px/32px Roboto, sans-serif',
+  bar: 'display: flex; height: 36px; margin: -8px 0; font: 500 14px Roboto, sans-serif',
+  month: `${BUTTON}; flex: 1; text-align: left`,
+  arrow: `${BUTTON}; width: 36px; font-size: 24px`,
+  // Weekdays and six weeks: the dialog keeps its height from month to month.
+  grid: `display: grid; height: 252px; overflow-y: auto; align-content: start; outline: none; font-size: 14px;
+    text-align: center`,
+  weekday: 'line-height: 36px; opacity: 0.6',
+  cell: `${BUTTON}; height: 36px; border-radius: 18px`,
+  chosen: 'background: CanvasText; color: Canvas',
 };
 
-const twoDigits = (part: number) => String(part).padStart(2, '0');
-// Not `toISOString`, which gives the day in Greenwich.
-const toFieldText = (date: Date) =>
-  `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
+type Choice = { text: string; isChosen?: boolean; isOff?: boolean; onPress: () => void };
+
+function makeButton(style: string, { text, isChosen, isOff = false, onPress }: Choice) {
+  const button = makeElement('button', isChosen ? `${style}; ${styles.chosen}` : style, text);
+  if (isChosen !== undefined) button.ariaPressed = String(isChosen);
+  if (isOff) button.style.opacity = '0.35';
+  button.disabled = isOff;
+  button.onclick = onPress;
+  return button;
+}
+
+const count = (length: number, first = 0) => Array.from({ length }, (_, i) => first + i);
 
 /** Like the phone's own calendar: a tap on month and year leads over the years and months to another one. */
 export const openDatePicker: OpenDatePicker = (options) => {
-  const { minimumDate, maximumDate, confirmText, cancelText, onConfirm, onCancel } = options;
-  const locale = document.documentElement.lang || navigator.language;
+  const { locale, confirmText, cancelText, onConfirm, onCancel } = options;
+  const allowed = { start: startOfDay(options.minimumDate), end: options.maximumDate };
   const format = (date: Date, parts: Intl.DateTimeFormatOptions) => date.toLocaleDateString(locale, parts);
   let chosen = options.value;
 
-  const field = makeElement('input', styles.field);
-  field.type = 'date';
-  field.min = toFieldText(minimumDate);
-  field.max = toFieldText(maximumDate);
-  const year = makeElement('button', styles.year);
-  const grid = makeElement('div', styles.grid);
+  const title = makeElement('h2', styles.title);
+  const bar = makeElement('div', styles.bar);
+  // It holds the focus, which would leave the dialog with a button that is replaced; the back key goes by the focus.
+  const grid = Object.assign(makeElement('div', styles.grid), { tabIndex: -1, autofocus: true });
 
-  const isAllowed = (date: Date) => toFieldText(date) >= field.min && toFieldText(date) <= field.max;
-
-  const showCells = (
-    columns: number,
-    cells: { text: string; isChosen: boolean; isOff?: boolean; onPress: () => void }[],
-  ) => {
+  const showCells = (columns: number, choices: Choice[]) => {
+    const cells = choices.map((choice) => makeButton(styles.cell, choice));
     grid.style.gridTemplateColumns = `repeat(${columns}, 1fr)`;
-    const buttons = cells.map(({ text, isChosen, isOff = false, onPress }) => {
-      const button = makeElement('button', styles.cell, text);
-      button.style.border = isChosen ? '2px solid' : '0';
-      button.style.opacity = isOff ? '0.4' : '';
-      button.disabled = isOff;
-      button.ariaPressed = String(isChosen);
-      button.onclick = onPress;
-      return button;
-    });
-    grid.replaceChildren(...buttons);
-    buttons.find(({ ariaPressed }) => ariaPressed === 'true')?.scrollIntoView({ block: 'nearest' });
-    return buttons;
+    grid.replaceChildren(...cells);
+    grid.focus();
+    cells.find(({ ariaPressed }) => ariaPressed === 'true')?.scrollIntoView({ block: 'center' });
+    return cells;
   };
 
-  const showDays = () => {
-    field.value = toFieldText(chosen);
-    year.textContent = format(chosen, { month: 'long', year: 'numeric' });
-    const [inYear, inMonth] = [chosen.getFullYear(), chosen.getMonth()];
-    const amount = new Date(inYear, inMonth + 1, 0).getDate();
-    const days = Array.from({ length: amount }, (_, i) => new Date(inYear, inMonth, i + 1));
-    const [first] = showCells(
-      7,
-      days.map((day) => ({
-        text: String(day.getDate()),
-        isChosen: day.getDate() === chosen.getDate(),
-        isOff: !isAllowed(day),
-        onPress: () => choose(day),
-      })),
-    );
-    // The week begins on Monday.
-    first!.style.gridColumnStart = String(((days[0]!.getDay() + 6) % 7) + 1);
+  const makeArrow = (text: string, step: number, limit: Date) => {
+    const next = addMonths(chosen, step);
+    const arrow = makeButton(styles.arrow, { text, isOff: isSameMonth(chosen, limit), onPress: () => choose(next) });
+    arrow.ariaLabel = format(next, { month: 'long' });
+    return arrow;
   };
 
   const choose = (date: Date) => {
-    chosen = date < minimumDate ? minimumDate : date > maximumDate ? maximumDate : date;
-    showDays();
-  };
-  const chooseMonth = (inYear: number, month: number) => {
-    const lastDay = new Date(inYear, month + 1, 0).getDate();
-    choose(new Date(inYear, month, Math.min(chosen.getDate(), lastDay)));
+    chosen = clamp(date, allowed);
+    title.textContent = format(chosen, { dateStyle: 'long' });
+    bar.replaceChildren(
+      makeButton(styles.month, { text: `${format(chosen, { month: 'long', year: 'numeric' })} ▾`, onPress: showYears }),
+      makeArrow('‹', -1, allowed.start),
+      makeArrow('›', 1, allowed.end),
+    );
+
+    const start = startOfMonth(chosen);
+    const [first] = showCells(
+      7,
+      eachDayOfInterval({ start, end: endOfMonth(chosen) }).map((day) => ({
+        text: String(day.getDate()),
+        isChosen: isSameDay(day, chosen),
+        isOff: day < allowed.start || day > allowed.end,
+        onPress: () => choose(day),
+      })),
+    );
+    first!.style.gridColumnStart = String(getISODay(start));
+    const weekdays = count(7).map((day) => format(addDays(startOfISOWeek(start), day), { weekday: 'short' }));
+    grid.prepend(...weekdays.map((name) => makeElement('span', styles.weekday, name)));
   };
 
-  const showMonths = (inYear: number) =>
+  const showMonths = (year: number) =>
     showCells(
       3,
-      Array.from({ length: 12 }, (_, month) => ({
-        text: format(new Date(inYear, month, 1), { month: 'short' }),
+      count(12).map((month) => ({
+        text: format(new Date(year, month), { month: 'long' }),
         isChosen: month === chosen.getMonth(),
-        onPress: () => chooseMonth(inYear, month),
+        isOff: new Date(year, month) > allowed.end,
+        onPress: () => choose(set(chosen, { year, month })),
       })),
     );
 
   const showYears = () => {
-    const [first, last] = [minimumDate.getFullYear(), maximumDate.getFullYear()];
+    const [first, last] = [allowed.start.getFullYear(), allowed.end.getFullYear()];
     showCells(
       4,
-      Array.from({ length: last - first + 1 }, (_, i) => ({
-        text: String(first + i),
-        isChosen: first + i === chosen.getFullYear(),
-        onPress: () => showMonths(first + i),
+      count(last - first + 1, first).map((year) => ({
+        text: String(year),
+        isChosen: year === chosen.getFullYear(),
+        onPress: () => showMonths(year),
       })),
     );
   };
 
-  field.onchange = () => {
-    const [inYear, month, day] = field.value.split('-').map(Number);
-    if (inYear && month && day) choose(new Date(inYear, month - 1, day));
-  };
-  year.onclick = showYears;
-
+  choose(chosen);
   const dialog = openDialog(
-    [field, year, grid],
+    [title, bar, grid],
     [
       { text: cancelText, onPress: onCancel },
       { text: confirmText, onPress: () => onConfirm(chosen) },
     ],
     onCancel,
   );
-  showDays();
   return () => dialog.remove();
 };

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, type ComponentRef, type CSSProperties } from 'react';
 import { ScrollView, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { ignorePressOfDrag } from './end-of-drag';
 import type { PagedScrollViewProps } from './paged-scroll-view.types';
 
 const SNAP = 'x mandatory';
@@ -126,8 +127,7 @@ function followMouse(element: HTMLElement, down: PointerEvent, offsets: readonly
     // `scrollTo` of this element is the scroll view's own.
     element.scroll({ left, behavior: 'smooth' });
 
-    // Letting go is no click on the page beneath.
-    addEventListener('click', (click) => click.stopPropagation(), { capture: true, signal: AbortSignal.timeout(0) });
+    ignorePressOfDrag();
   };
 
   const { signal } = dragging;

@@ -77,12 +77,20 @@ export default function SheetsPage() {
 
 function SheetSample({ name, onEnd, ...props }: Variant & { onEnd: () => void }) {
   const { i18n } = useLocalesContext();
-  const [isOpen, { open, close, toggle }] = useModalState();
-  const waver = () => [0, 40, 80, 120].forEach((delay) => setTimeout(toggle, delay));
+  const [isOpen, { open, close }] = useModalState();
+  const [wavers, setWavers] = useState(0);
+  const waver = async () => {
+    for (const change of [close, open, close, open]) {
+      change();
+      await new Promise(requestAnimationFrame);
+    }
+    setWavers(wavers + 1);
+  };
 
   return (
     <>
       <SampleButton name={name} onPress={open} />
+      {wavers > 0 && <Text style={styles.heard}>Wavered: {wavers}</Text>}
       <BottomSheetModal
         title={i18n._('PhlY0e') /* Умови акції */}
         isOpen={isOpen}

@@ -1,0 +1,111 @@
+import type { Page } from '@playwright/test';
+import { drag, touch } from './support/gestures';
+import { expect, test } from './support/test';
+
+const queue = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap();
+const cards = (page: Page) => page.getByRole('alert');
+
+/** Only the app's timers stand still, so that a busy machine loses no card to them; what moves goes on moving. */
+async function holdTimers(page: Page) {
+  await page.addInitScript(() => {
+    const { setTimeout: start, clearTimeout: stop } = window;
+    const held = new Map<number, () => void>();
+    Object.assign(window, {
+      held,
+      setTimeout(action: () => void, delay: number, ...given: unknown[]) {
+        if (delay !== 6000) return start(action, delay, ...given);
+        const id = start(() => {});
+        held.set(id, action);
+        return id;
+      },
+      clearTimeout: (id: number) => held.delete(id) || stop(id),
+    });
+  });
+  type Holding = { held: Map<number, () => void> };
+  const running = () => page.evaluate(() => (window as unknown as Holding).held.size);
+  const runOut = async () => {
+    await expect.poll(running).toBe(1);
+    await page.evaluate(() => (window as unknown as Holding).held.forEach((action) => action()));
+  };
+  return { running, runOut };
+}
+
+test('a toast leaves by itself after six seconds, and the screen stays usable', async ({ phone, page }) => {
+  await phone.open({ gallery: 'toasts' });
+  const start = Date.now();
+  await queue(page, 'Success');
+  await page.getByRole('button', { name: 'Info', exact: true }).tap({ trial: true });
+  await expect(cards(page)).toHaveCount(0);
+  expect(Date.now() - start).toBeGreaterThan(6000);
+});
+
+test('a heap shows three cards at a time, and each counts down when it has come to the front', async ({
+  phone,
+  page,
+}) => {
+  const timers = await holdTimers(page);
+  await phone.open({ gallery: 'toasts' });
+  await queue(page, 'Heap of five');
+
+  const headings = [/Виникла помилка/, /Успіх/, /Інформація/, /Увага/, /Тобі повідомлення/];
+  for (const place of headings.keys()) {
+    await expect(cards(page)).toHaveText(headings.slice(place, place + 3));
+    await timers.runOut();
+  }
+  await expect(cards(page)).toHaveCount(0);
+  await expect(page.getByText('Notifications tapped: 0')).toBeVisible();
+});
+
+test('a tap unfolds the card in front and ends its countdown; the cards behind take none', async ({ phone, page }) => {
+  const timers = await holdTimers(page);
+  await phone.open({ gallery: 'toasts' });
+  await queue(page, 'Long texts');
+  await queue(page, 'Success');
+  const [front, behind] = [cards(page).first(), cards(page).last()];
+  const folded = (await front.boundingBox())!.height;
+
+  await behind.tap({ position: { x: 150, y: folded - 8 } });
+  await expect(page.getByRole('button', { expanded: true })).toHaveCount(0);
+
+  await front.tap();
+  await expect(front.getByTestId('countdown')).toHaveCount(0);
+  expect((await front.boundingBox())!.height).toBeGreaterThan(2 * folded);
+  await expect.poll(timers.running).toBe(0);
+});
+
+test('a card follows the finger, and a short swipe to either side takes it away', async ({ phone, page }) => {
+  await holdTimers(page);
+  await phone.open({ gallery: 'toasts' });
+  await queue(page, 'Success');
+  await queue(page, 'Notification');
+
+  const finger = await touch(cards(page).first());
+  await finger.move({ x: 60 });
+  await expect.poll(async () => (await cards(page).first().boundingBox())!.x).toBeGreaterThan(50);
+  await finger.lift();
+  await expect(cards(page)).toHaveText([/Тобі повідомлення/]);
+
+  await drag(cards(page), { x: -40 });
+  await expect(cards(page)).toHaveCount(0);
+  await expect(page.getByText('Notifications tapped: 0')).toBeVisible();
+});
+
+test('a notification is unfolded at once, and a double tap runs its action once', async ({ phone, page }) => {
+  await holdTimers(page);
+  await phone.open({ gallery: 'toasts' });
+  await queue(page, 'Notification');
+  await expect(cards(page).getByTestId('countdown')).toBeVisible();
+
+  await page.getByRole('button', { expanded: true }).dblclick();
+  await expect(cards(page)).toHaveCount(0);
+  await expect(page.getByText('Notifications tapped: 1')).toBeVisible();
+});
+
+test('a card keeps clear of the notch', async ({ phone, page }) => {
+  await holdTimers(page);
+  await phone.open({ gallery: 'toasts' });
+  await page.getByRole('switch', { name: 'Notch' }).tap();
+  await queue(page, 'Warning');
+  const [bar, notch] = [44, 44];
+  expect((await cards(page).boundingBox())!.y).toBeGreaterThan(bar + notch);
+});
