@@ -1,6 +1,110 @@
+import { expectScreen, findBadge, findTab, readKept, readLog } from './support/screens';
 import { expect, test } from './support/test';
 
-test('the app draws its tabs', async ({ phone, page }) => {
+const customer = { PHPSESSID: 'seed-token-a' };
+
+test('the loading screen stays until the session is known, and the tabs wait for nothing else', async ({
+  phone,
+  page,
+}) => {
+  const { promise: isAnswered, resolve: answer } = Promise.withResolvers<void>();
+  await page.route('**/api/**', async (route) => {
+    if (route.request().url().includes('/auth/')) await isAnswered.then(() => route.continue());
+  });
+  await phone.keep(customer);
   await phone.open();
+  await expect(page.getByTestId('loading-screen')).toBeVisible();
+  await expect(page.locator('#root')).toHaveText('');
+
+  answer();
   await expect(page.getByRole('tab')).toHaveText(['Головна', 'Обране', 'Каталог', 'Кошик', 'Ще']);
+  await expect.poll(() => readKept(page, 'APP_INSTANCE_ID')).toBe('browser');
+});
+
+for (const delay of [0, 1000]) {
+  test(`a cold start asks for each address once when answers take ${delay} ms`, async ({ phone, shop, page }) => {
+    await page.route('**/api/**', (route) => void setTimeout(() => void route.continue().catch(() => {}), delay));
+    await phone.keep(customer);
+    await phone.open();
+    await expect(findBadge(page, 'cartTab')).toHaveText('4');
+    await expect(findBadge(page, 'favorite')).toHaveText('4');
+    await page.waitForLoadState('networkidle');
+
+    const addresses = (await shop.calls())
+      .filter(({ headers }) => headers.mobile)
+      .map(({ method, path, query }) => `${method} ${path} ${JSON.stringify(query)}`);
+    expect(addresses.length).toBeGreaterThan(15);
+    expect(addresses).toEqual([...new Set(addresses)]);
+  });
+}
+
+test('a refused token is forgotten', async ({ phone, shop, page }) => {
+  await phone.keep({ PHPSESSID: 'long-expired' });
+  await phone.open();
+  await expectScreen(page, 'main');
+  await expect.poll(() => readKept(page, 'PHPSESSID')).toBeNull();
+  await expect.poll(() => readLog(shop)).toMatch(/PermissionError.*mountRequests \[app\]/);
+});
+
+test('a token that could not be confirmed works at the next start', async ({ phone, shop, page }) => {
+  await shop.rule({ path: '/auth/', cut: true });
+  await phone.keep(customer);
+  await phone.open();
+  await expect.poll(() => shop.calls('GET /brands-service/')).toMatchObject([{ code: 200 }]);
+  await expect.poll(() => readLog(shop)).toMatch(/NetworkError.*mountRequests \[app\]/);
+  expect((await shop.calls('GET /brands-service/'))[0]?.headers.authorization).toBeUndefined();
+
+  await shop.removeRules();
+  await phone.open();
+  await expect(findBadge(page, 'cartTab')).toHaveText('4');
+});
+
+test("an unknown environment gives the customers' server, which never sees the token", async ({
+  phone,
+  shop,
+  page,
+}) => {
+  await phone.keep({ ...customer, env: 'moon' });
+  await phone.open();
+  await expect(findTab(page, 'profileTab')).toHaveText('Ще');
+  await expect.poll(() => readLog(shop)).toContain('mountRequests [app]');
+  expect(await shop.calls('GET /auth/')).toEqual([]);
+});
+
+test('values of the wrong kind count as absent', async ({ phone, shop, page }) => {
+  const keys = ['PHPSESSID', 'language', 'theme', 'cart', 'skippedStorageVersion', 'END_SESSION_TIMESTAMP'];
+  await phone.keep(Object.fromEntries(keys.map((key) => [key, { spoilt: true }])));
+  await phone.open();
+  await expect(findTab(page, 'cartTab')).toHaveText('Кошик');
+  await expect.poll(() => readLog(shop)).toContain('[cart.provider]');
+  await expect.poll(() => readKept(page, 'END_SESSION_TIMESTAMP')).toBeGreaterThan(Date.now());
+});
+
+test('with Russian kept, no Ukrainian word shows at any moment', async ({ phone, shop, page }) => {
+  const seen = new Set<string>();
+  await page.exposeFunction('see', (text: string) => seen.add(text));
+  await page.addInitScript(() => {
+    const { see } = window as unknown as { see: (text: string) => void };
+    const changes = { childList: true, subtree: true, characterData: true };
+    new MutationObserver(() => see(document.body?.innerText ?? '')).observe(document, changes);
+  });
+  await shop.rule({ path: '/users/:userId/', envelope: { code: 4002, status: 'error' } });
+  await phone.keep({ ...customer, language: 'ru' });
+  await phone.open({ link: '/news/' });
+
+  await page.getByRole('button', { name: 'НЕТ' }).click();
+  await expect(page.getByText('Данный аккаун заблокирован')).toBeVisible();
+  await shop.rule({ path: '/configuration/version/', envelope: { code: 420, status: 'error' } });
+  await phone.setAppState('background');
+  await phone.setAppState('active');
+  await expect(page.getByRole('button', { name: 'Перезапустите приложение' })).toBeVisible();
+
+  expect([...seen].join()).toContain('Главная');
+  expect([...seen].filter((text) => /[іїєґ]|Головна|Обране|Кошик/i.test(text))).toEqual([]);
+});
+
+test('on stage the last tab says so', async ({ phone, page }) => {
+  await phone.keep({ env: 'stage' });
+  await phone.open();
+  await expect(findTab(page, 'profileTab')).toHaveText('STAGEЩе');
 });

@@ -1,6 +1,7 @@
 import { normalizePhoneWithPlus, parseSearchQuery, splitLink } from './link-path';
 import type { RouteName } from './route.types';
 import { routes } from './routes';
+import { APP_SCHEME } from './site-link';
 import { INDEX_TAB_NAME, PROFILE_TAB_NAME, type TabName } from './tabs.constants';
 import { matchRouteByURL } from './url-router';
 
@@ -17,7 +18,7 @@ const textOf = (value: unknown) => (typeof value === 'string' ? value : '');
 
 /** Where a link leads from the route that is shown; null if the app has no screen for it. */
 export function getLinkTarget(link: string, current?: CurrentRoute): LinkTarget | null {
-  if (routes.gallery && link === 'zelvora://gallery') return { name: 'gallery' };
+  if (routes.gallery && link === `${APP_SCHEME}gallery`) return { name: 'gallery' };
   const match = matchRouteByURL(link);
   if (!match) return null;
   if (link.includes('appSupport')) return { name: 'supportScreen', params: {} };

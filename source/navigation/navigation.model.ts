@@ -60,6 +60,7 @@ async function follow(link: string, i18n: I18n, redirect = (target: LinkTarget) 
 export const Navigation = {
   setTopLevelNavigator(next: Container | null) {
     container = next;
+    currentScreen = null;
   },
   getNavigator: () => container,
   setCurrentScreen(name: string) {

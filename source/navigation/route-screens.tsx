@@ -1,6 +1,8 @@
 import type { ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect, useMemo, useState, type ComponentType } from 'react';
+import { View } from 'react-native';
+import { GLOBAL_STYLES } from '../components/style.constants';
 import { ScreenBoundary } from '../core/screen.boundary';
 import { screenContext } from './navigation.model';
 import { PlaceholderScreen } from './placeholder.screen';
@@ -46,9 +48,11 @@ function createRouteScreen(routeName: RouteName, { screen, tab, hasPiles }: Rout
     );
     return (
       <screenContext.Provider value={value}>
-        <ScreenBoundary>
-          <Content {...(props as ScreenProps<RouteName>)} />
-        </ScreenBoundary>
+        <View testID={`screen-${routeName}`} style={GLOBAL_STYLES.flex}>
+          <ScreenBoundary>
+            <Content {...(props as ScreenProps<RouteName>)} />
+          </ScreenBoundary>
+        </View>
       </screenContext.Provider>
     );
   };

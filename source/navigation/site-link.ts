@@ -1,6 +1,7 @@
+import app from '../../app.json';
 import { ENVIRONMENT_URLS } from '../core/config';
 
-const APP_SCHEME = /^zelvora:\/*/i;
+export const APP_SCHEME = `${app.expo.scheme}://`;
 const ANY_SCHEME = /^[a-z][a-z\d+.-]*:/i;
 const WEB_ORIGIN = /^https?:\/\/[^/\\?#]*/i;
 const FIRST_PIECE = /^[^/?#]*/;
@@ -27,7 +28,7 @@ export function getSitePath(given: string): string | null {
   const origin = WEB_ORIGIN.exec(link)?.[0];
   if (origin) return isOurHost(hostOf(origin)) ? link.slice(origin.length) : null;
 
-  const rest = link.replace(APP_SCHEME, '');
+  const rest = link.toLowerCase().startsWith(APP_SCHEME) ? link.slice(APP_SCHEME.length) : link;
   const [first = ''] = FIRST_PIECE.exec(rest) ?? [];
   // No page of the site has a dot in its first piece, so after our own scheme that is a host.
   if (isOurHost(first) || (rest !== link && first.includes('.'))) return rest.slice(first.length);

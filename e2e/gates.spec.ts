@@ -1,0 +1,157 @@
+import type { Page } from '@playwright/test';
+import type { Phone } from './support/phone';
+import { expectScreen, readLog, readScreen } from './support/screens';
+import type { Rule } from './support/shop';
+import { expect, test } from './support/test';
+
+const VERSIONS = '/configuration/version/';
+const refuse = (path: string, code: number): Rule => ({ path, envelope: { code, status: 'error' } });
+const maintenance = refuse(VERSIONS, 420);
+const failedStart = refuse('/brands-service/', 500);
+const newer: Rule = { path: VERSIONS, data: { versionAndroid: '99.0.0' } };
+const tooOld: Rule = { path: VERSIONS, data: { versionAndroid: '99.0.0', minVersionAndroid: '98.0.0' } };
+
+const gates = {
+  maintenance: { text: 'Ми покращуємо додаток', buttons: ['Перезапустіть додаток'] },
+  critical: { text: 'Обов’язково встановіть його', buttons: ['Оновити додаток'] },
+  optional: { text: 'щоб не пропустити нові функції', buttons: ['Оновити додаток', 'Нагадати пізніше'] },
+  error: { text: 'Помилка завантаження даних', buttons: ['Повернутись назад'] },
+};
+
+async function expectGate(page: Page, gate: keyof typeof gates) {
+  await expect(page.getByText(gates[gate].text)).toBeVisible();
+  await expect(page.getByRole('button')).toHaveText(gates[gate].buttons);
+  await expect(page.getByTestId('tab-bar')).toBeHidden();
+}
+
+const tap = (page: Page, name: string) => page.getByRole('button', { name }).click();
+
+async function leaveAndReturn(phone: Phone) {
+  await phone.setAppState('background');
+  await phone.setAppState('active');
+}
+
+/** Long enough for a link to have been followed, told by the app's own timer and not by the check's. */
+async function letLinksArrive(phone: Phone) {
+  await expect(phone.page.getByTestId('tab-bar')).toBeVisible();
+  await phone.openLink('/?appSupport');
+  await expectScreen(phone.page, 'supportScreen');
+  await phone.pressBack();
+}
+
+for (const [due, rules, gate] of [
+  ['maintenance and a failed start', [maintenance, failedStart], 'maintenance'],
+  ['a version that is too old', [tooOld], 'critical'],
+  ['a newer version and a failed start', [newer, failedStart], 'critical'],
+  ['a newer version', [newer], 'optional'],
+  ['a failed load for the filters', [refuse('/tags-service/', 500)], 'error'],
+  ['a failed versions check', [{ path: VERSIONS, cut: true }], 'error'],
+] as const) {
+  test(`the gate for ${due} is "${gate}"`, async ({ phone, shop, page }) => {
+    for (const rule of rules) await shop.rule(rule);
+    await phone.open();
+    await expectGate(page, gate);
+    await page.waitForLoadState('networkidle');
+    await expectGate(page, gate);
+  });
+}
+
+for (const [gate, rule, scope] of [
+  ['maintenance', maintenance, 'handleCheckNewVersion [use-check-mobile-status]'],
+  ['error', failedStart, 'getData [navigation]'],
+] as const) {
+  test(`the way out of "${gate}" restarts the app, and the launch link opens then`, async ({ phone, shop, page }) => {
+    // The link's half second must not pass before the gate has come, however busy the machine is.
+    await page.clock.install();
+    await page.clock.pauseAt(Date.now() + 60_000);
+    await shop.rule(rule);
+    await phone.open({ link: '/product/sale/' });
+    await expectGate(page, gate);
+    await page.clock.resume();
+    await expect.poll(() => readLog(shop)).toContain(scope);
+
+    await shop.removeRules();
+    await tap(page, gates[gate].buttons[0]!);
+    await expectScreen(page, 'product', { unique: 'sale' });
+  });
+}
+
+test('a launch link that has opened is not followed again, until the app is launched anew', async ({
+  phone,
+  shop,
+  page,
+}) => {
+  const link = '/basket/?productsForAdd[0][id]=1';
+  await phone.open({ link });
+  await expectScreen(page, 'basket');
+
+  await shop.rule({ ...newer, times: 1 });
+  await leaveAndReturn(phone);
+  await tap(page, 'Нагадати пізніше');
+  await letLinksArrive(phone);
+  await expectScreen(page, 'main');
+
+  for (const restart of [1, 2]) {
+    await shop.rule({ ...maintenance, times: 1 });
+    await leaveAndReturn(phone);
+    await Promise.all([page.waitForEvent('load'), tap(page, 'Перезапустіть додаток')]);
+    await letLinksArrive(phone);
+    await expectScreen(page, 'main');
+    expect(await phone.records('restart')).toHaveLength(restart);
+  }
+
+  await phone.open({ link });
+  await expectScreen(page, 'basket');
+});
+
+test('a launch link waits behind an update that is put off', async ({ phone, shop, page }) => {
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 60_000);
+  await shop.rule(newer);
+  await phone.open({ link: '/product/sale/' });
+  await expectGate(page, 'optional');
+  await phone.openLink('/brands/');
+  await page.clock.runFor(1000);
+  await page.clock.resume();
+  expect(await readScreen(page)).toBeUndefined();
+
+  await tap(page, 'Нагадати пізніше');
+  await expectScreen(page, 'product', { unique: 'sale' });
+  await phone.pressBack();
+  await expectScreen(page, 'main');
+});
+
+test('an update that was put off stays away until the server asks for a newer app', async ({ phone, shop, page }) => {
+  await shop.rule(newer);
+  await phone.keep({ PHPSESSID: 'seed-token-a' });
+  await phone.open();
+  await tap(page, 'Нагадати пізніше');
+  await expectScreen(page, 'main');
+
+  await phone.open();
+  await page.waitForLoadState('networkidle');
+  await expectScreen(page, 'main');
+
+  await shop.rule(refuse('/configuration/buttons/', 426));
+  await leaveAndReturn(phone);
+  await expect.poll(() => readLog(shop)).toContain('getAdminSettings [use-app-promo]');
+  await leaveAndReturn(phone);
+  await expectGate(page, 'optional');
+});
+
+test('the update button opens the store, and a failure is told once the gate has gone', async ({
+  phone,
+  shop,
+  page,
+}) => {
+  await shop.rule(newer);
+  await phone.open();
+  await tap(page, 'Оновити додаток');
+  await expect.poll(() => phone.records('openAddress')).toMatchObject([{ data: 'market://details?id=ua.zelvora' }]);
+
+  await phone.answer('openAddress', { error: 'No store' });
+  await tap(page, 'Оновити додаток');
+  await expectGate(page, 'optional');
+  await tap(page, 'Нагадати пізніше');
+  await expect(page.getByText('Не вдалося відкрити сторінку для оновлення додатку')).toBeVisible();
+});

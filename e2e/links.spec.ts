@@ -1,0 +1,129 @@
+import type { Phone } from './support/phone';
+import { expectScreen, findTab, readScreen } from './support/screens';
+import { expect, test } from './support/test';
+
+const PHONE = '+380501234567';
+const list = { sections: ['krosivki'], genders: ['male'], city: 'kiev' };
+
+/** A link, the route that it opens with its parameters, and where the back key leads from there. */
+const links: [link: string, route: string, params?: object, back?: string][] = [
+  [
+    '{site}/ua/kiev/catalog/krosivki/male/colors-black,red/page-2/?sizes=27',
+    'productList',
+    { filterParams: { ...list, colors: ['black', 'red'], page: '2', sizes: ['27'] } },
+    'initialCatalogScreen',
+  ],
+  ['/outlet/catalog/krosivki/male', 'productList', { filterParams: { ...list, outlet: true } }, 'initialCatalogScreen'],
+  ['ua.zelvora://{host}/ru/brands/', 'brandsScreen', undefined, 'initialCatalogScreen'],
+  ['{site}/lvov/search/?sq=zzz+qqq', 'searchScreen', { filterParams: { sq: 'zzz qqq' } }, 'main'],
+  ['outlet', 'outlet', undefined, 'main'],
+  ['ua.zelvora://product/sale/?pdt=ad', 'product', { unique: 'sale', pdt: 'ad' }, 'main'],
+  ['{site}/ua/basket/?productsForAdd[0][id]=7&marker=m', 'basket', { productsForAdd: [{ id: '7' }], marker: 'm' }],
+  ['/products/lastviewed/', 'favoritesScreen'],
+  ['/ru/users/edit/', 'profile', { shouldOpenBarcode: true }],
+  [
+    '/order/information/12/380501234567/',
+    'order',
+    { orderId: 12, phone: PHONE, launchAppOutsideFrom: 'notification' },
+    'main',
+  ],
+  [
+    '{site}/ua/?paySuccess=true&orderId=12&phone=%2B380501234567',
+    'paySuccess',
+    { orderId: '12', phone: PHONE },
+    'profile',
+  ],
+  ['{site}/pay-success/12/380501234567/', 'paySuccess', { orderId: 12, phone: PHONE }, 'main'],
+  ['{site}/?appSupport', 'supportScreen', undefined, 'main'],
+];
+
+async function start(phone: Phone) {
+  await phone.open();
+  await expectScreen(phone.page, 'main');
+}
+
+const ways = {
+  'launches the app': (phone: Phone, link: string) => phone.open({ link }),
+  async 'arrives while it runs'(phone: Phone, link: string) {
+    await start(phone);
+    await phone.openLink(link);
+  },
+  async 'comes with a push'(phone: Phone, link: string) {
+    await start(phone);
+    await phone.receivePush({ notification: { title: 'Новина' }, data: { url: link } });
+    await phone.page.getByText('Новина').click();
+  },
+};
+
+const fill = (link: string, site: string) => link.replace('{site}', site).replace('{host}', new URL(site).host);
+
+for (const [way, deliver] of Object.entries(ways)) {
+  test.describe(`a link that ${way}`, () => {
+    for (const [link, route, params, back] of links) {
+      const isPushedList = route === 'productList' && way === 'comes with a push';
+
+      test(link, async ({ phone, shop, page }) => {
+        await deliver(phone, fill(link, shop.url));
+        await expectScreen(page, isPushedList ? 'productListFromNotification' : route, params);
+        if (!back) return;
+        await phone.pressBack();
+        await expectScreen(page, isPushedList ? 'profile' : back);
+      });
+    }
+
+    test('is offered to the browser if it is nonsense', async ({ phone, shop, page }) => {
+      await deliver(phone, '/ua/kievx/%%/');
+      await page.getByRole('button', { name: 'ТАК' }).click();
+      await expect.poll(() => phone.records('openAddress')).toMatchObject([{ data: `${shop.url}/ua/kievx/%%/` }]);
+      await expectScreen(page, 'main');
+    });
+  });
+}
+
+test("a stranger's link changes nothing, and no means no", async ({ phone, shop, page }) => {
+  await phone.open({ link: '/brands/' });
+  await expectScreen(page, 'brandsScreen');
+  const question = page.getByRole('alertdialog', { name: 'Ви хочете відкрити посилання в браузері?' });
+
+  await phone.openLink(fill('https://stranger.test/{host}/basket/?productsForAdd[0][id]=1', shop.url));
+  await question.getByRole('button', { name: 'НІ' }).click();
+  await phone.openLink(fill('https://stranger.test/?to={site}/ua/&paySuccess=true&orderId=1', shop.url));
+  await expect(question).toBeVisible();
+  await phone.pressBack();
+  await expect(question).toBeHidden();
+  await phone.openLink(fill('javascript:alert(1)//{host}/product/sale/', shop.url));
+
+  // Links are followed in turn, so by this one the others would have opened.
+  await phone.openLink('/?appSupport');
+  await expectScreen(page, 'supportScreen');
+  const views = (await phone.records('analytics')).filter(({ name }) => name === 'logScreenView');
+  expect(views).toMatchObject([
+    { data: { screen_class: 'brandsScreen' } },
+    { data: { screen_class: 'supportScreen' } },
+  ]);
+  expect(await phone.records('openAddress')).toEqual([]);
+});
+
+test('a phone that fails at the question says so', async ({ phone, page }) => {
+  await phone.open({ link: '/news/', answers: { openAddress: { error: 'No answer' } } });
+  await expect(page.getByRole('alertdialog')).toContainText('Не вдалось перейти за посиланням');
+});
+
+test('a link returns to the list that is open, and closes what lies over the tabs', async ({ phone, page }) => {
+  const open = async (link: string, route: string, params?: object) => {
+    await phone.openLink(link);
+    await expectScreen(page, route, params);
+    return readScreen(page);
+  };
+  await start(phone);
+  const men = await open('/catalog/krosivki/male/', 'productList');
+  await open('/catalog/krosivki/female/', 'productList', { genders: ['female'] });
+  await open('/product/sale/', 'product');
+  expect(await open('/catalog/krosivki/male/', 'productList', { genders: ['male'] })).toEqual(men);
+  await phone.pressBack();
+  await expectScreen(page, 'initialCatalogScreen');
+
+  await open('/outlet/', 'outlet');
+  await findTab(page, 'cartTab').click();
+  await open('/ua/kiev/', 'main');
+});

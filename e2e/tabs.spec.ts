@@ -1,0 +1,151 @@
+import type { Page } from '@playwright/test';
+import type { Phone } from './support/phone';
+import { expectScreen, findBadge, findTab, readLog } from './support/screens';
+import { expect, test } from './support/test';
+
+const line = (id: number, amount: number) => ({ id, articul: `A${id}`, size: 'M', amount });
+
+async function follow(phone: Phone, link: string, route: string) {
+  await phone.openLink(link);
+  await expectScreen(phone.page, route);
+}
+
+async function start(phone: Phone) {
+  await phone.open();
+  await expectScreen(phone.page, 'main');
+}
+
+const tapSearch = (page: Page) => page.getByTestId('search-button').filter({ visible: true }).click();
+
+test('each tab keeps its place, and a second tap leads to its first screen', async ({ phone, page }) => {
+  await start(phone);
+  await follow(phone, '/outlet/', 'outlet');
+  await follow(phone, '/brands/', 'brandsScreen');
+
+  for (const [tab, route] of [
+    ['cartTab', 'basket'],
+    ['indexTab', 'outlet'],
+    ['catalogTab', 'brandsScreen'],
+    ['catalogTab', 'initialCatalogScreen'],
+    ['favorite', 'favoritesScreen'],
+    ['catalogTab', 'initialCatalogScreen'],
+  ] as const) {
+    await findTab(page, tab).click();
+    await expectScreen(page, route);
+    await expect(findTab(page, tab)).toHaveAttribute('aria-selected', 'true');
+  }
+});
+
+test('the back key goes step by step, and leaves the app only from the first screen', async ({ phone, shop, page }) => {
+  await start(phone);
+  await follow(phone, '/brands/', 'brandsScreen');
+  await follow(phone, '/product/sale/', 'product');
+  await follow(phone, '/?appSupport', 'supportScreen');
+
+  const returns = async () => (await shop.calls('GET /configuration/version/')).length - 1;
+  for (const route of ['product', 'brandsScreen', 'initialCatalogScreen', 'main']) {
+    await phone.pressBack();
+    await expectScreen(page, route);
+  }
+  // Only an app that has left can return, and each return asks for the versions.
+  await phone.setAppState('active');
+  await follow(phone, '/ua/outlet/', 'outlet');
+  expect(await returns()).toBe(0);
+
+  await phone.pressBack();
+  await expectScreen(page, 'main');
+  await phone.pressBack();
+  await phone.setAppState('active');
+  await expect.poll(returns).toBe(1);
+});
+
+test('the search opens in the tab that has one, and else in the first', async ({ phone, page }) => {
+  await start(phone);
+  for (const [link, from, search] of [
+    ['/catalog/krosivki/male/', 'productList', 'searchScreenFromCatalog'],
+    ['/products/lastviewed/', 'favoritesScreen', 'searchScreenFromFavorite'],
+    ['/', 'main', 'searchScreen'],
+  ] as const) {
+    await follow(phone, link, from);
+    await tapSearch(page);
+    await expectScreen(page, search, { headerTitle: 'Пошук', filterParams: { genders: 'genders-all' } });
+    await phone.pressBack();
+    await expectScreen(page, from);
+  }
+});
+
+test('each change of route is one screen view; another list is none', async ({ phone, page }) => {
+  await start(phone);
+  await follow(phone, '/catalog/krosivki/male/', 'productList');
+  await phone.openLink('/catalog/krosivki/female/');
+  await expectScreen(page, 'productList', { genders: ['female'] });
+  await findTab(page, 'cartTab').click();
+  await follow(phone, '/product/sale/', 'product');
+
+  const views = (await phone.records('analytics')).filter(({ name }) => name === 'logScreenView');
+  expect(views.map(({ data }) => data)).toEqual([
+    { screen_class: 'productList', screen_name: '{"genders":["male"],"sections":["krosivki"],"city":"kiev"}' },
+    { screen_class: 'basket', screen_name: '' },
+    { screen_class: 'product', screen_name: '' },
+  ]);
+});
+
+test('analytics that refuses every call holds nothing up', async ({ phone, shop, page }) => {
+  await start(phone);
+  await page.evaluate(() => Object.freeze((window as unknown as { phone: { records: unknown[] } }).phone.records));
+  await findTab(page, 'cartTab').click();
+  await follow(phone, '/product/sale/', 'product');
+  await expect.poll(() => readLog(shop)).toContain('analytics.logScreenView [navigation]');
+});
+
+test('a screen that fails once costs a toast; cart and the other tabs live on', async ({ phone, page }) => {
+  await phone.keep({ cart: [line(1, 100), line(2, 50)] });
+  await start(phone);
+  await follow(phone, '/brands/', 'brandsScreen');
+
+  // The screen writes out what it is given. React tries twice before it takes a failure for one.
+  await page.evaluate(() => {
+    const { stringify } = JSON;
+    let failures = 2;
+    JSON.stringify = (value, replacer, space) => {
+      if (value?.shouldOpenBarcode && space && failures-- > 0) throw new Error('Drawing failed');
+      return stringify(value, replacer as null, space);
+    };
+  });
+  await follow(phone, '/users/edit/', 'profile');
+  await expect(page.getByText('Drawing failed')).toBeVisible();
+  await expect(page.getByTestId('screen-profile')).toContainText('shouldOpenBarcode');
+
+  await expect(findBadge(page, 'cartTab')).toHaveText('150');
+  await findTab(page, 'catalogTab').click();
+  await expectScreen(page, 'brandsScreen');
+});
+
+test('a route of any kind opens by its name, and the back key leaves it', async ({ phone, page }) => {
+  await phone.open({ gallery: 'routes' });
+  for (const name of ['settingsScreen', 'staticPage', 'commentScreen', 'echeckViewScreen', 'maintenance']) {
+    await page.getByRole('button', { name, exact: true }).click();
+    await expectScreen(page, name);
+    await phone.pressBack();
+    await expectScreen(page, 'gallery');
+  }
+  await page.getByRole('button', { name: 'productListFromBasket' }).click();
+  await expectScreen(page, 'productListFromBasket');
+  await phone.pressBack();
+  await expectScreen(page, 'basket');
+});
+
+test('one screen asks for a review once', async ({ phone, page }) => {
+  await phone.open({ gallery: 'routes' });
+  await page.getByRole('button', { name: 'Ask for a review' }).dblclick();
+  expect(await phone.records('review')).toHaveLength(1);
+});
+
+test("the gallery's language holds for the server too, and the page stays", async ({ phone, shop, page }) => {
+  await phone.open({ gallery: 'routes' });
+  await page.getByRole('switch', { name: 'Notch' }).click();
+  await page.getByRole('switch', { name: 'RU' }).click();
+  await expect.poll(async () => (await shop.calls('GET /brands-service/')).at(-1)?.query.language).toBe('ru');
+  await expect(page.getByRole('switch', { checked: true })).toHaveText(['RU', 'Notch']);
+  await expect(page.getByRole('button', { name: 'Ask for a review' })).toBeVisible();
+});

@@ -1,0 +1,22 @@
+import { useCallback, useContext, useRef } from 'react';
+import { unknownToError } from '../core/errors';
+import { logger } from '../core/logger';
+import { requestStoreReview } from '../platform/store-review';
+import { userContext, type UserContext } from './user.provider';
+
+/** Asks for the store's review prompt, at most once for this screen and user record. */
+export function useAppReview() {
+  const store = useContext(userContext);
+  const askedFor = useRef<{ user?: UserContext['user'] }>(null);
+
+  const requestReview = useCallback(() => {
+    const user = store?.getState().user;
+    if (askedFor.current && askedFor.current.user === user) return;
+    askedFor.current = { user };
+    requestStoreReview().catch((error) =>
+      logger.warn(unknownToError(error).setScope('requestReview [use-app-review]')),
+    );
+  }, [store]);
+
+  return { requestReview };
+}
