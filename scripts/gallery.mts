@@ -44,6 +44,7 @@ await shop.close();
 async function shoot(name: string, { width, theme, language }: (typeof variants)[number]) {
   const viewport = { width, height: HEIGHT };
   const page = await browser.newPage({ ...phoneOptions, viewport, colorScheme: theme });
+  page.setDefaultTimeout(120_000); // eight pages open at once
   try {
     const phone = new Phone(page, shop);
     await phone.keep({ language });

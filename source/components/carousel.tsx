@@ -55,6 +55,8 @@ function PagedList<Item>({
   return (
     <View style={{ width, height }}>
       <FlashList
+        // Entries that arrive late may start the loop, which opens at another index.
+        key={goesRound ? 'loop' : 'row'}
         horizontal
         renderScrollComponent={PagedScrollView}
         snapToOffsets={offsets}
