@@ -1,6 +1,7 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { memo, use, type ReactNode } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { ScreenBoundary } from '../core/screen.boundary';
 import { BottomSheet, type BottomSheetOptions } from './bottom-sheet';
 import { ModalizeEasyHeader } from './modalize-easy-header';
 import { MAIN_HOST, Portal } from './portal';
@@ -76,18 +77,21 @@ export const BottomSheetModal = memo(function BottomSheetModal({
     <Portal hostName={MAIN_HOST}>
       <NavigationContext.Provider value={navigation}>
         <NavigationRouteContext.Provider value={route}>
-          <BottomSheet
-            sheet={sheet}
-            label={title}
-            HeaderComponent={header}
-            modalStyle={[{ backgroundColor }, containerStyle]}
-            scrollViewProps={clear ? BARE : SCROLLING}
-            onPositionChange={setModalPosition}
-            {...options}
-            {...otherProps}
-          >
-            {children}
-          </BottomSheet>
+          {/* The host lies outside the screen's own boundary. */}
+          <ScreenBoundary>
+            <BottomSheet
+              sheet={sheet}
+              label={title}
+              HeaderComponent={header}
+              modalStyle={[{ backgroundColor }, containerStyle]}
+              scrollViewProps={clear ? BARE : SCROLLING}
+              onPositionChange={setModalPosition}
+              {...options}
+              {...otherProps}
+            >
+              {children}
+            </BottomSheet>
+          </ScreenBoundary>
         </NavigationRouteContext.Provider>
       </NavigationContext.Provider>
     </Portal>

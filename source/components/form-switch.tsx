@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { Switch } from '../platform/switch';
 import { color, THUMB_COLOR } from './style.constants';
 import { useColorValue } from './theme.provider';
@@ -20,6 +21,10 @@ export function FormSwitch({ value, setValue, isDisabled, ...name }: FormSwitchP
       trackColor={{ true: color.yellowButton, false: offColor }}
       ios_backgroundColor={offColor}
       thumbColor={THUMB_COLOR}
+      style={isDisabled && styles.disabled}
     />
   );
 }
+
+// With colours of our own, a locked switch would look like any other.
+const styles = StyleSheet.create({ disabled: { opacity: 0.5 } });
