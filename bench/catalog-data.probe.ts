@@ -1,12 +1,17 @@
 import '../source/core/schema-config';
 import { filterShema } from '../source/catalog-data/filter.schema';
 
-const RUNS = 20;
+const ROUNDS = 5;
+const RUNS = 5;
 
+/** The fastest of several rounds: the others have met the garbage collector or a busy machine. */
 function time(work: () => unknown) {
-  const start = performance.now();
-  for (let run = 0; run < RUNS; run++) work();
-  return performance.now() - start;
+  const rounds = Array.from({ length: ROUNDS }, () => {
+    const start = performance.now();
+    for (let run = 0; run < RUNS; run++) work();
+    return performance.now() - start;
+  });
+  return Math.min(...rounds);
 }
 
 /** How many times longer an answer of the catalogue takes to check than to parse. */

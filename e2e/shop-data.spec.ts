@@ -83,7 +83,7 @@ const overlaps = [
     fact: 'pickup shops',
     method: 'POST',
     slow: 'kiev',
-    quick: 'od',
+    quick: 'zp',
     ask: (data: ShopDataPage, city: string) => data.ask('Pickup shops', city),
   },
   {

@@ -8,7 +8,6 @@ export const API_URL_PRODUCTS_GROUPS = '/productsGroups/';
 export const API_URL_SEARCH_SERVICE_PROPOSES = '/search-service/proposes/';
 export const API_URL_TOP_SERVICE_PRODUCTS = '/top-service/products/';
 
-export const PRICE_PARTS = { all: 'all', oldPrice: 'oldPrice', newPrice: 'newPrice', sales: 'sales' } as const;
 export const TITLE_PARTS = {
   all: 'all',
   productType: 'productType',
