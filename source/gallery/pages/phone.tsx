@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { Button } from '../../components/button';
 import { color } from '../../components/style.constants';
 import { useColorValue } from '../../components/theme.provider';
 import { showAlert } from '../../platform/alert';
@@ -14,6 +13,7 @@ import { links } from '../../platform/links';
 import { share } from '../../platform/share';
 import { requestStoreReview } from '../../platform/store-review';
 import { Sample } from '../sample';
+import { SampleButton } from '../sample-button';
 
 const askYesOrNo = () =>
   new Promise((answer) =>
@@ -68,14 +68,10 @@ export default function PhonePage() {
       </Sample>
       <Sample title="ask it" row>
         {Object.entries(questions).map(([name, question]) => (
-          <Button key={name} primary onPress={() => ask(question)}>
-            <Text style={styles.label}>{name}</Text>
-          </Button>
+          <SampleButton key={name} name={name} onPress={() => ask(question)} />
         ))}
         {(['camera', 'bot check'] as const).map((name) => (
-          <Button key={name} primary onPress={() => setRunning(name)}>
-            <Text style={styles.label}>{name}</Text>
-          </Button>
+          <SampleButton key={name} name={name} onPress={() => setRunning(name)} />
         ))}
       </Sample>
       {running === 'bot check' && <BotCheck onMessage={finish} />}
@@ -87,4 +83,4 @@ export default function PhonePage() {
   );
 }
 
-const styles = StyleSheet.create({ label: { color: color.dark }, frame: { height: 100 } });
+const styles = StyleSheet.create({ frame: { height: 100 } });
