@@ -24,3 +24,14 @@ export function regionWithSeveralCities(unique: string | undefined, citiesMapLis
     .filter((entry) => region.inuse && entry.inuse && (entry === region || entry.parentRegion === region.id))
     .map(({ id, unique, name }, _, { length }) => ({ unique, name, count: length, uniqueKey: id }));
 }
+
+/** The site's addresses leave the default city out. */
+export const getCityUrlPart = (linkUnique?: string | null) =>
+  linkUnique && linkUnique !== DEFAULT_CITY ? linkUnique : '';
+
+/** The post offices whose label holds the text; first those whose number begins with it. */
+export function searchPosts<Post extends { label?: string | null }>(posts: readonly Post[], query = '') {
+  const byNumber = (post: Post) => post.label?.includes(`№${query}`);
+  const byText = (post: Post) => post.label && post.label.toLowerCase().includes(query.toLowerCase());
+  return [...posts.filter(byNumber), ...posts.filter((post) => !byNumber(post) && byText(post))];
+}

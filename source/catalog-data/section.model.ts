@@ -12,6 +12,9 @@ type Sections = Record<string, Section>;
 /** Stands in links and filters for every section. */
 export const UNIQUE_SECTION_ALL = SECTIONS_ALL;
 
+/** The parent of the first level. */
+export const ROOT_SECTION_ID = 1;
+
 export const UNIQUE_SHOES = 'obuv';
 export const UNIQUE_CLOTHES = 'Two';
 export const UNIQUE_ACCESSORIES = 'aksessuari_1';
@@ -30,6 +33,12 @@ export const isTopSection = (unique: string) => Object.values(SECTIONS_TOP_LEVEL
 export const isParentShoes = (sectionId?: number) => SECTIONS_TOP_LEVEL[sectionId ?? 0] === UNIQUE_SHOES;
 export const isParentClothes = (sectionId?: number) => SECTIONS_TOP_LEVEL[sectionId ?? 0] === UNIQUE_CLOTHES;
 export const isParentAccessories = (sectionId?: number) => SECTIONS_TOP_LEVEL[sectionId ?? 0] === UNIQUE_ACCESSORIES;
+
+export const findSection = (sections: Sections, unique?: string) =>
+  Object.values(sections).find((section) => section.unique === unique);
+
+/** What a link to a section says. */
+export const getSectionTitle = ({ plural, name }: Pick<Section, 'plural' | 'name'>) => plural || name;
 
 /** Those of the first level by their place in the shop, each followed by those right below it by name. */
 export function sortSectionsByPosition(sections: Section[]) {
