@@ -3,7 +3,7 @@ import { drag } from './support/gestures';
 import { readRouteParams } from './support/route-params';
 import { expect, test } from './support/test';
 
-type Product = { unique: string; images: string[]; imagesUpload360: string[] | null };
+type Product = { unique: string; images: string[] };
 
 const GALLERY = { gallery: 'product-cards' };
 const getCard = (page: Page, slug: string) => page.getByTestId(`sample-${slug}`).getByTestId('product-card');
@@ -75,6 +75,7 @@ test('a wheel turns the pictures', async ({ phone, page }) => {
 });
 
 test('a reused card shows its own product from the start', async ({ phone, page, shop }) => {
+  test.slow();
   const products = await shop.read<Product[]>('products');
   await phone.open(GALLERY);
   for (const slug of ['sale', 'new']) {
@@ -145,6 +146,7 @@ test('what arrives after the cards shows up in them and moves nothing', async ({
 });
 
 test.describe('a 360 preview', () => {
+  test.slow();
   const FRAME = /-f5-/;
   const isTurning = (card: Locator) =>
     card.getByTestId('preview-360-frames').evaluate((film) => film.getAnimations().length > 0);

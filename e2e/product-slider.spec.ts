@@ -57,6 +57,14 @@ for (const [name, x, y] of [
   });
 }
 
+test('the back key closes the slider and nothing else', async ({ phone, page }) => {
+  await getPile(page, 4).tap();
+  await expect(getSlider(page).getByText('ХІТИ')).toBeVisible();
+  await phone.pressBack();
+  await expect(getSlider(page)).toHaveCount(0);
+  await expect(getPile(page, 4)).toBeVisible();
+});
+
 test('the last card leads to the catalogue', async ({ page }) => {
   await getPile(page, 3).tap();
   await expect(page.getByTestId('slider-card').getByText('Немає в наявності')).toHaveCount(2);

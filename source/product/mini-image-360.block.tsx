@@ -97,7 +97,7 @@ function Frames({ srcset, width }: { srcset: string[]; width: number }) {
 }
 
 const styles = StyleSheet.create({
-  container: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  container: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: color.grayLighter },
   film: { position: 'absolute', top: 0, left: 0, flexDirection: 'row' },
   unseen: { opacity: 0 },
   failure: { position: 'absolute' },

@@ -34,7 +34,7 @@ export function MiniSwiperBlock({
   const isDark = useThemeContext((theme) => theme.isDark);
   const isInView = useIsRowInView(productId);
   const [isSwiped, setIsSwiped] = useOwnState(productId, false);
-  const scroll = useSidewaysScroll(productId, (offset) => {
+  const scroll = useSidewaysScroll(`${productId} ${imageSize}`, currentSlide * imageSize, (offset) => {
     if (offset > 0 && !isSwiped) setIsSwiped(true);
     const slide = Math.round(offset / imageSize);
     if (slide !== currentSlide) setCurrentSlide(slide);
@@ -46,7 +46,7 @@ export function MiniSwiperBlock({
   const offsets = images.map((_, slide) => slide * imageSize);
 
   return (
-    <View style={square}>
+    <View style={[styles.ground, square]}>
       <PagedScrollView
         {...scroll}
         testID="card-pictures"
@@ -71,7 +71,8 @@ export function MiniSwiperBlock({
                   {...square}
                   resizeMode="cover"
                   priority={slide === 0 ? 'high' : 'normal'}
-                  isAnimated
+                  // A reused card would fade its first picture in each time, which a fling pays for dearly.
+                  isAnimated={slide > 0}
                 />
               </Pressable>
             ),
@@ -98,6 +99,8 @@ const Dots = memo(function Dots({ count, current, isDark }: { count: number; cur
 });
 
 const styles = StyleSheet.create({
+  // Pictures are light in both themes: one that is on its way leaves no hole.
+  ground: { backgroundColor: color.grayLighter },
   page: { position: 'absolute', top: 0 },
   controls: {
     position: 'absolute',

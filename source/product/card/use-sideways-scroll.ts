@@ -1,8 +1,9 @@
-import { useLayoutEffect, useRef, type ComponentRef } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef, type ComponentRef } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
 
 const LOOK = {
   horizontal: true,
+  nestedScrollEnabled: true,
   bounces: false,
   overScrollMode: 'never',
   showsHorizontalScrollIndicator: false,
@@ -10,18 +11,19 @@ const LOOK = {
 } as const;
 
 /**
- * The props of a scroll view inside a card. When the card gets another `owner`, the view goes back to its start,
+ * The props of a scroll view inside a card. When the card gets another `owner`, the view jumps to `start`,
  * which costs far less than making it anew.
  */
-export function useSidewaysScroll(owner: unknown, onMove?: (offset: number) => void) {
+export function useSidewaysScroll(owner: unknown, start = 0, onMove?: (offset: number) => void) {
   const ref = useRef<ComponentRef<typeof ScrollView>>(null);
   const offset = useRef(0);
 
-  useLayoutEffect(() => {
-    if (offset.current === 0) return;
-    offset.current = 0;
-    ref.current?.scrollTo({ x: 0, animated: false });
-  }, [owner]);
+  const rewind = useEffectEvent(() => {
+    if (offset.current === start) return;
+    offset.current = start;
+    ref.current?.scrollTo({ x: start, animated: false });
+  });
+  useLayoutEffect(() => rewind(), [owner]);
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     offset.current = nativeEvent.contentOffset.x;
