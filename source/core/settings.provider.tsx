@@ -7,7 +7,10 @@ import { createStoreProvider } from './store-provider';
 import { defaultGender, type CatalogueGender } from './user.constants';
 
 /** How many columns a list of goods has. */
-export type CatalogView = 1 | 2;
+export enum CatalogView {
+  OneColumn = 1,
+  TwoColumn = 2,
+}
 
 type ViewState = {
   /** Null until the customer chooses: then a list has two. */

@@ -6,6 +6,7 @@ import { setAsyncStorageData } from '../core/storage';
 import { useToaster } from '../core/toaster.provider';
 import { useAppActiveState } from '../core/use-app-active-state';
 import { usePushNotifications } from '../notification/use-push-notifications';
+import { useCatalogView } from '../product/use-catalog-view';
 import { ErrorScreen } from './error.screen';
 import { MaintenanceScreen } from './maintenance.screen';
 import { NewVersion } from './new-version.screen';
@@ -23,15 +24,17 @@ export function AppNavigator() {
   const hasError = useToaster(({ error }) => !!error);
   const { isMaintenance, necessaryUpdateNewVersion, handleSetIsAppVersionChecked } = useCheckMobileStatus();
   const { checkNeedToDisplayPromo, hidePromo } = useAppPromo();
+  const { getCatalogViewFromLocalStorage } = useCatalogView();
   useReferenceData();
   useSessionSync();
   usePushNotifications();
 
   useEffect(() => {
+    void getCatalogViewFromLocalStorage();
     void checkSessionLifecycle();
     void checkAppInstanceId();
     void checkNeedToDisplayPromo();
-  }, [checkNeedToDisplayPromo]);
+  }, [getCatalogViewFromLocalStorage, checkNeedToDisplayPromo]);
 
   useAppActiveState(() => {
     void checkNeedToDisplayPromo();

@@ -7,6 +7,7 @@ const HEART = 'M19.5 12.57l-7.5 7.43-7.5-7.43a5 5 0 1 1 7.5-6.56 5 5 0 1 1 7.5 6
 const STAR = 'M12 17.75l-6.17 3.25 1.18-6.88-5-4.87 6.9-1 3.08-6.25 3.09 6.25 6.9 1-5 4.87 1.18 6.88-6.16-3.25';
 const SHOP =
   'M3.5 21h17m-15.5 0v-9.5m14 9.5v-9.5m-9.5 9.5v-5.5h5v5.5m-11.5-13l2-5h14l2 5v1a3 3 0 0 1-6 0 3 3 0 0 1-6 0 3 3 0 0 1-6 0z';
+const TILE = 'a1.5 1.5 0 0 1 1.5-1.5h4.5a1.5 1.5 0 0 1 1.5 1.5v4.5a1.5 1.5 0 0 1-1.5 1.5h-4.5a1.5 1.5 0 0 1-1.5-1.5z';
 const basket = sign(line(BASKET), line('M9.5 13v4M14.5 13v4'));
 const heartOutlined = sign(line(HEART));
 
@@ -51,6 +52,11 @@ export const signs = {
     15,
     area('M7.4 .25a.75 .75 0 0 0-1.08 1.04l6.58 6.21-6.58 6.21a.75 .75 0 0 0 1.08 1.04l7.1-6.7a.75 .75 0 0 0 0-1.1z'),
   ),
+  arrowUp: sign(line('M12 21V3M5 10l7-7 7 7')),
+  oneColumn: sign(
+    line('M5 2.5h14a2.5 2.5 0 0 1 2.5 2.5v14a2.5 2.5 0 0 1-2.5 2.5H5a2.5 2.5 0 0 1-2.5-2.5V5A2.5 2.5 0 0 1 5 2.5z'),
+  ),
+  twoColumns: sign(line(['2.5 4', '14 4', '2.5 15.5', '14 15.5'].map((corner) => `M${corner}${TILE}`).join(''))),
   plusThin: sign(line('M12 2.2v19.6M2.2 12h19.6')),
   minusRounded: sign(line('M3 12h18')),
   check: boxed(22, 17, line('M2 9l6 6L20 2')),
