@@ -1,0 +1,80 @@
+import type { Page } from '@playwright/test';
+import { expectScreen, findBadge, findTab } from '../e2e/support/screens';
+import { bench, expect, report } from './support/bench';
+import { timeOpening } from './support/opening';
+import { watchRedraws } from './support/redraws';
+import { loadedScriptBytes, reportBytes } from './support/size';
+import { countFrames, reportFrames, slowCpu } from './support/time';
+
+const findBar = (page: Page) => page.getByTestId('tab-bar');
+
+bench('the way to the tabs', async ({ phone, shop, page }) => {
+  await slowCpu(page);
+  report(
+    'from opening the page to the tabs, against an empty page',
+    await timeOpening(phone, shop.url, findBar(page)),
+    { unit: '×' },
+  );
+});
+
+bench('the requests of a cold start', async ({ phone, shop, page }) => {
+  await phone.keep({ PHPSESSID: 'seed-token-a' });
+  await phone.open();
+  await expect(findBadge(page, 'cartTab')).toBeVisible();
+  await page.waitForLoadState('networkidle');
+
+  const calls = (await shop.calls()).filter(({ headers }) => headers.mobile);
+  const addresses = new Set(calls.map(({ method, path, query }) => `${method} ${path} ${JSON.stringify(query)}`));
+  report("requests of a customer's cold start", calls.length, { aim: `${addresses.size}, one for each address` });
+});
+
+bench('the script before the tabs', async ({ phone, page }) => {
+  // Whatever the page does not name itself never arrives: the tabs must do without it.
+  await page.route('**/*.js', (route) => {
+    if (/\/(index|__common|__expo-metro-runtime)-\w+\.js$/.test(route.request().url())) return route.continue();
+  });
+  await page.addInitScript(() => performance.setResourceTimingBufferSize(1000));
+  await Promise.race([phone.open(), expect(findBar(page)).toBeVisible()]);
+  await expect(findBar(page)).toBeVisible();
+  reportBytes('script loaded before the tabs are drawn, compressed', await loadedScriptBytes(page));
+});
+
+bench('the tab bar while the reference data arrive', async ({ phone, page }) => {
+  const countRedraws = await watchRedraws(page);
+  const { promise: isReleased, resolve: release } = Promise.withResolvers<void>();
+  await page.route('**/api/**', (route) => isReleased.then(() => route.continue()));
+  await phone.open();
+  await expectScreen(page, 'main');
+
+  const { redrawn } = await countRedraws(() => {
+    release();
+    return page.waitForLoadState('networkidle');
+  });
+  report('redraws of the tab bar while the reference data arrive', redrawn(/^TabBar$|TabIcon$|Badge$/), { aim: 0 });
+});
+
+bench('a push and a change of tab', async ({ phone, page }) => {
+  await phone.open();
+  await expectScreen(page, 'main');
+  await page.waitForLoadState('networkidle');
+  await slowCpu(page);
+
+  const push = await countFrames(page, async () => {
+    await phone.openLink('/?appSupport');
+    await expect(page.getByTestId('screen-supportScreen')).toBeVisible();
+  });
+  reportFrames('while a screen is pushed', push);
+  await phone.pressBack();
+
+  const changes = await countFrames(page, async () => {
+    for (const [tab, route] of [
+      ['cartTab', 'basket'],
+      ['profileTab', 'profile'],
+      ['indexTab', 'main'],
+    ] as const) {
+      await findTab(page, tab).tap();
+      await expect(page.getByTestId(`screen-${route}`)).toBeVisible();
+    }
+  });
+  reportFrames('while the tab is changed three times', changes);
+});

@@ -1,0 +1,61 @@
+import { holdAnswer } from './support/late-answer';
+import { findBadge, readKept, readLog } from './support/screens';
+import { ShopDataPage } from './support/shop-data';
+import { expect, test } from './support/test';
+
+const line = (id: number, amount: number) => ({ id, articul: `A${id}`, size: 'M', amount });
+
+test("the server's lines become the cart, and an empty cart takes nothing from the phone", async ({ phone, page }) => {
+  await phone.keep({ PHPSESSID: 'seed-token-b', cart: [line(1, 7)] });
+  const user = await holdAnswer(page, 'GET', /\/users\/102\//);
+  await phone.open();
+  await user.deliver();
+  await expect(findBadge(page, 'cartTab')).toHaveText('7');
+
+  await phone.keep({ PHPSESSID: 'seed-token-a' });
+  await phone.open();
+  await expect(findBadge(page, 'cartTab')).toHaveText('4');
+  await expect.poll(() => readKept(page, 'cart')).toHaveLength(3);
+});
+
+test('A leaves, a guest browses, B comes: the tabs show whoever is there, though A is answered late', async ({
+  phone,
+  shop,
+  page,
+}) => {
+  const data = new ShopDataPage(phone);
+  const badges = page.getByTestId('tab-badge');
+  const become = async (who: string) => {
+    await phone.openLink('ua.zelvora://gallery');
+    await expect(page.getByRole('toolbar')).toBeVisible();
+    const link = page.getByRole('link', { name: 'shop-data', exact: true });
+    if (await link.isVisible()) await link.click();
+    await data.press(who);
+    await phone.pressBack();
+  };
+  await shop.write('carts', { ...(await shop.read<object>('carts')), 102: [line(2, 9)] });
+  await phone.keep({ PHPSESSID: 'seed-token-a' });
+  const lateUser = await holdAnswer(page, 'GET', /\/users\/101\//);
+  await phone.open();
+  await expect(findBadge(page, 'favorite')).toHaveText('4');
+  await expect(findBadge(page, 'profileTab')).toBeVisible();
+  await lateUser.isMade;
+
+  await become('Guest');
+  await expect(badges).toHaveCount(0);
+  await become('Customer B');
+  await expect(badges).toHaveText(['9']);
+  await lateUser.deliver();
+  await expect(badges).toHaveText(['9']);
+
+  await expect.poll(() => shop.calls('GET /configuration/version/')).toHaveLength(3);
+});
+
+test('favourites that fail at the start cost a line in the log and nothing else', async ({ phone, shop, page }) => {
+  await shop.rule({ path: '/user/wishes/', cut: true });
+  await phone.keep({ PHPSESSID: 'seed-token-a' });
+  await phone.open();
+  await expect.poll(() => readLog(shop)).toContain('getFavorites');
+  await expect(findBadge(page, 'cartTab')).toHaveText('4');
+  await expect(page.getByRole('alert')).toHaveCount(0);
+});
