@@ -30,7 +30,7 @@ export const filterKeys = [
 ];
 
 const LIST_KEYS = [...filterKeys.filter((key) => key !== 'page'), 'sizes', 'types', 'sections', 'genders'];
-const TEXT_KEYS = ['sq', 'order', 'page', 'city', 'price_from', 'price_to'];
+const TEXT_KEYS = ['sq', 'headerTitle', 'order', 'page', 'city', 'price_from', 'price_to'];
 
 /** What a template took from a path; "*" is the rest of it. */
 type Captures = Partial<Record<string, string>>;
@@ -65,9 +65,8 @@ function readTail(tail: string) {
 function readQuery(search?: string | null) {
   const fields = Object.entries(parseSearchQuery({ search })).flatMap(([key, value]): [string, unknown][] => {
     const texts = [value].flat().filter((each) => typeof each === 'string');
-    if (LIST_KEYS.includes(key)) return texts.length > 0 ? [[key, texts]] : [];
-    if (TEXT_KEYS.includes(key)) return texts.length > 0 ? [[key, texts[0]]] : [];
-    return [[key, value]];
+    const isList = LIST_KEYS.includes(key) || (Array.isArray(value) && !TEXT_KEYS.includes(key));
+    return texts.length > 0 ? [[key, isList ? texts : texts[0]]] : [];
   });
   return Object.fromEntries(fields);
 }

@@ -44,7 +44,7 @@ describe('the page that a path names', () => {
       'productList',
       { ...shoes, colors: ['blue'], city: 'od', utm: 'x' },
     ],
-    ['/catalog/shoes/male/?brands=a&order[x]=1&tags[x]=1', 'productList', { ...shoes, brands: ['a'] }],
+    ['/catalog/shoes/male/?brands=a&order[x]=1&tags[x]=1&headerTitle[x]=1', 'productList', { ...shoes, brands: ['a'] }],
     ['/catalog/shoes/male/tags-outlet-week/', 'productList', { ...shoes, tags: ['outlet-week'], outlet: true }],
     ['/catalog/%E0%A4%A/male/', 'productList', { ...shoes, sections: ['%E0%A4%A'] }],
     ['/outlet/catalog/shoes/male/', 'productList', { ...shoes, outlet: true, language: 'outlet' }],

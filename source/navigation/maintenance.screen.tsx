@@ -28,7 +28,7 @@ export function MaintenanceScreen() {
 }
 
 /** The outline of a gear with eight teeth. */
-function drawGear(x: number, y: number, radius: number) {
+function drawGear(x: number, y: number, radius: number, turn = 0) {
   const root = radius * 0.76;
   const tooth = [
     [-14, root],
@@ -38,7 +38,7 @@ function drawGear(x: number, y: number, radius: number) {
   ] as const;
   const corners = Array.from({ length: 8 }, (_, i) =>
     tooth.map(([degrees, distance]) => {
-      const angle = ((i * 45 + degrees) * Math.PI) / 180;
+      const angle = ((turn + i * 45 + degrees) * Math.PI) / 180;
       return `${(x + distance * Math.cos(angle)).toFixed(1)} ${(y + distance * Math.sin(angle)).toFixed(1)}`;
     }),
   );
@@ -50,9 +50,9 @@ function Gears() {
   return (
     <Svg width={136} height={136} viewBox="0 0 136 136">
       <G fill="none" stroke={stroke} strokeWidth={4} strokeLinejoin="round">
-        <Path d={drawGear(50, 86, 46) + drawGear(104, 32, 28)} />
+        <Path d={drawGear(50, 86, 46) + drawGear(105, 31, 28, 22.5)} />
         <Circle cx={50} cy={86} r={15} />
-        <Circle cx={104} cy={32} r={9} />
+        <Circle cx={105} cy={31} r={9} />
       </G>
     </Svg>
   );
