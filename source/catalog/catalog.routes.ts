@@ -1,13 +1,17 @@
+import type { SpecialCategory } from '../catalog-data/filter-query.model';
 import type { FilterParams } from '../components/filter-params.model';
-import type { CatalogueGender } from '../core/user.constants';
 import type { Routes } from '../navigation/navigation.model';
+
+/** Those by which one walks the catalogue, in their order. */
+export const GENDERS = ['male', 'female', 'child'] as const;
+export type Gender = (typeof GENDERS)[number];
 
 export type ProductListParams = {
   filterParams: FilterParams;
   headerTitle?: string;
   outlet?: boolean;
   newArrivals?: boolean;
-  activeSpecialCategory?: 'default' | 'new' | 'outlet';
+  activeSpecialCategory?: SpecialCategory;
   /** Where the header's back arrow leads. */
   prevScreen?: 'indexTab' | 'favoritesScreen' | 'basket';
   animationDisabled?: boolean;
@@ -20,8 +24,8 @@ export const getStackScreenIds = {
 
 export type CatalogRouteParams = {
   initialCatalogScreen: undefined;
-  subcategoryCatalogScreen: { gender: CatalogueGender; sectionId: number; headerTitle: string };
-  brandsScreen: { gender?: CatalogueGender } | undefined;
+  subcategoryCatalogScreen: { gender: Gender; sectionId: number; headerTitle: string };
+  brandsScreen: { gender?: Gender } | undefined;
   productList: ProductListParams;
   productListFromBasket: ProductListParams;
   productListFromNotification: ProductListParams;
@@ -29,13 +33,23 @@ export type CatalogRouteParams = {
   productListFromHost: ProductListParams;
 };
 
+export type ProductListRoute = Extract<keyof CatalogRouteParams, `productList${string}`>;
+
+const list = () => import('./products-list.screen').then((file) => file.ProductsListScreen);
+
 export const catalogRoutes: Routes<CatalogRouteParams> = {
-  initialCatalogScreen: { tab: 'catalogTab' },
-  subcategoryCatalogScreen: { tab: 'catalogTab' },
-  brandsScreen: { tab: 'catalogTab' },
-  productList: { tab: 'catalogTab', isList: true, getId: getStackScreenIds.productList },
-  productListFromBasket: { tab: 'cartTab', isList: true },
-  productListFromNotification: { tab: 'profileTab', isList: true },
-  productListRootScreen: { presentation: 'card', isList: true, hasPiles: true },
-  productListFromHost: { presentation: 'fade', hasPiles: true },
+  initialCatalogScreen: {
+    tab: 'catalogTab',
+    screen: () => import('./initial-catalog.screen').then((file) => file.InitialCatalogScreen),
+  },
+  subcategoryCatalogScreen: {
+    tab: 'catalogTab',
+    screen: () => import('./subcategory-catalog.screen').then((file) => file.SubcategoryCatalogScreen),
+  },
+  brandsScreen: { tab: 'catalogTab', screen: () => import('./brands.screen').then((file) => file.BrandsScreen) },
+  productList: { tab: 'catalogTab', screen: list, isList: true, getId: getStackScreenIds.productList },
+  productListFromBasket: { tab: 'cartTab', screen: list, isList: true },
+  productListFromNotification: { tab: 'profileTab', screen: list, isList: true },
+  productListRootScreen: { presentation: 'card', screen: list, isList: true, hasPiles: true },
+  productListFromHost: { presentation: 'fade', screen: list, hasPiles: true },
 };

@@ -9,13 +9,14 @@ type LoadFailedBlockProps = {
   /** As a server operation throws it: with the text for the customer. */
   error?: { message: string } | null;
   onRetry: () => unknown;
+  retryText?: string;
   /** The next try is under way. */
   isLoading?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
 /** Why a load failed, and a way to try again. Stands in the middle of the room that it is given. */
-export function LoadFailedBlock({ error, onRetry, isLoading, style }: LoadFailedBlockProps) {
+export function LoadFailedBlock({ error, onRetry, retryText, isLoading, style }: LoadFailedBlockProps) {
   const { i18n } = useLocalesContext();
   const ink = useColorValue(color.dark, color.grayLighter);
   return (
@@ -24,7 +25,7 @@ export function LoadFailedBlock({ error, onRetry, isLoading, style }: LoadFailed
         {error?.message || i18n._('szhW32') /* Щось пішло не так. Повторіть дії пізніше */}
       </Text>
       <Button primary isProgress={isLoading} onPress={onRetry} style={styles.button}>
-        <ButtonText>{i18n._('o5kd37') /* Ще раз */}</ButtonText>
+        <ButtonText>{retryText ?? i18n._('o5kd37') /* Ще раз */}</ButtonText>
       </Button>
     </View>
   );

@@ -1,0 +1,64 @@
+import { useCallback, useEffect, useState } from 'react';
+import { hasMoreProducts, stringNormalizeParams } from '../catalog-data/filter-query.model';
+import { useFilterContext } from '../catalog-data/filter.provider';
+import type { FilterParams } from '../components/filter-params.model';
+import { unknownToError } from '../core/errors';
+import { useLocalesContext } from '../core/locales.provider';
+import { useToaster } from '../core/toaster.provider';
+import { useLoad } from '../core/use-load';
+import { INIT_PRODUCTS_LIMIT } from './use-load-more-products';
+
+/** The goods of a list. Every load asks for all from the first on, so there are no pages to merge. */
+export function useCatalogProducts(filterParams: FilterParams, hasPile: boolean) {
+  const { i18n } = useLocalesContext();
+  const bug = useToaster((toaster) => toaster.bug);
+  const getFilterLimits = useFilterContext((store) => store.getFilterLimits);
+  const query = stringNormalizeParams(filterParams);
+  // Places in the grid, of which the pile takes one.
+  const [sendLimit, setSendLimit] = useState(INIT_PRODUCTS_LIMIT);
+
+  const { value, error, isLoading, reload } = useLoad(async () => {
+    try {
+      const { productsByFilter } = await getFilterLimits(query, 1, 1, hasPile ? sendLimit - 1 : sendLimit);
+      return { reply: productsByFilter, query, sendLimit };
+    } catch (error) {
+      throw unknownToError(error).setScope('getCatalogProductsConstructor [products-list.screen]', {
+        sendLimit,
+        query,
+      });
+    }
+  }, [getFilterLimits, query, sendLimit, hasPile]);
+
+  const failureText = i18n._('6I7+Z7'); // Не вийшло отримати список товарів, спробуйте перезавантажити додаток
+  useEffect(() => {
+    if (error) bug(failureText);
+  }, [error, bug, failureText]);
+
+  const isMore = hasMoreProducts(value?.reply);
+  const loadMore = useCallback(() => {
+    if (!value || !isMore) return;
+    // A step that failed is taken again, not passed over.
+    const next = (isLoading ? sendLimit : value.sendLimit) + INIT_PRODUCTS_LIMIT;
+    if (next === sendLimit) void reload();
+    else setSendLimit(next);
+  }, [value, isMore, isLoading, sendLimit, reload]);
+
+  // The grid may report its end again and again; after a failure the customer decides.
+  const handleEndReached = useCallback(() => {
+    if (!isLoading && !error) loadMore();
+  }, [isLoading, error, loadMore]);
+
+  return {
+    reply: value?.reply,
+    /** Changes when the goods of another filter or order have arrived. */
+    shownQuery: value?.query,
+    /** The goods of this filter are still on their way. */
+    isAwaited: value?.query !== query && (isLoading || !error),
+    failureText,
+    isLoading,
+    isMore,
+    reload,
+    loadMore,
+    handleEndReached,
+  };
+}
