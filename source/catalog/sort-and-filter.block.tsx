@@ -11,7 +11,7 @@ import { useNavigation, type RouteName } from '../navigation/navigation.model';
 import type { ProductListParams } from './catalog.routes';
 import { SortScreen } from './sort.screen';
 
-export type SortAndFilterBlockProps = {
+export type SortAndFilterProps = {
   routeParams: Pick<ProductListParams, 'filterParams' | 'activeSpecialCategory' | 'newArrivals' | 'outlet'>;
   /** The route that the filters screen opens anew with what was chosen. */
   targetScreen: RouteName;
@@ -31,7 +31,7 @@ export const SortAndFilterBlock = memo(function SortAndFilterBlock({
   routeParams,
   targetScreen,
   searchQuery,
-}: SortAndFilterBlockProps) {
+}: SortAndFilterProps) {
   const { i18n } = useLocalesContext();
   const { navigate } = useNavigation();
   const styles = useStyles();
