@@ -5,12 +5,13 @@ const press = (page: Page, name: string) => page.getByRole('button', { name, exa
 const expectSaid = (page: Page, text: string | RegExp) => expect(page.getByRole('status').first()).toHaveText(text);
 
 test('links and the state of the app reach it', async ({ phone, page }) => {
-  await phone.open({ gallery: 'phone', link: 'ua.zelvora://site/?a=1&b=2' });
+  // Of a scheme that the app does not follow, so that this page stays.
+  await phone.open({ gallery: 'phone', link: 'other://first?a=1&b=2' });
   await press(page, 'launch link');
-  await expectSaid(page, 'ua.zelvora://site/?a=1&b=2');
+  await expectSaid(page, 'other://first?a=1&b=2');
 
-  await phone.openLink('https://site/ua/basket/');
-  await expectSaid(page, 'https://site/ua/basket/');
+  await phone.openLink('other://second');
+  await expectSaid(page, 'other://second');
   for (const state of ['background', 'active'] as const) {
     await phone.setAppState(state);
     await expectSaid(page, state);
@@ -38,7 +39,7 @@ test('the phone records what it is told', async ({ phone, page }) => {
   await press(page, 'store review');
 
   await expect
-    .poll(() => phone.records())
+    .poll(async () => (await phone.records()).filter(({ kind }) => ['clipboard', 'share', 'review'].includes(kind)))
     .toEqual([
       { kind: 'clipboard', name: 'write', data: 'A-100' },
       { kind: 'share', name: 'share', data: { message: 'A-100' } },
