@@ -11,117 +11,136 @@ const getSlider = (page: Page) => page.getByTestId('product-slider');
 const getSlide = (page: Page, text: string) => page.getByTestId('slider-card').filter({ hasText: text });
 const expectSlide = (page: Page, text: string) => expect(getSlide(page, text)).toBeInViewport({ ratio: 1 });
 
-test.beforeEach(async ({ phone, page }) => {
-  await phone.open(GALLERY);
-  await expect(page.getByTestId('product-pile')).toHaveCount(5);
-});
+test.describe('in the gallery', () => {
+  test.beforeEach(async ({ phone, page }) => {
+    await phone.open(GALLERY);
+    await expect(page.getByTestId('product-pile')).toHaveCount(5);
+  });
 
-test('the slider stands where it was after a product, and only closing forgets the place', async ({ phone, page }) => {
-  await getPile(page, 0).tap();
-  await expect(getSlider(page).getByText('ЩЕ РАЗ')).toBeVisible();
-  await expectSlide(page, 'Ranok');
-  await expect(page.getByTestId('slider-previous')).toBeDisabled();
-
-  await fling(getSlide(page, 'Ranok'), { x: -150 });
-  await expectSlide(page, 'Vihola');
-  await page.getByTestId('slider-next').tap();
-  await expectSlide(page, 'Hurtovyna');
-  await getSlide(page, 'Hurtovyna').getByRole('button', { name: 'Замовити собі' }).tap();
-  const params = await readRouteParams(page);
-  expect(params).toMatchObject({ unique: 'black-friday', list: 'Недавно пересмотренные и выбранные товары' });
-  expect(params).not.toHaveProperty('displayOption');
-  await expect(getSlider(page)).toHaveCount(0);
-
-  await phone.pressBack();
-  await expectSlide(page, 'Hurtovyna');
-  await page.getByTestId('slider-previous').tap();
-  await expectSlide(page, 'Vihola');
-
-  await page.getByTestId('slider-close').tap();
-  await getPile(page, 0).tap();
-  await expectSlide(page, 'Ranok');
-});
-
-for (const [name, x, y] of [
-  ['above the card', 180, 60],
-  ['beside the card', 6, 370],
-] as const) {
-  test(`a tap ${name} closes the slider, one on its label does not`, async ({ page }) => {
+  test('the slider stands where it was after a product, and only closing forgets the place', async ({
+    phone,
+    page,
+  }) => {
     await getPile(page, 0).tap();
-    await getSlider(page).getByText('ЩЕ РАЗ').tap();
+    await expect(getSlider(page).getByText('ЩЕ РАЗ')).toBeVisible();
+    await expectSlide(page, 'Ranok');
+    await expect(page.getByTestId('slider-previous')).toBeDisabled();
+
+    await fling(getSlide(page, 'Ranok'), { x: -150 });
+    await expectSlide(page, 'Vihola');
     await page.getByTestId('slider-next').tap();
+    await expectSlide(page, 'Hurtovyna');
+    await getSlide(page, 'Hurtovyna').getByRole('button', { name: 'Замовити собі' }).tap();
+    const params = await readRouteParams(page);
+    expect(params).toMatchObject({ unique: 'black-friday', list: 'Недавно пересмотренные и выбранные товары' });
+    expect(params).not.toHaveProperty('displayOption');
+    await expect(getSlider(page)).toHaveCount(0);
+
+    await phone.pressBack();
+    await expectSlide(page, 'Hurtovyna');
+    await page.getByTestId('slider-previous').tap();
     await expectSlide(page, 'Vihola');
 
-    await page.touchscreen.tap(x, y);
+    await page.getByTestId('slider-close').tap();
+    await getPile(page, 0).tap();
+    await expectSlide(page, 'Ranok');
+  });
+
+  for (const [name, x, y] of [
+    ['above the card', 180, 60],
+    ['beside the card', 6, 370],
+  ] as const) {
+    test(`a tap ${name} closes the slider, one on its label does not`, async ({ page }) => {
+      await getPile(page, 0).tap();
+      await getSlider(page).getByText('ЩЕ РАЗ').tap();
+      await page.getByTestId('slider-next').tap();
+      await expectSlide(page, 'Vihola');
+
+      await page.touchscreen.tap(x, y);
+      await expect(getSlider(page)).toHaveCount(0);
+    });
+  }
+
+  test('the last card leads to the catalogue', async ({ page }) => {
+    await getPile(page, 3).tap();
+    await expect(page.getByTestId('slider-card').getByText('Немає в наявності')).toHaveCount(2);
+    await page.getByTestId('slider-next').tap();
+    await expect(page.getByText('Ви переглянули')).toBeInViewport({ ratio: 1 });
+    await expect(page.getByTestId('slider-next')).toBeDisabled();
+
+    await page.getByRole('button', { name: 'В каталог' }).tap();
+    await expect(page.getByRole('tab', { name: 'Каталог' })).toHaveAttribute('aria-selected', 'true');
     await expect(getSlider(page)).toHaveCount(0);
   });
-}
 
-test('the back key closes the slider and nothing else', async ({ phone, page }) => {
-  await getPile(page, 4).tap();
+  test('the hearts of one product agree in all piles and in the slider, and open nothing', async ({ page }) => {
+    const front = getPile(page, 1).getByTestId('heart').first();
+    const buried = getPile(page, 0).getByTestId('heart').nth(2);
+    await front.tap();
+    await expect(buried).toBeChecked();
+    await expect(getSlider(page)).toHaveCount(0);
+
+    await getPile(page, 1).tap();
+    const heart = getSlide(page, 'Hurtovyna').getByTestId('heart');
+    await expect(heart).toBeChecked();
+    await expect(async () => {
+      // A heart takes no tap until the last one is stored.
+      await heart.tap();
+      await expect(front).not.toBeChecked({ timeout: 2000 });
+    }).toPass();
+    await expect(buried).not.toBeChecked();
+    await expect(page.getByTestId('route-params')).toHaveCount(0);
+  });
+
+  test('a pile draws four cards, reports all its goods, and does so again on return', async ({ phone, page }) => {
+    type Report = { item_list_name: string; items: { item_brand: string }[] };
+    const getReports = async () =>
+      (await phone.records('analytics'))
+        .filter(({ name }) => name === 'logViewItemList')
+        .map(({ data }) => data as Report)
+        .filter(({ item_list_name, items }) => item_list_name.startsWith('Недавно') && items.length === 8)
+        .filter(({ items }) => items.every(({ item_brand }) => item_brand));
+
+    await expect(getPile(page, 0).getByTestId('pile-card')).toHaveCount(4);
+    await expect.poll(getReports).toHaveLength(1);
+
+    await page.getByRole('button', { name: 'Breathe' }).tap();
+    await getPile(page, 0).tap();
+    await getSlide(page, 'Ranok').tap();
+    await readRouteParams(page);
+    expect(await getReports()).toHaveLength(1);
+    await phone.pressBack();
+    await expect.poll(getReports).toHaveLength(2);
+  });
+
+  test('a pile rises and sinks with its trigger', async ({ page }) => {
+    const label = page.getByTestId('pile-label').first();
+    await expect(label).toHaveCSS('transform', /, -10\)$/);
+    await page.getByRole('button', { name: 'Breathe' }).tap();
+    await expect(label).toHaveCSS('transform', /, -20\)$/);
+    await page.getByRole('button', { name: 'Breathe' }).tap();
+    await expect(label).toHaveCSS('transform', /, -10\)$/);
+  });
+});
+
+test('the slider belongs to the one list that opened it, and the back key closes it first', async ({ phone, page }) => {
+  const pile = page.getByTestId('product-pile').filter({ visible: true });
+  await phone.open({ link: '/brand/klyvar/' });
+  await pile.tap();
   await expect(getSlider(page).getByText('ХІТИ')).toBeVisible();
-  await phone.pressBack();
-  await expect(getSlider(page)).toHaveCount(0);
-  await expect(getPile(page, 4)).toBeVisible();
-});
-
-test('the last card leads to the catalogue', async ({ page }) => {
-  await getPile(page, 3).tap();
-  await expect(page.getByTestId('slider-card').getByText('Немає в наявності')).toHaveCount(2);
   await page.getByTestId('slider-next').tap();
-  await expect(page.getByText('Ви переглянули')).toBeInViewport({ ratio: 1 });
-  await expect(page.getByTestId('slider-next')).toBeDisabled();
+  await expect(page.getByTestId('slider-previous')).toBeEnabled();
 
-  await page.getByRole('button', { name: 'В каталог' }).tap();
-  await expect(page.getByRole('tab', { name: 'Каталог' })).toHaveAttribute('aria-selected', 'true');
+  await phone.openLink('/brand/vaskiro/');
   await expect(getSlider(page)).toHaveCount(0);
-});
+  await expect(page.getByTestId('product-title').filter({ visible: true }).first()).toContainText('Vaskiro');
 
-test('the hearts of one product agree in all piles and in the slider, and open nothing', async ({ page }) => {
-  const front = getPile(page, 1).getByTestId('heart').first();
-  const buried = getPile(page, 0).getByTestId('heart').nth(2);
-  await front.tap();
-  await expect(buried).toBeChecked();
-  await expect(getSlider(page)).toHaveCount(0);
-
-  await getPile(page, 1).tap();
-  const heart = getSlide(page, 'Hurtovyna').getByTestId('heart');
-  await expect(heart).toBeChecked();
-  await expect(async () => {
-    // A heart takes no tap until the last one is stored.
-    await heart.tap();
-    await expect(front).not.toBeChecked({ timeout: 2000 });
-  }).toPass();
-  await expect(buried).not.toBeChecked();
-  await expect(page.getByTestId('route-params')).toHaveCount(0);
-});
-
-test('a pile draws four cards, reports all its goods, and does so again on return', async ({ phone, page }) => {
-  type Report = { item_list_name: string; items: { item_brand: string }[] };
-  const getReports = async () =>
-    (await phone.records('analytics'))
-      .filter(({ name }) => name === 'logViewItemList')
-      .map(({ data }) => data as Report)
-      .filter(({ item_list_name, items }) => item_list_name.startsWith('Недавно') && items.length === 8)
-      .filter(({ items }) => items.every(({ item_brand }) => item_brand));
-
-  await expect(getPile(page, 0).getByTestId('pile-card')).toHaveCount(4);
-  await expect.poll(getReports).toHaveLength(1);
-
-  await page.getByRole('button', { name: 'Breathe' }).tap();
-  await getPile(page, 0).tap();
-  await getSlide(page, 'Ranok').tap();
-  await readRouteParams(page);
-  expect(await getReports()).toHaveLength(1);
   await phone.pressBack();
-  await expect.poll(getReports).toHaveLength(2);
-});
+  await expect(page.getByTestId('slider-previous')).toBeEnabled();
 
-test('a pile rises and sinks with its trigger', async ({ page }) => {
-  const label = page.getByTestId('pile-label').first();
-  await expect(label).toHaveCSS('transform', /, -10\)$/);
-  await page.getByRole('button', { name: 'Breathe' }).tap();
-  await expect(label).toHaveCSS('transform', /, -20\)$/);
-  await page.getByRole('button', { name: 'Breathe' }).tap();
-  await expect(label).toHaveCSS('transform', /, -10\)$/);
+  await phone.pressBack();
+  await expect(getSlider(page)).toHaveCount(0);
+  await expect(page.getByTestId('product-title').filter({ visible: true }).first()).toContainText('Klyvar');
+  await pile.tap();
+  await expect(page.getByTestId('slider-previous')).toBeDisabled();
 });
