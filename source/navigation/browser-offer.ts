@@ -4,7 +4,7 @@ import { links } from '../platform/links';
 import { getWebAddress } from './site-link';
 
 /** Asks the customer whether the browser shall show what the app can't. */
-export async function offerToBrowser(link: string, i18n: I18n) {
+export async function offerToBrowser(link: string, i18n: I18n, onCheckFailure?: () => void) {
   const address = getWebAddress(link);
   if (!address) return;
 
@@ -17,7 +17,7 @@ export async function offerToBrowser(link: string, i18n: I18n) {
   try {
     if (!(await links.canOpen(address))) return;
   } catch {
-    return tellFailure();
+    return (onCheckFailure ?? tellFailure)();
   }
   showAlert({
     message: i18n._('ave5zX'), // Ви хочете відкрити посилання в браузері?

@@ -10,6 +10,7 @@ import { createScreenNavigation, getNavigateAction, HOME, type ScreenNavigation 
 import type { Destination, RouteName } from './route.types';
 import type { TabName } from './tabs.constants';
 
+export { offerToBrowser };
 export * from './link-filters';
 export * from './link-path';
 export type { ScreenNavigation } from './route-actions';

@@ -18,6 +18,7 @@ import { SizesGridProvider } from '../catalog-data/sizes-grid.provider';
 import { TagsProvider } from '../catalog-data/tags.provider';
 import { SettingsProvider } from '../core/settings.provider';
 import { NotificationProvider } from '../notification/notification.provider';
+import { SearchProvider } from '../search/search.provider';
 
 /** Outermost first: a store can use those before it. Each lives as long as the app. */
 const providers: ComponentType<PropsWithChildren>[] = [
@@ -37,6 +38,7 @@ const providers: ComponentType<PropsWithChildren>[] = [
   CollectionsProvider,
   FilterProvider, // behind the dictionaries that a filter chooses from
   CartProvider,
+  SearchProvider,
   NotificationProvider,
   FeaturesActivityProvider,
   ShopsProvider,

@@ -1,5 +1,5 @@
 import type { FilterParams } from '../components/filter-params.model';
-import type { Routes } from '../navigation/navigation.model';
+import type { Routes, ScreenProps } from '../navigation/navigation.model';
 
 export type SearchScreenParams = {
   /** The filter within which is searched; its `sq` is the text searched for. */
@@ -16,8 +16,12 @@ export type SearchRouteParams = {
   searchScreenFromCatalog: SearchScreenParams;
 };
 
+export type SearchScreenProps = ScreenProps<keyof SearchRouteParams>;
+
+const screen = () => import('./search.screen').then((file) => file.SearchScreen);
+
 export const searchRoutes: Routes<SearchRouteParams> = {
-  searchScreen: { tab: 'indexTab', isList: true },
-  searchScreenFromFavorite: { tab: 'favorite' },
-  searchScreenFromCatalog: { tab: 'catalogTab' },
+  searchScreen: { tab: 'indexTab', isList: true, screen },
+  searchScreenFromFavorite: { tab: 'favorite', screen },
+  searchScreenFromCatalog: { tab: 'catalogTab', screen },
 };

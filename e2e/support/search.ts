@@ -1,0 +1,62 @@
+import { expect, type Page } from '@playwright/test';
+import type { Phone } from './phone';
+import type { Shop } from './shop';
+
+/** The search screen in front. */
+export class SearchPage {
+  private readonly page: Page;
+
+  constructor(
+    private readonly phone: Phone,
+    private readonly shop: Shop,
+  ) {
+    this.page = phone.page;
+  }
+
+  /** Starts the app and opens the search from its first screen. */
+  async open() {
+    await this.phone.open();
+    await this.tapSearchButton();
+  }
+
+  /** Ends when the keyboard has come. */
+  async tapSearchButton() {
+    await this.find('search-button').click();
+    await expect(this.input).toBeFocused();
+  }
+
+  /** Letter by letter, and without a pause however busy the machine is. */
+  async type(text: string) {
+    await this.input.focus();
+    await this.input.evaluate((_, text) => {
+      for (const letter of text) document.execCommand('insertText', false, letter);
+    }, text);
+  }
+
+  async submit(text?: string) {
+    if (text !== undefined) await this.input.fill(text);
+    await this.input.press('Enter');
+  }
+
+  /** The search's requests so far; four of them make a round. */
+  calls = () => this.shop.calls(/\/search-service\/|\/filters-service\//);
+  goodsCalls = async () => (await this.shop.calls('GET /filters-service/')).map(({ query }) => query);
+
+  find = (testId: string) => this.page.getByTestId(testId).filter({ visible: true });
+  rows = (section: string) => this.find(section).getByTestId('search-row');
+  button = (name: string) => this.page.getByRole('button', { name, exact: true });
+  heading = (name: string) => this.page.getByRole('heading', { name, exact: true });
+
+  get input() {
+    return this.find('search-input');
+  }
+  get cards() {
+    return this.find('product-card');
+  }
+  get toasts() {
+    return this.page.getByRole('alert');
+  }
+  get notFound() {
+    return this.page.getByText('Нічого не знайдено');
+  }
+}

@@ -1,0 +1,33 @@
+import { useCallback } from 'react';
+import { ANALYTICS_SEARCH_LIST } from '../analytics/use-mobile-analitics';
+import { useLoadMoreProducts } from '../catalog/use-load-more-products';
+import { DISPLAY_OPTIONS } from '../product/product-card.block';
+import { ProductsListBlock } from '../product/products-list.block';
+import { useSearchDataContext } from './search-data.provider';
+import type { MergedSearchResult } from './search.model';
+import type { SearchScreenProps } from './search.routes';
+
+type SearchResultsBlockProps = Pick<SearchScreenProps, 'route'> & { result: MergedSearchResult };
+
+export function SearchResultsBlock({ result, route }: SearchResultsBlockProps) {
+  const report = useSearchDataContext((data) => data.report);
+  const loadMoreRequest = useCallback((limit: number) => report({ type: 'moreWanted', limit }), [report]);
+  const { handleLoadMore, loadMoreButton } = useLoadMoreProducts(result.productsByFilter, loadMoreRequest);
+
+  return (
+    <ProductsListBlock
+      productList={result.searchProductsList}
+      products={result.searchProducts}
+      productsCount={result.productsByFilter.productsCount}
+      virtualization="enabled"
+      displayOption={DISPLAY_OPTIONS.search}
+      list={ANALYTICS_SEARCH_LIST}
+      loadingMoreProducts={handleLoadMore}
+      footerBlock={loadMoreButton}
+      routeParams={route.params}
+      targetScreen={route.name}
+      // Not the text in the input, which may have been cleared since.
+      searchQuery={result.searchQuery}
+    />
+  );
+}
