@@ -66,7 +66,8 @@ const Bar = memo(function Bar({ offset, sticksAt, ...props }: BarProps) {
   const fade = useAnimatedStyle(() => ({
     opacity: interpolate(offset.get(), [sticksAt, sticksAt + FADE_DISTANCE], [0, 1], 'clamp'),
   }));
-  const onSearch = props.targetScreen === 'searchScreen' && (isDark ? styles.searchGroundDARK : styles.searchGround);
+  const onSearch =
+    props.targetScreen.startsWith('searchScreen') && (isDark ? styles.searchGroundDARK : styles.searchGround);
 
   return (
     <View testID="list-bar" style={styles.bar}>

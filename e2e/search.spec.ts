@@ -1,0 +1,331 @@
+import type { Page } from '@playwright/test';
+import { holdAnswer } from './support/late-answer';
+import { expectScreen, findTab, readLog, readScreen } from './support/screens';
+import { SearchPage } from './support/search';
+import type { Shop } from './support/shop';
+import { expect, test as base } from './support/test';
+
+const test = base.extend<{ search: SearchPage }>({
+  search: ({ phone, shop }, use) => use(new SearchPage(phone, shop)),
+});
+
+const REFUSAL = { code: 500, status: 'error' };
+const SEARCH_FAILED = 'Не вдалося виконати операцію пошуку';
+/** Finds twelve goods: two steps of the grid. */
+const TWELVE = 'кросівки murvento';
+const RESULTS = 'Результати пошуку';
+
+/** A page's timers fire in their order, so after this one the pause in typing is over. */
+const outwaitPause = (page: Page) => page.evaluate(() => new Promise((done) => setTimeout(done, 400)));
+
+const readSale = async (shop: Shop) =>
+  (await shop.read<{ unique: string; articul: string }[]>('products')).find(({ unique }) => unique === 'sale')!;
+
+async function sortByPrice(search: SearchPage, page: Page) {
+  await search.button('Сортування').click();
+  await page.getByRole('radio', { name: 'Ціна від меншої' }).click();
+  await search.button('Обрати').click();
+  await expect.poll(async () => (await search.goodsCalls()).at(-1)).toMatchObject({ orderBy: 'price' });
+}
+
+test.describe('typing', () => {
+  test('asks once for the whole word, and never for less than three letters', async ({ search, page, phone }) => {
+    await search.open();
+    await search.type('кр');
+    await outwaitPause(page);
+    await search.submit();
+    await expect(search.toasts).toContainText('Мінімум 3 символи');
+
+    await search.type('осівки');
+    await expect(search.rows('suggested-texts')).toHaveCount(5);
+    await expect(search.find('suggested-products').getByRole('button')).toHaveCount(4);
+    expect((await search.calls()).map(({ query }) => query.value ?? query.sq)).toEqual(Array(4).fill('кросівки'));
+    expect(await phone.records('analytics')).toContainEqual(
+      expect.objectContaining({ name: 'logViewSearchResults', data: { search_term: 'кросівки' } }),
+    );
+  });
+
+  test('gives suggestions that lead where they say', async ({ search, page, phone }) => {
+    await search.open();
+    await search.type(TWELVE);
+
+    await search.find('suggested-products').getByRole('button').first().click();
+    await expectScreen(page, 'product', { list: 'Товары на странице поиска', product: { totalSizesAmount: 1 } });
+    await phone.pressBack();
+
+    for (const [name, filterParams] of [
+      ['Трейлові кросівки', { sections: [expect.any(String)] }],
+      ['Murvento', { brands: ['murvento'] }],
+    ] as const) {
+      await search.button(name).click();
+      await expectScreen(page, 'productList', { filterParams });
+      await expect(search.heading(name)).toBeVisible();
+      await findTab(page, 'indexTab').click();
+    }
+
+    await search.button('Кросівки для залу Murvento').click();
+    await expect(search.heading(RESULTS)).toBeVisible();
+    await expect(search.input).toHaveValue('Кросівки для залу Murvento');
+    await expect(search.cards.first()).toContainText('Кросівки для залу');
+  });
+
+  test('hands any text to the server whole', async ({ search }) => {
+    const text = `a&b=1 #c+d 50% %20 "e" 'f' [g]=?`;
+    await search.open();
+    await search.submit(text);
+
+    await expect.poll(search.calls).toHaveLength(4);
+    for (const { path, query } of await search.calls()) {
+      const own = path === '/filters-service/' ? { sq: text, offset: '0', limit: '10' } : { value: text };
+      expect(query).toEqual({ ...own, language: expect.anything(), version: expect.anything() });
+    }
+  });
+
+  test('leaves the last suggestion within reach above the keyboard', async ({ search, page }) => {
+    await search.open();
+    await search.type(TWELVE);
+    await page.setViewportSize({ width: 360, height: 420 });
+    await search.button('Всі результати пошуку').click();
+    await expect(search.heading(RESULTS)).toBeVisible();
+    await expect(search.input).not.toBeFocused();
+  });
+});
+
+test.describe('the grid', () => {
+  test('keeps its goods when the line breaks, and then grows to the last one', async ({ search, shop, page }) => {
+    await shop.rule({ path: '/filters-service/', query: { limit: '20' }, cut: true });
+    await search.open();
+    await search.submit(TWELVE);
+    await expect(search.toasts).toContainText('зʼєднання з інтернетом відсутнє');
+    await expect(search.find('products-count')).toHaveText('12 товарів');
+
+    await shop.removeRules();
+    await search.find('search-clear').click();
+    await search.button('Показати ще').click();
+    await expect(search.button('Показати ще')).toBeHidden();
+    expect((await search.goodsCalls()).at(-1)).toMatchObject({ sq: TWELVE, limit: '20' });
+
+    const reply = await page.request.get(`${shop.url}/api/filters-service/`, { params: { sq: TWELVE, limit: 20 } });
+    const last = (await reply.json()).data.products[11];
+    await expect(async () => {
+      await search.find('products-list').evaluate((list) => list.scrollTo(0, list.scrollHeight));
+      await expect(
+        search.cards.locator(`img[src*="${last.images[0].match(/([^/]+)\.\w+$/)[1]}"]`).first(),
+      ).toBeAttached({ timeout: 1000 });
+    }).toPass();
+  });
+
+  for (const [start, from, name] of [
+    ['/', 'main', 'searchScreen'],
+    ['/products/lastviewed/', 'favoritesScreen', 'searchScreenFromFavorite'],
+    ['/catalog/kurtky/male/', 'productList', 'searchScreenFromCatalog'],
+  ] as const) {
+    test(`stays in the tab of ${from}`, async ({ search, shop, phone, page }) => {
+      const link = '/search/sections-all/male/?sq=кросівки';
+      await shop.rule({ path: '/popular-search-queries-service/', data: [{ link, name: 'Бігти' }] });
+      await phone.open({ link: start });
+      await expectScreen(page, from);
+      await search.tapSearchButton();
+
+      await search.button('Бігти').click();
+      await expect(search.input).toHaveValue('кросівки');
+      await sortByPrice(search, page);
+      const filterParams = { sq: 'кросівки', genders: ['male'], order: 'price' };
+      await expectScreen(page, name, { filterParams });
+
+      await search.button('Фільтри 1').click();
+      await expectScreen(page, 'filtersModal', { targetScreen: name, searchQuery: 'кросівки', filterParams });
+      await phone.pressBack();
+      await expectScreen(page, name);
+      await search.find('back-button').click();
+      await expectScreen(page, from);
+    });
+  }
+
+  test('is opened by a link of the site, at the start and later', async ({ search, shop, phone }) => {
+    await phone.open({ link: `${shop.url}/ua/search/sections-all/female/?sq=куртка` });
+    await expect(search.heading(RESULTS)).toBeVisible();
+    await expect(search.input).toHaveValue('куртка');
+    expect((await search.goodsCalls())[0]).toMatchObject({ sq: 'куртка', genders: ['female'] });
+
+    await phone.openLink(`${shop.url}/search/sections-all/genders-all/brands-murvento/?sq=кросівки`);
+    await expect(search.input).toHaveValue('кросівки');
+    await expect(search.find('products-count')).toHaveText('12 товарів');
+  });
+});
+
+test.describe('the panel "not found"', () => {
+  test('comes with a toast for a refusal, and goes at the next try', async ({ search, shop }) => {
+    await shop.rule({ path: '/search-service/brands/', envelope: REFUSAL });
+    await search.open();
+    await search.submit(TWELVE);
+    await expect(search.notFound).toBeVisible();
+    await expect(search.toasts).toContainText(SEARCH_FAILED);
+    await expect.poll(() => readLog(shop)).toContain('getSearchBrands');
+
+    await shop.removeRules();
+    await search.submit();
+    await expect(search.find('products-count')).toHaveText('12 товарів');
+  });
+
+  test('comes in silence when there is nothing, with other goods to look at', async ({ search, shop }) => {
+    await search.open();
+    await search.submit('zzzz');
+    await expect(search.notFound).toBeVisible();
+
+    // The first group names a withdrawn product, the last has no name.
+    const groups = search.find('recommended-group');
+    await expect(groups).toHaveCount(3);
+    await expect(groups.getByRole('heading')).toHaveText(['На пробіжку', 'Щойно привезли']);
+    await expect(groups.first().getByTestId('product-card')).toHaveCount(6);
+    await expect(search.toasts).toHaveCount(0);
+    expect(await readLog(shop)).toBe('');
+  });
+});
+
+test.describe('a late answer', () => {
+  test('does not replace the goods of a newer text', async ({ search, page }) => {
+    await search.open();
+    const late = await holdAnswer(page, 'GET', /filters-service/);
+    await search.submit('куртка');
+    await late.isMade;
+    await search.submit(TWELVE);
+    await expect(search.find('products-count')).toHaveText('12 товарів');
+
+    await late.deliver();
+    await expect(search.find('products-count')).toHaveText('12 товарів');
+  });
+
+  for (const [leaving, button] of [
+    ['cleared', 'search-clear'],
+    ['closed', 'back-button'],
+  ] as const) {
+    test(`shows and opens nothing once the search is ${leaving}`, async ({ search, shop, page }) => {
+      await shop.rule({ path: '/filters-service/', query: { sq: 'refused' }, envelope: REFUSAL });
+      await search.open();
+      for (const text of ['refused', (await readSale(shop)).articul]) {
+        const late = await holdAnswer(page, 'GET', /filters-service/);
+        await search.submit(text);
+        await late.isMade;
+        await search.find(button).click();
+        await late.deliver();
+
+        expect(await search.toasts.count()).toBe(0);
+        expect((await readScreen(page))?.name).toBe(leaving === 'closed' ? 'main' : 'searchScreen');
+        if (leaving === 'closed') await search.tapSearchButton();
+        await expect(search.rows('search-history').first()).toHaveText(text);
+      }
+    });
+  }
+
+  test('opens no product over another tab, nor when the customer comes back', async ({ search, shop, page }) => {
+    await search.open();
+    const late = await holdAnswer(page, 'GET', /filters-service/);
+    await search.submit((await readSale(shop)).articul);
+    await late.isMade;
+    await findTab(page, 'cartTab').click();
+    await late.deliver();
+
+    await findTab(page, 'indexTab').click();
+    await expect(search.cards).toHaveCount(1);
+    await expectScreen(page, 'searchScreen');
+  });
+});
+
+test('an article number opens its product, once', async ({ search, shop, phone, page }) => {
+  const { articul } = await readSale(shop);
+  await search.open();
+  await search.submit(articul);
+  await expectScreen(page, 'product', { unique: 'sale' });
+
+  await phone.pressBack();
+  await sortByPrice(search, page);
+  await expect(search.cards).toHaveCount(1);
+  await search.input.fill(articul.slice(0, -1));
+  await search.input.fill(articul);
+  await outwaitPause(page);
+  await expect(search.find('suggested-products')).toBeVisible();
+  await search.button('Всі результати пошуку').click();
+  await expect(search.cards).toHaveCount(1);
+  await expectScreen(page, 'searchScreen');
+});
+
+test('all search screens share one history, until the app ends', async ({ search, phone, page }) => {
+  await search.open();
+  for (const text of ['шапка', 'рюкзак', 'худі', 'шапка']) await search.submit(text);
+  await findTab(page, 'favorite').click();
+  await search.tapSearchButton();
+  const history = search.rows('search-history');
+  await expect(history).toHaveText(['шапка', 'худі', 'рюкзак']);
+
+  await search.button('Видалити: худі').click();
+  await search.button('рюкзак').click();
+  await expect(search.cards.first()).toContainText('Рюкзак');
+  await phone.pressBack();
+  await search.tapSearchButton();
+  await expect(history).toHaveText(['рюкзак', 'шапка']);
+  await search.button('Очистити').click();
+  await expect(search.find('search-history')).toBeHidden();
+
+  await search.submit('шапка');
+  await search.open();
+  await expect(search.find('popular-queries')).toBeVisible();
+  await expect(search.find('search-history')).toBeHidden();
+});
+
+test.describe('popular queries', () => {
+  for (const [language, first, yes] of [
+    ['ua', 'Чоловічі кросівки', 'ТАК'],
+    ['ru', 'Мужские кроссовки', 'ДА'],
+  ] as const) {
+    test(`open what they name, in "${language}"`, async ({ search, shop, phone, page }) => {
+      await phone.keep({ language });
+      await search.open();
+      const rows = search.rows('popular-queries');
+      await expect(rows).toHaveCount(10);
+      const names = await rows.allInnerTexts();
+      expect([names[0], new Set(names).size]).toEqual([first, 10]);
+
+      for (const [place, filterParams] of [
+        [0, { sections: ['krosivki'], genders: ['male'], click_source: 'manual_suggestion' }],
+        [5, { brands: [names[5]!.split(' ').at(-1)!.toLowerCase()], click_source: 'auto_suggestion' }],
+      ] as const) {
+        await rows.nth(place).click();
+        await expectScreen(page, 'productList', { filterParams });
+        await expect(search.heading(names[place]!)).toBeVisible();
+        await expect(search.cards.first()).toBeVisible();
+        await findTab(page, 'indexTab').click();
+      }
+
+      await rows.nth(4).click();
+      await search.button(yes).click();
+      const address = `${shop.url}/${language}/career/?click_source=manual_suggestion`;
+      await expect.poll(() => phone.records('openAddress')).toMatchObject([{ data: address }]);
+    });
+  }
+
+  test('make do with the best sellers, and say so once', async ({ search, shop }) => {
+    await shop.rule({ path: '/popular-search-queries-service/', envelope: REFUSAL });
+    await search.open();
+    await expect(search.toasts).toHaveText([/Не вдалося отримати популярні пошукові запити/]);
+    await expect(search.rows('popular-queries').first()).toBeVisible();
+  });
+});
+
+test('the scanner button asks for a shop, or whether the known one is right', async ({ search, shop, phone, page }) => {
+  const sheet = page.getByRole('dialog', { name: 'Оберіть магазин' });
+  await search.open();
+  await search.find('scanner-button').click();
+  await expect(sheet).toBeVisible();
+  await expect(search.button('Обрати інший магазин')).toBeHidden();
+  const events = JSON.stringify(await phone.records('analytics')).match(/scanner_barcode_\w+/g);
+  expect(events).toEqual(['scanner_barcode_view', 'scanner_barcode_click']);
+
+  const [known] = (await (await page.request.get(`${shop.url}/api/shops-service/`)).json()).data;
+  await phone.keep({ PREFFERED_STORE: known });
+  await search.open();
+  await search.find('scanner-button').click();
+  await expect(sheet).toContainText(known.name);
+  await search.button('Обрати інший магазин').click();
+  await expect(sheet.filter({ hasNotText: known.name })).toBeVisible();
+});
