@@ -1,5 +1,6 @@
 import '../source/core/schema-config';
 import { filterShema } from '../source/catalog-data/filter.schema';
+import { readBySchema } from '../source/core/schema-reader';
 
 const ROUNDS = 5;
 const RUNS = 5;
@@ -17,5 +18,5 @@ function time(work: () => unknown) {
 /** How many times longer an answer of the catalogue takes to check than to parse. */
 export function timeCheck(text: string) {
   const { data } = JSON.parse(text);
-  return time(() => filterShema.parse(data)) / time(() => JSON.parse(text));
+  return time(() => readBySchema(filterShema, data)) / time(() => JSON.parse(text));
 }

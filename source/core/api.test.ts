@@ -1,7 +1,9 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { z } from 'zod';
 import { device } from '../platform/device';
+import { appConfig } from './config';
 import { isAborted } from './errors';
+import { i18n } from './messages';
 import { customerA, openTestShop } from './test-shop';
 
 const { shop, kept, settle, startApp } = await openTestShop();
@@ -128,6 +130,17 @@ describe('the answer', () => {
   ])('fails on %s', async (_name, rule, error) => {
     await shop.rule({ path: VERSIONS, ...rule });
     await expect(startApp().api(VERSIONS)).rejects.toMatchObject(error);
+  });
+
+  it("may have a key too many in the customers' build", async () => {
+    vi.resetModules();
+    vi.doMock('./config', async (original) => ({ ...(await original<object>()), appConfig, isProductionBuild: true }));
+    const { createAppStore } = await import('./app.provider');
+    vi.doUnmock('./config');
+    await shop.rule({ path: VERSIONS, body: '{"code":200,"status":"ok","data":1,"more":1}' });
+
+    const { api } = createAppStore({ i18n, language: 'ua' }).store.getState();
+    await expect(api(VERSIONS)).resolves.toEqual({ code: 200, status: 'ok', data: 1 });
   });
 
   it('is judged by its envelope alone, and needs no data where the caller reads none', async () => {

@@ -5,6 +5,7 @@ import { AbortError } from './errors';
 import type { Language } from './locales.constants';
 import type { apiRequest, Answer, RequestHeaders, RequestInit } from './request';
 import type { createRequestTiming } from './request-timing';
+import { readBySchema } from './schema-reader';
 import { responseSchema, type Envelope, type Session } from './session.schema';
 
 export type ApiOptions = RequestInit & {
@@ -100,7 +101,7 @@ function untilAborted<Result>(result: Promise<Result>, signal: AbortSignal | und
 
 function check<Data>(answer: Envelope<unknown>, schema: z.ZodType<Data> | undefined, route: string): Envelope<Data> {
   const envelope = answerSchema.safeParse(answer);
-  const data = schema?.safeParse(answer.data);
+  const data = schema && readBySchema(schema, answer.data);
   const issues = [
     ...(envelope.error?.issues ?? []),
     ...(data?.error?.issues.map((issue) => ({ ...issue, path: ['data', ...issue.path] })) ?? []),

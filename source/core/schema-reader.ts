@@ -1,0 +1,126 @@
+import { z } from 'zod';
+
+// The library is quick only with code that it builds at run time, which the phone's engine refuses. Without it every
+// single value costs several objects and calls, and a page of goods has some 17,000 values. So the plain kinds of
+// schema are read here, and the library does the rest: other kinds, every refinement, and telling what is wrong.
+
+const { INVALID } = z;
+
+/** Gives what the schema's `parse` would, or `INVALID` where that would throw. */
+type Reader = (value: unknown) => unknown;
+type Schema = z.core.$ZodType;
+
+const readers = new WeakMap<Schema, Reader>();
+
+/** As the schema's own `safeParse`, several times sooner. For plain data, as JSON brings it. */
+export function readBySchema<Data>(schema: z.ZodType<Data>, value: unknown): z.ZodSafeParseResult<Data> {
+  const data = getReader(schema)(value);
+  return data === INVALID ? schema.safeParse(value) : { success: true, data: data as Data };
+}
+
+function getReader(schema: Schema): Reader {
+  const reader = readers.get(schema) ?? createReader(schema) ?? askLibrary(schema);
+  readers.set(schema, reader);
+  return reader;
+}
+
+const askLibrary = (schema: Schema) => (value: unknown) => {
+  const result = z.safeParse(schema, value);
+  return result.success ? result.data : INVALID;
+};
+
+const readString: Reader = (value) => (typeof value === 'string' ? value : INVALID);
+const readNumber: Reader = (value) => (typeof value === 'number' && value - value === 0 ? value : INVALID);
+const readBoolean: Reader = (value) => (typeof value === 'boolean' ? value : INVALID);
+
+function createReader(schema: Schema): Reader | null {
+  const { def } = (schema as z.core.$ZodTypes)._zod;
+  if (def.checks?.length || 'check' in def || 'coerce' in def) return null;
+
+  switch (def.type) {
+    case 'string':
+      return readString;
+    case 'number':
+      return readNumber;
+    case 'boolean':
+      return readBoolean;
+    case 'nullable': {
+      const read = getReader(def.innerType);
+      return (value) => (value === null ? null : read(value));
+    }
+    case 'optional': {
+      const [read, readUndefined] = [getReader(def.innerType), askLibrary(schema)];
+      return (value) => (value === undefined ? readUndefined(value) : read(value));
+    }
+    case 'pipe': {
+      if ('transform' in def) return null;
+      const [readIn, readOut] = [getReader(def.in), getReader(def.out)];
+      return (value) => {
+        const read = readIn(value);
+        return read === INVALID ? INVALID : readOut(read);
+      };
+    }
+    case 'union':
+      return def.inclusive === false ? null : createUnionReader(def.options.map(getReader));
+    case 'array':
+      return createListReader(getReader(def.element));
+    case 'record':
+      return getReader(def.keyType) === readString ? createMapReader(getReader(def.valueType)) : null;
+    case 'object':
+      return def.catchall ? null : createObjectReader(def.shape, askLibrary(schema));
+    default:
+      return null;
+  }
+}
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+// The loops count by hand: an engine that only interprets pays for each step of an iterator.
+
+const createUnionReader = (options: Reader[]) => (value: unknown) => {
+  for (let i = 0; i < options.length; i++) {
+    const read = options[i]!(value);
+    if (read !== INVALID) return read;
+  }
+  return INVALID;
+};
+
+const createListReader = (readItem: Reader) => (value: unknown) => {
+  if (!Array.isArray(value)) return INVALID;
+  const list = value.map(readItem);
+  return list.includes(INVALID) ? INVALID : list;
+};
+
+const createMapReader = (readItem: Reader) => (value: unknown) => {
+  if (!isRecord(value)) return INVALID;
+  const map: Record<string, unknown> = {};
+  for (const key in value) {
+    if (key !== '__proto__' && (map[key] = readItem(value[key])) === INVALID) return INVALID;
+  }
+  return map;
+};
+
+function createObjectReader(shape: z.core.$ZodShape, readByLibrary: Reader): Reader {
+  const keys = Object.keys(shape);
+  // At the first value, for a schema may contain itself.
+  let fields: Reader[] | undefined;
+
+  return (value) => {
+    if (!isRecord(value)) return INVALID;
+    fields ??= keys.map((key) => getReader(shape[key]!));
+    const record: Record<string, unknown> = {};
+    for (let i = 0; i < keys.length; i++) {
+      const key = keys[i]!;
+      const field = value[key];
+      if (field !== undefined) {
+        if ((record[key] = fields[i]!(field)) === INVALID) return INVALID;
+      } else if (key in value || !mayBeAbsent(shape[key]!)) {
+        return readByLibrary(value);
+      }
+    }
+    return record;
+  };
+}
+
+const mayBeAbsent = ({ _zod: { optin, optout } }: Schema) => optin === 'optional' && optout === 'optional';
