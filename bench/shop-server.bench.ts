@@ -26,11 +26,13 @@ bench('pictures', async ({ shop }) => {
     ['the picture of a card as PNG', 0, 'image/png'],
   ] as const;
   for (const [name, view, accept] of pictures) {
-    const kinds = [...productKinds];
-    const timeNext = () => {
-      const path = productPictures({ kind: kinds.pop()!, colour: 'red', brand: 'klyvar', model: 1 })[view]!;
-      return timeAnswer(shop.url + path.replace('.jpg', `${CARD_SIZE}.jpg`), accept);
-    };
-    report(name, await median(timeNext, kinds.length), { unit: 'ms', aim: 'under 10' });
+    for (const round of ['drawn anew', 'asked for again']) {
+      const kinds = [...productKinds];
+      const timeNext = () => {
+        const path = productPictures({ kind: kinds.pop()!, colour: 'red', brand: 'klyvar', model: 1 })[view]!;
+        return timeAnswer(shop.url + path.replace('.jpg', `${CARD_SIZE}.jpg`), accept);
+      };
+      report(`${name}, ${round}`, await median(timeNext, kinds.length), { unit: 'ms', aim: 'under 10' });
+    }
   }
 });

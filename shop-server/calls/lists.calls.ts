@@ -39,9 +39,9 @@ function readChoice(call: Call, name: FacetName, { values }: Facets[FacetName]) 
 
 function readNumber(call: Call, key: string, fallback: number, code: number) {
   const text = call.text(key).trim();
-  const number = text === '' ? fallback : Number(text);
-  if (Number.isNaN(number) || number < 0) throw new Refusal(code);
-  return number;
+  if (text === '') return fallback;
+  if (!/^\d{1,15}(\.\d+)?$/.test(text)) throw new Refusal(code);
+  return Number(text);
 }
 
 const isOn = (call: Call, key: string) => ['1', 'true'].includes(call.text(key));

@@ -143,6 +143,7 @@ describe('the product list', () => {
     ['orderBy=constructor', 40019],
     ['price_min=cheap', 40020],
     ['limit=-1', 400],
+    ['limit=Infinity', 400],
   ])('refuses %s', async (query, code) => {
     expect(await call(`/filters-service/?${query}`)).toEqual({ code, status: 'error', data: null });
   });

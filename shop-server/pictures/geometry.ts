@@ -10,7 +10,14 @@ const POINT = /(-?[\d.]+),(-?[\d.]+)/g;
 const STEP = 12;
 
 export const round = (value: number) => Math.round(value * 10) / 10;
-export const at = (x: number, y: number) => `${round(x)},${round(y)}`;
+/** To a tenth. A turned good has some ten thousand points, and whole numbers are written much sooner than fractions. */
+function write(value: number) {
+  const tenths = Math.round(value * 10);
+  const size = Math.abs(tenths);
+  const whole = `${tenths < 0 ? '-' : ''}${Math.floor(size / 10)}`;
+  return size % 10 === 0 ? whole : `${whole}.${size % 10}`;
+}
+export const at = (x: number, y: number) => `${write(x)},${write(y)}`;
 export const clamp = (value: number, lowest: number, highest: number) => Math.min(Math.max(value, lowest), highest);
 export const times = <Item>(count: number, make: (index: number) => Item) =>
   Array.from({ length: count }, (_, index) => make(index));

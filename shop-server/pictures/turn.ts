@@ -10,6 +10,7 @@ const HAIR = 0.01;
 type Face = 1 | -1;
 type View = { outline: Path; show: (marks: Mark[], face: Face) => Mark[] };
 
+const mix = (from: number, to: number, part: number) => from + (to - from) * part;
 const listMarks = (marks: Marks): Mark[] => (Array.isArray(marks) ? marks.flatMap(listMarks) : marks ? [marks] : []);
 
 /** How far the outline reaches to the left and the right on each level. */
@@ -46,11 +47,14 @@ function viewTurned({ outline, depth, taper = 0.5, ahead = 0 }: Part, angle: num
   function wrap([x, y]: Point, face: Face) {
     const place = clamp((y - top) / (bottom - top), 0, 1) * (levels.length - 1);
     const [above, below] = [levels[Math.floor(place)]!, levels[Math.ceil(place)]!];
-    const read = (key: keyof typeof above) => above[key] + (below[key] - above[key]) * (place % 1);
-    const fromMiddle = face * (Math.acos(clamp((x - read('middle')) / read('half'), -1, 1)) - Math.PI / 2);
-    const faceMiddle = ((((face + 5) * Math.PI) / 2 - read('phase')) % (2 * Math.PI)) - Math.PI / 2;
+    const part = place % 1;
+    const [middle, half] = [mix(above.middle, below.middle, part), mix(above.half, below.half, part)];
+    const [centre, radius] = [mix(above.centre, below.centre, part), mix(above.radius, below.radius, part)];
+    const phase = mix(above.phase, below.phase, part);
+    const fromMiddle = face * (Math.acos(clamp((x - middle) / half, -1, 1)) - Math.PI / 2);
+    const faceMiddle = ((((face + 5) * Math.PI) / 2 - phase) % (2 * Math.PI)) - Math.PI / 2;
     const around = faceMiddle + fromMiddle;
-    const point: Point = [read('centre') + read('radius') * Math.cos(clamp(around, 0, Math.PI)), y];
+    const point: Point = [centre + radius * Math.cos(clamp(around, 0, Math.PI)), y];
     return { point, isSeen: around >= 0 && around <= Math.PI };
   }
 

@@ -23,6 +23,19 @@ function readSize(path: string) {
   };
 }
 
+const KEPT_COUNT = 1000;
+// A PNG takes longer than any call. An address always names the same picture, so all shops of a process share these.
+const drawn = new Map<string, string | Promise<Uint8Array>>();
+
+/** Draws what is not among the pictures that were asked for last. */
+function drawOnce(key: string, draw: () => string | Promise<Uint8Array>) {
+  const picture = drawn.get(key) ?? draw();
+  drawn.delete(key);
+  drawn.set(key, picture);
+  if (drawn.size > KEPT_COUNT) drawn.delete(drawn.keys().next().value!);
+  return picture;
+}
+
 export async function servePicture({ path, headers }: ShopRequest): Promise<SiteAnswer> {
   const { name, size } = readSize(path);
   const picture = readPicture(name);
@@ -30,10 +43,11 @@ export async function servePicture({ path, headers }: ShopRequest): Promise<Site
   if (!picture) return { status: 404 };
 
   const [width, height] = size ?? ownSizes[picture.type === 'poster' ? picture.format : picture.type];
-  const svg = drawPicture(picture, width, height);
-  const cache = { headers: { 'cache-control': 'max-age=3600', vary: 'accept' } };
   // The picture views of a phone need a raster, and don't name SVG among what they take.
-  return headers.accept?.includes('image/svg+xml')
-    ? { status: 200, type: 'image/svg+xml', body: svg, ...cache }
-    : { status: 200, type: 'image/png', body: await toPng(svg), ...cache };
+  const type = headers.accept?.includes('image/svg+xml') ? 'image/svg+xml' : 'image/png';
+  const body = await drawOnce(`${type} ${path}`, () => {
+    const svg = drawPicture(picture, width, height);
+    return type === 'image/png' ? toPng(svg) : svg;
+  });
+  return { status: 200, type, body, headers: { 'cache-control': 'max-age=3600', vary: 'accept' } };
 }
