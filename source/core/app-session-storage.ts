@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { createQueue } from './queue';
 import { getAsyncStorageData, removeAsyncStorageData, setAsyncStorageData } from './storage';
 
 const END_SESSION_TIMESTAMP = 'END_SESSION_TIMESTAMP';
@@ -12,17 +13,14 @@ export const getSessionStorage = async () =>
 export const updateSessionStorage = (items: Record<string, unknown>) => setAsyncStorageData(SESSION_STORAGE, items);
 export const clearSessionStorage = () => removeAsyncStorageData(SESSION_STORAGE);
 
-let lastChange: Promise<unknown> = Promise.resolve();
+const inTurn = createQueue();
 /** A change reads all items and writes them back, so two at once would lose one. */
-function change(operation: (items: Record<string, unknown>) => Promise<boolean> | false) {
-  const result = lastChange.then(async () => operation((await getSessionStorage()) ?? {}));
-  lastChange = result;
-  return result;
-}
+const change = (operation: (items: Record<string, unknown>) => Promise<boolean> | false) =>
+  inTurn(async () => operation((await getSessionStorage()) ?? {}));
 
 /** Keeps items until the app session ends. An empty, zero or false item counts as absent. */
 export const appSessionStorage = {
-  getItem: async (key: string) => (await lastChange.then(getSessionStorage))?.[key] || null,
+  getItem: async (key: string) => (await inTurn(getSessionStorage))?.[key] || null,
   setItem: (key: string, value: unknown) => change((items) => updateSessionStorage({ ...items, [key]: value })),
   removeItem: (key: string) => change(({ [key]: item, ...others }) => !!item && updateSessionStorage(others)),
 };

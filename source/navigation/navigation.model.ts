@@ -37,7 +37,7 @@ const navigateLater = (name: RouteName | TabName, params?: object) =>
       } catch (error) {
         // The parameters may hold a customer's phone.
         const fields = Object.keys(params ?? {});
-        logger.warn(unknownToError(error).setScope('navigate [navigation.model]', { name, params: fields }));
+        logger.warn(unknownToError(error).setScope('navigate [navigation.model]', { route: name, params: fields }));
       }
       resolve(container !== null);
     }, NAVIGATION_DELAY);
