@@ -9,8 +9,6 @@ const expectStarted = (page: Page) => expect(page.getByTestId('tab-bar')).toBeVi
 
 /** The app's own calls, which the log's are not: only they name a language. */
 const readCalls = async (shop: Shop) => (await shop.calls()).filter(({ headers }) => headers.mobile);
-const readLog = async (shop: Shop) =>
-  (await shop.calls('POST /logs/getaway/')).map(({ body }) => body as { message: string; context: { env: string } });
 /** The last thing that a customer's start asks for. */
 const expectCustomerLoaded = (shop: Shop) =>
   expect.poll(() => shop.calls('POST /users/savePushToken/')).toMatchObject([{ code: 200 }]);
@@ -31,8 +29,8 @@ test('a phone that keeps "stage" talks to that server alone, and its log says so
   await phone.keep({ ...customer, env: 'stage' });
   await phone.open();
 
-  await expect.poll(() => readLog(stage)).toMatchObject([{ context: { env: 'staging' } }]);
-  expect([...(await readCalls(shop)), ...(await readLog(shop))]).toEqual([]);
+  await expect.poll(stage.log).toMatchObject([{ context: { env: 'staging' } }]);
+  expect([...(await readCalls(shop)), ...(await shop.log())]).toEqual([]);
 });
 
 const brokenStorages = {
@@ -53,18 +51,30 @@ for (const [fault, breakStorage] of Object.entries(brokenStorages)) {
     await page.addInitScript(breakStorage);
     await phone.open();
     await expectStarted(page);
-    await expect.poll(async () => JSON.stringify(await readLog(shop))).toContain('PHPSESSID');
+    await expect.poll(async () => JSON.stringify(await shop.log())).toContain('PHPSESSID');
 
     // The return reads some of the keys again.
     await phone.setAppState('background');
     await phone.setAppState('active');
     await expect.poll(() => shop.calls('GET /configuration/version/')).toHaveLength(2);
 
-    const messages = (await readLog(shop)).map(({ message }) => message);
+    const messages = (await shop.log()).map(({ message }) => message);
     expect(messages).toEqual([...new Set(messages)]);
     expect(messages.filter((message) => !message.includes('[storage]') || message.includes('Олена'))).toEqual([]);
   });
 }
+
+test('a log record that tells of a customer is found out, also after the calls were forgotten', async ({ shop }) => {
+  const post = (path: string, body: unknown) =>
+    fetch(`${shop.url}/api${path}`, { method: 'POST', body: JSON.stringify(body) });
+  await post('/orders-service/', { surname: 'Шевченко' });
+  for (const message of ['order 1001', 'to %2B380501234567', 'for Шевченко', 'seed-token-b'])
+    await post('/logs/getaway/', { message });
+  await shop.forgetCalls();
+
+  expect((await shop.leaks()).flatMap(({ told }) => told)).toEqual(['501234567', 'Шевченко', 'seed-token-b']);
+  await shop.reset();
+});
 
 test.describe('request times', () => {
   // The shop writes its settings into the page, so this needs no other build.

@@ -7,9 +7,7 @@ import { expect, test as base } from './support/test';
 const test = base.extend<{ data: ShopDataPage }>({ data: ({ phone }, use) => use(new ShopDataPage(phone)) });
 
 const readLog = async (shop: Shop, text: string) =>
-  (await shop.calls('POST /logs/getaway/'))
-    .map(({ body }) => (body as { message: string }).message)
-    .filter((message) => message.includes(text));
+  (await shop.log()).map(({ message }) => message).filter((message) => message.includes(text));
 
 const specials = [
   ['plain', 'Футболка Klyvar Bazova', 'Футболка Klyvar Bazova', '1200 грн · available · S M L XL 3XL'],

@@ -24,8 +24,7 @@ export const findTab = (page: Page, tab: TabName) => page.getByTestId(`tab-${tab
 export const findBadge = (page: Page, tab: TabName) => findTab(page, tab).getByTestId('tab-badge');
 
 /** All that the log has been told, as one text. */
-export const readLog = async (shop: Shop) =>
-  (await shop.calls('POST /logs/getaway/')).map(({ body }) => (body as { message: string }).message).join('\n');
+export const readLog = async (shop: Shop) => (await shop.log()).map(({ message }) => message).join('\n');
 
 /** What the phone keeps under a key. */
 export const readKept = (page: Page, key: string) =>

@@ -1,4 +1,5 @@
 import { startShopServer } from '../../shop-server/server';
+import { findLeaks } from './privacy';
 
 /** What the shop server does differently for a while; see its README. The newest matching rule acts. */
 export type Rule = {
@@ -26,8 +27,12 @@ export type Call = {
   code: number;
 };
 
+export type LogRecord = { message: string; level_name: string; context: { env: string } };
+
 /** A shop server of one check alone. */
 export class Shop {
+  private forgotten: Call[] = [];
+
   constructor(
     readonly url: string,
     readonly close: () => Promise<void>,
@@ -47,7 +52,20 @@ export class Shop {
     });
   }
 
-  forgetCalls = () => this.steer('DELETE', '/__journal');
+  /** What the chain's log has been told. */
+  log = async () => (await this.calls('POST /logs/getaway/')).map(({ body }) => body as LogRecord);
+
+  /** The reports since the last reset that hold a token or a customer's data. */
+  async leaks() {
+    const customers = await Promise.all(['users', 'sessions', 'cards'].map((name) => this.read(name)));
+    return findLeaks([...this.forgotten, ...(await this.calls())], customers);
+  }
+
+  async forgetCalls() {
+    this.forgotten.push(...(await this.calls()));
+    await this.steer('DELETE', '/__journal');
+  }
+
   rule = (rule: Rule) => this.steer('POST', '/__rules', rule);
   removeRules = () => this.steer('DELETE', '/__rules');
   /** Puts the server's clock forward or back by so many milliseconds. */
@@ -55,7 +73,11 @@ export class Shop {
   /** One collection of the data (`users`, `carts`, `orders`, `products` …). */
   read = <Data = unknown>(name: string): Promise<Data> => this.steer('GET', `/__state/${name}`);
   write = (name: string, data: unknown) => this.steer('PUT', `/__state/${name}`, data);
-  reset = () => this.steer('POST', '/__reset');
+
+  async reset() {
+    this.forgotten = [];
+    await this.steer('POST', '/__reset');
+  }
 
   private async steer(method: string, path: string, body?: unknown) {
     const answer = await fetch(this.url + path, {

@@ -7,6 +7,12 @@ export { expect };
 type Fixtures = { shop: Shop; stage: Shop; phone: Phone };
 type WorkerFixtures = { shops: { shop: Shop; stage: Shop } };
 
+async function lend(shop: Shop, use: (shop: Shop) => Promise<void>) {
+  await shop.reset();
+  await use(shop);
+  expect(await shop.leaks(), "log records with a token or a customer's data").toEqual([]);
+}
+
 /**
  * A browser check of the app:
  *
@@ -19,7 +25,8 @@ type WorkerFixtures = { shops: { shop: Shop; stage: Shop } };
  *   });
  *
  * `shop` is a shop server of this check alone, with fresh data; `stage` a second one, which the app reaches as the
- * stage environment. An error that nothing in the app caught fails the check.
+ * stage environment. An error that nothing in the app caught fails the check, and so does a log record that tells
+ * of a customer.
  */
 export const test = base.extend<Fixtures, WorkerFixtures>({
   shops: [
@@ -33,14 +40,8 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     },
     { scope: 'worker' },
   ],
-  shop: async ({ shops }, use) => {
-    await shops.shop.reset();
-    await use(shops.shop);
-  },
-  stage: async ({ shops }, use) => {
-    await shops.stage.reset();
-    await use(shops.stage);
-  },
+  shop: ({ shops }, use) => lend(shops.shop, use),
+  stage: ({ shops }, use) => lend(shops.stage, use),
   phone: async ({ page, shop }, use) => {
     const errors: Error[] = [];
     page.on('pageerror', (error) => errors.push(error));

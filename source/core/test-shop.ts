@@ -1,4 +1,4 @@
-import { afterAll, afterEach, beforeEach, vi } from 'vitest';
+import { afterAll, afterEach, beforeEach, expect, vi } from 'vitest';
 import { Shop } from '../../e2e/support/shop';
 import { createAppStore } from './app.provider';
 import { appConfig } from './config';
@@ -8,8 +8,6 @@ import type { Session } from './session.schema';
 
 export const customerA = { id: 101, role: 'user', token: 'seed-token-a' } satisfies Session;
 export const customerB = { id: 102, role: 'user', token: 'seed-token-b' } satisfies Session;
-
-type LogRecord = { message: string; level_name: string; context: { env: string } };
 
 /**
  * For tests to which the way over the wire matters; for the others `createTestApp` is quicker. At the top of a file:
@@ -51,6 +49,7 @@ export async function openTestShop() {
   afterEach(async () => {
     for (const stop of stops.splice(0)) stop();
     await settle();
+    expect(await shop.leaks()).toEqual([]);
   });
   afterAll(shop.close);
 
@@ -67,7 +66,7 @@ export async function openTestShop() {
     },
     async readLog() {
       await settle();
-      return (await shop.calls('POST /logs/getaway/')).map(({ body }) => body as LogRecord);
+      return shop.log();
     },
   };
 }
