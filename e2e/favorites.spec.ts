@@ -79,11 +79,18 @@ test('a like is reported with the price to pay, and its removal is not', async (
   ]);
 });
 
-test("a guest's favourites outlive a refused merge and reach the account once", async ({ shop, data }) => {
+test("a guest's favourites outlive a refused merge and a sign-out, and reach the account once", async ({
+  shop,
+  data,
+}) => {
   await data.open();
   await data.showSpecialGoods();
   for (const slug of ['plain', 'last-piece']) await data.heart(slug).click();
   await shop.rule({ method: 'PUT', path: '/user/wishes/', envelope: refusal });
+  await data.press('Customer A');
+  await expect(data.fact('favourites')).toHaveText(OF_CUSTOMER_A);
+  await data.press('Guest');
+  await expect(data.fact('favourites')).toHaveText('last-piece (27), plain');
   await data.press('Customer A');
   await expect(data.fact('favourites')).toHaveText(OF_CUSTOMER_A);
 

@@ -119,22 +119,26 @@ for (const { fact, method, slow, quick, ask } of overlaps) {
   });
 }
 
-test('without a network all that was loaded stays, and a toast gives the reason', async ({ phone, page, data }) => {
-  await phone.keep({ PHPSESSID: 'seed-token-a', lastViewed: '[10001]' });
-  await data.open();
-  const readFacts = () =>
-    Promise.all(
-      ['favourites', 'favourites count', 'last viewed', 'brands', 'shown'].map((name) => data.fact(name).innerText()),
-    );
-  const before = await readFacts();
-  await page.route('**/api/**', (route) => route.abort());
-
-  for (const button of ['Reload favourites', 'Reload last viewed', 'Reload dictionaries', 'More']) {
+// One page for each, or the toast of the first would stand in for the others.
+for (const [button, facts] of Object.entries({
+  'Reload favourites': ['favourites', 'favourites count'],
+  'Reload last viewed': ['last viewed'],
+  'Reload dictionaries': ['sections', 'brands', 'shops'],
+  More: ['found', 'shown'],
+})) {
+  test(`"${button}" without a network keeps what is there and gives the reason`, async ({ phone, page, data }) => {
+    await phone.keep({ PHPSESSID: 'seed-token-a', lastViewed: '[10001]' });
+    await data.open();
+    await expect(data.fact('user')).toHaveText('101 Олена');
+    const readFacts = () => Promise.all(facts.map((name) => data.fact(name).innerText()));
+    const before = await readFacts();
+    await page.route('**/api/**', (route) => route.abort());
     await data.press(button);
+
     await expect(data.toast('зʼєднання з інтернетом відсутнє')).toBeVisible();
-  }
-  expect(await readFacts()).toEqual(before);
-});
+    expect(await readFacts()).toEqual(before);
+  });
+}
 
 test('an answer with one wrong field is refused in words, and the log names the field', async ({
   phone,

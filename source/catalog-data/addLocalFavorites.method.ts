@@ -1,3 +1,4 @@
+import { ValidationError } from '../core/errors';
 import { addWish, fromWishes, getTransformedFavorites, toWishes } from './favorites.model';
 import type { FavoritesStore } from './favorites.provider';
 import type { Wish } from './favorites.schema';
@@ -12,7 +13,9 @@ export default async function addLocalFavorites(this: FavoritesStore, wishes: Wi
       const ids = liked.map(({ id }) => id);
       await write(toWishes(liked));
       try {
-        return getTransformedFavorites(await getProductsByIds(api, ids), liked);
+        const products = await getProductsByIds(api, ids);
+        if (wishes.some(({ id }) => !products[id])) throw new ValidationError('The server does not know the product');
+        return getTransformedFavorites(products, liked);
       } catch (error) {
         // The heart is about to say that it failed.
         await write(stored);

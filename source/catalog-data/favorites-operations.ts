@@ -1,4 +1,4 @@
-import { isExtendedError } from '../core/errors';
+import { isExtendedError, PermissionError } from '../core/errors';
 import { logger } from '../core/logger';
 import type { Session } from '../core/session.schema';
 import { keepUnchanged } from '../core/start-load';
@@ -6,7 +6,7 @@ import { createVisit } from './favorites-visit';
 import { fromWishes, toFavorites, toWishes, WHOLE_PRODUCT, type Favorites } from './favorites.model';
 import type { FavoritesStore } from './favorites.provider';
 import type { Wish } from './favorites.schema';
-import { clearLocalStorageFavorites, withGuestWishes } from './favorites.storage';
+import { withGuestWishes } from './favorites.storage';
 
 // They ask and answer; what is held is decided by the visit.
 const bindMethods = (store: FavoritesStore, { loadMethod } = store.context) => ({
@@ -99,6 +99,10 @@ export function createFavoritesOperations(store: FavoritesStore) {
     try {
       await (isAdding ? addFavorites([{ id, size }]) : removeFavorites([{ id, size: WHOLE_PRODUCT }]));
       return isAdding && tappedIn === visit;
+    } catch (error) {
+      // A late failure is nothing to the next visitor, unless it is the very refusal that ended the session.
+      if (tappedIn === visit || error instanceof PermissionError) throw error;
+      return false;
     } finally {
       if (tappedIn === visit) {
         const others = { ...store.getState().tappedHearts };
@@ -120,10 +124,10 @@ export function createFavoritesOperations(store: FavoritesStore) {
       // The hearts that the guest has just tapped belong to his list.
       return logged('mergeFavorites', isGuest() ? visit.afterChanges(send) : send());
     },
-    clearFavorites: () =>
-      logged(
-        'clearFavorites',
-        visit.change(() => clearLocalStorageFavorites().then(() => toFavorites([]))),
-      ),
+    /**
+     * For the sign-out: leaves what is the phone's own. That is nothing, unless a merge never got through; the phone
+     * then has the only copy of that list, and it is the guest's again.
+     */
+    clearFavorites: () => logged('clearFavorites', lists.getLocalFavorites()),
   };
 }

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { createTestApp, refusal, type TestCall } from '../core/create-test-app';
-import { isAborted } from '../core/errors';
+import { isAborted, PermissionError } from '../core/errors';
 import { logger } from '../core/logger';
 import type { Session } from '../core/session.schema';
 import { addWish, removeWish, type Liked } from './favorites.model';
@@ -52,6 +52,11 @@ function open(session: Session | null) {
     delayNext(method: string) {
       const gate = createGate();
       next[method] = (answer) => gate.pass(answer());
+      return gate;
+    },
+    failNextLate(method: string, error: Error) {
+      const gate = createGate();
+      next[method] = () => gate.pass(error);
       return gate;
     },
   };
@@ -148,6 +153,28 @@ describe.each([
     await load;
     expect(held().favoriteProducts).toEqual({});
   });
+
+  it('does not tell the next visitor that his heart failed', async () => {
+    const { toggleFavorite, failNextLate, app } = open(session);
+    const gate = failNextLate(addingMethod, refusal(500));
+    const tap = toggleFavorite(wish(1));
+    await gate.isReached;
+    app.setSession(ivan);
+    gate.open();
+
+    expect(await tap).toBe(false);
+  });
+});
+
+it('fails the heart whose refusal ended the session', async () => {
+  const { toggleFavorite, failNextLate, app } = open(olena);
+  const gate = failNextLate('PUT', new PermissionError('Access denied'));
+  const tap = toggleFavorite(wish(1));
+  await gate.isReached;
+  app.setSession(null);
+  gate.open();
+
+  await expect(tap).rejects.toThrow(PermissionError);
 });
 
 it('sends a waiting heart for the customer who tapped it, and keeps the next one from waiting for it', async () => {
@@ -172,6 +199,14 @@ it('keeps on the phone, but does not count, what the server no longer knows', as
   expect(await addFavorites([wish(2)])).toMatchObject({ favoriteProductsList: [2, 1], favoritesAmount: 2 });
   expect(phone.readList('wishes')).toEqual([wish(2), wish(999), wish(1, '42')]);
   expect(logger.warn).toHaveBeenCalledOnce();
+});
+
+it("fails a guest's heart for a product that the server no longer knows", async () => {
+  const { toggleFavorite, phone } = open(null);
+  await toggleFavorite(wish(1));
+
+  await expect(toggleFavorite(wish(999))).rejects.toThrow('Виникла помилка при додаванні товару до обраного');
+  expect(phone.readList('wishes')).toEqual([wish(1)]);
 });
 
 it('fails a heart that the phone cannot keep', async () => {
@@ -219,10 +254,45 @@ describe('at sign-in', () => {
     expect([getIds(), phone.readList('wishes')]).toEqual([[2, 1, 7], []]);
     expect(getPuts(app.calls)).toHaveLength(1);
   });
+
+  it('does not bring back with a late merge what the customer has removed', async () => {
+    const { addFavorites, removeFavorites, getFavorites, phone } = open(olena);
+    phone.keepList('wishes', [wish(3), ...stored]);
+    await addFavorites([wish(1, '40'), wish(1, '41'), wish(2)]);
+    await removeFavorites([wish(1, '40'), wish(2)]);
+
+    expect(await getFavorites()).toMatchObject({
+      favoriteProductsList: [3, 1],
+      favoriteProducts: { 1: { favoriteSizes: ['41'] } },
+    });
+  });
 });
 
-it('clears the phone and the store, also of a heart still on its way', async () => {
-  const { toggleFavorite, clearFavorites, getIds, phone } = open(null);
-  await Promise.all([toggleFavorite(wish(1)), clearFavorites()]);
-  expect([getIds(), phone.storage.getItem('wishes')]).toEqual([[], null]);
+describe('at sign-out', () => {
+  it.each([
+    ['nothing of the customer', [], []],
+    ['a list that never reached the account', [wish(2), wish(1, '40')], [2, 1]],
+  ])('leaves %s', async (_, unsent, ids) => {
+    const { addFavorites, clearFavorites, getIds, app, phone } = open(olena);
+    phone.keepList('wishes', unsent);
+    await addFavorites([wish(7)]);
+    app.setSession(null);
+    await clearFavorites();
+
+    expect([getIds(), phone.readList('wishes')]).toEqual([ids, unsent]);
+  });
+
+  it("lets a customer's late removal take nothing from the guest after him", async () => {
+    const { toggleFavorite, getFavorites, delayNext, app } = open(olena);
+    await toggleFavorite(wish(1));
+    const gate = delayNext('DELETE');
+    const removal = toggleFavorite(wish(1));
+    await gate.isReached;
+    app.setSession(null);
+    await toggleFavorite(wish(1));
+    gate.open();
+    await removal;
+
+    expect((await getFavorites()).favoriteProductsList).toEqual([1]);
+  });
 });

@@ -1,5 +1,6 @@
 import type { FilterParams } from '../components/filter-params.model';
 import { SEX_LIST, type CatalogueGender } from '../core/user.constants';
+import type { Maybe } from './maybe';
 import { GENDERS_ALL, SECTIONS_ALL } from './product.constants';
 
 export const DEFAULT_SORT = 'recommended';
@@ -26,7 +27,6 @@ export type FilterSelection = {
   is404: boolean;
 };
 
-type Maybe<Value> = Value | null | undefined;
 const RECORD_KINDS = ['sections', 'brands', 'seasons', 'collections', 'promotions', 'materials'] as const;
 type RecordKind = (typeof RECORD_KINDS)[number];
 

@@ -1,5 +1,6 @@
 import { unknownToError } from '../core/errors';
 import { startLoad } from '../core/start-load';
+import { compareTexts } from './normalize-data';
 import { API_URL_PRODUCTS_SERVICE_COLORS } from './product.constants';
 import type { ProductStore } from './product.provider';
 import { productsColorsResponseSchema } from './product.schema';
@@ -9,7 +10,7 @@ export default async function getProductsColors(this: ProductStore) {
   const keep = startLoad(this, getProductsColors);
   try {
     const { data } = await api(API_URL_PRODUCTS_SERVICE_COLORS, {}, productsColorsResponseSchema);
-    const productsColorsList = Object.keys(data.colors).sort((first, second) => first.localeCompare(second));
+    const productsColorsList = Object.keys(data.colors).sort(compareTexts);
     return keep({ productsColors: data.colors, productsColorsList });
   } catch (error) {
     return handleErrorWithMessages(

@@ -1,10 +1,10 @@
 import { stringify } from 'qs';
 import { toList } from './filter-selection.model';
+import type { Maybe } from './maybe';
 import { GENDERS_ALL, SECTIONS_ALL } from './product.constants';
 import type { ProductCard } from './product.schema';
 import type { Section } from './section.schema';
 
-type Maybe<Value> = Value | null | undefined;
 export type RouteValue = Maybe<string | readonly string[]>;
 
 export const MAX_LASTVIEWED = 25;

@@ -9,9 +9,13 @@ export const normalizeDataByKey = <Name extends string, Item extends Record<Name
 
 export const normalizeData = <Item extends { id: number }>(items: Item[]) => normalizeDataByKey(items, 'id');
 
+// One for all: on the phone each `localeCompare` makes a collator of its own, and the start sorts hundreds of names.
+const collator = new Intl.Collator();
+export const compareTexts = (first: string, second: string) => collator.compare(first, second);
+
 /** A copy in the order of the names. */
 export const sortByName = <Item extends { name: string }>(items: Item[]) =>
-  [...items].sort((first, second) => first.name.localeCompare(second.name));
+  [...items].sort((first, second) => compareTexts(first.name, second.name));
 
 /** A copy in the order of the positions; a record without one comes first. */
 export const sortByPosition = <Item extends { position: number | null }>(items: Item[]) =>

@@ -1,14 +1,14 @@
 import type { I18n } from '@lingui/core';
 import type { Language } from '../core/locales.constants';
 import { User } from '../core/user.model';
+import type { Maybe } from './maybe';
 import { CHILD, FEMALE, GENDERS_ALL, MALE, maxProductOtherColors, UNISEX } from './product.constants';
 import type { ProductCard } from './product.schema';
 import type { Promotion } from './promotion.schema';
-import { isAccessories, isClothes, isShoes } from './section.model';
+import { isAccessories, isClothes, isShoes, ROOT_SECTION_ID } from './section.model';
 import type { Section } from './section.schema';
 import type { ManualSize } from './sizes-grid.schema';
 
-type Maybe<Value> = Value | null | undefined;
 type Named = { name: string | null };
 type SectionWords = Pick<Section, 'name' | 'plural'>;
 type Stock = Pick<ProductCard, 'trash' | 'published' | 'totalSizesAmount'>;
@@ -142,7 +142,6 @@ export const Product = {
 };
 
 type Sections = Record<string, Section>;
-const ROOT_SECTION_ID = 1;
 
 function findTopLevelSection(sections: Sections, sectionId: number) {
   // A tree that leads in a circle must not hang the app.

@@ -1,4 +1,5 @@
 import { match } from 'path-to-regexp';
+import { mainFilterParams } from '../catalog-data/product.constants';
 import type { FilterParams } from '../components/filter-params.model';
 import { DEFAULT_CITY } from '../core/cities.constants';
 import { decodeSafely, parseSearchQuery } from './link-path';
@@ -17,19 +18,9 @@ export const PATH_TEMPLATES = [
 ];
 
 /** The kinds of filter that a path may carry, as in "brands-nike,adidas". */
-export const filterKeys = [
-  'brands',
-  'collections',
-  'promotions',
-  'tags',
-  'materials',
-  'seasons',
-  'natureSeasons',
-  'colors',
-  'page',
-];
+export const filterKeys = [...mainFilterParams, 'page'];
 
-const LIST_KEYS = [...filterKeys.filter((key) => key !== 'page'), 'sizes', 'types', 'sections', 'genders'];
+const LIST_KEYS = [...mainFilterParams, 'sizes', 'types', 'sections', 'genders'];
 const TEXT_KEYS = ['sq', 'headerTitle', 'order', 'page', 'city', 'price_from', 'price_to'];
 
 /** What a template took from a path; "*" is the rest of it. */

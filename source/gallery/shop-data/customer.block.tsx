@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { useUserContext } from '../../account/user.provider';
 import { useLastViewedProductsContext } from '../../catalog-data/last-viewed.provider';
 import { pickRecords } from '../../catalog-data/normalize-data';
@@ -7,7 +8,6 @@ import { useLocalesContext } from '../../core/locales.provider';
 import { SessionProvider } from '../../core/session';
 import { sessionRequest } from '../../core/session-request';
 import { useToaster } from '../../core/toaster.provider';
-import { useEffect } from 'react';
 import { Sample } from '../sample';
 import { Actions, Facts } from './plain-parts';
 
@@ -16,7 +16,7 @@ export function CustomerBlock() {
   const { setSession } = useAppOperations();
   const bug = useToaster((toaster) => toaster.bug);
   const user = useUserContext((store) => store.user);
-  const { favoriteProducts, favoriteProductsList, favoritesAmount, getFavorites, mergeFavorites } =
+  const { favoriteProducts, favoriteProductsList, favoritesAmount, getFavorites, mergeFavorites, clearFavorites } =
     useFavoriteProducts();
   const { lastViewedProducts, lastViewedProductsList, getLastViewedProducts } = useLastViewedProductsContext();
 
@@ -25,6 +25,7 @@ export function CustomerBlock() {
   function leave() {
     SessionProvider.removeSessionCookie();
     setSession(null);
+    return clearFavorites();
   }
 
   async function signIn(token: string) {
