@@ -48,6 +48,14 @@ export class Call {
     return typeof value === 'string' ? value : '';
   }
 
+  /** A number of the query, 0 or more; any other text is refused with the code. */
+  number(key: string, whenMissing: number, code: number) {
+    const text = this.text(key).trim();
+    if (text === '') return whenMissing;
+    if (!/^\d{1,15}(\.\d+)?$/.test(text)) throw new Refusal(code);
+    return Number(text);
+  }
+
   list(key: string) {
     return readList(this.request.query[key]);
   }

@@ -42,6 +42,7 @@ describe('a call', () => {
     ['an unknown path', 'GET', '/nothing/', undefined, 404],
     ['a path without its closing slash', 'GET', '/auth', undefined, 404],
     ['a path with broken percent signs', 'GET', '/users/%E0%A4%A/', undefined, 400],
+    ['a number that is none', 'GET', '/products-service/10001/similars/?limit=many', undefined, 400],
     ['a body that is no JSON', 'PUT', '/user/wishes/', '{"wishes": [', 400],
     ['a body that lacks a field', 'PUT', '/user/wishes/', '{"wishes": [{"id": 1}]}', 400],
   ])('is refused for %s', async (_, method, path, body, code) => {
@@ -288,6 +289,7 @@ it('gives and takes whole collections, and puts everything back', async () => {
 
 it('refuses steering that would break it', async () => {
   expect((await rule({ path: '/banners/(' })).status).toBe(400);
+  expect((await rule({ path: '/auth/', status: 4003 })).status).toBe(400);
   expect((await fetch(`${shop.url}/__state/users`, { method: 'PUT', body: '[{' })).status).toBe(400);
   expect((await call('GET', '/auth/', A)).code).toBe(200);
 });

@@ -37,21 +37,14 @@ function readChoice(call: Call, name: FacetName, { values }: Facets[FacetName]) 
   );
 }
 
-function readNumber(call: Call, key: string, fallback: number, code: number) {
-  const text = call.text(key).trim();
-  if (text === '') return fallback;
-  if (!/^\d{1,15}(\.\d+)?$/.test(text)) throw new Refusal(code);
-  return Number(text);
-}
-
 const isOn = (call: Call, key: string) => ['1', 'true'].includes(call.text(key));
 
 function listProducts(call: Call) {
   const { data } = call.shop;
   const facets = createFacets(data);
   const names = Object.keys(facets) as FacetName[];
-  const offset = readNumber(call, 'offset', 0, 400);
-  const limit = readNumber(call, 'limit', DEFAULT_LIMIT, 400);
+  const offset = call.number('offset', 0, 400);
+  const limit = call.number('limit', DEFAULT_LIMIT, 400);
   const order = call.text('orderBy') || 'recommended';
   if (!isOrder(order)) throw new Refusal(40019);
 
@@ -64,8 +57,8 @@ function listProducts(call: Call) {
   const { matches, counts, price, outletCount } = filterProducts(open, facets, {
     chosen: Object.fromEntries(names.map((name) => [name, readChoice(call, name, facets[name])])),
     price: {
-      min: readNumber(call, 'price_min', 0, 40020),
-      max: readNumber(call, 'price_max', Infinity, 40021),
+      min: call.number('price_min', 0, 40020),
+      max: call.number('price_max', Infinity, 40021),
     },
     outlet: isOn(call, 'outlet'),
   });

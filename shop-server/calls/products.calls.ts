@@ -65,7 +65,7 @@ export const productsRoutes = [
   }),
   route('GET /products-service/:productId/similars/', productsSchema, (call) =>
     findSimilar(call.shop.data, findById(call))
-      .slice(0, Number(call.text('limit')) || 10)
+      .slice(0, call.number('limit', 10, 400))
       .map(toCard),
   ),
   route('GET /products-service/:productId/rests/', stockInCitiesRecSchema, (call) => {
