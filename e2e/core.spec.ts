@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { findTab } from './support/screens';
 import type { Shop } from './support/shop';
 import { expect, test } from './support/test';
 
@@ -23,6 +24,24 @@ test('with Russian kept on the phone every call asks for Russian', async ({ phon
   );
   expect(new Set(languages)).toEqual(new Set(['ru ru-RU ru']));
 });
+
+for (const language of ['ua', 'ru'] as const) {
+  test(`the outlet and the new arrivals bear the names of the settings, in "${language}"`, async ({
+    phone,
+    shop,
+    page,
+  }) => {
+    // Those of the seed are the same in both languages.
+    const names = { OutletName: { ua: 'Залишки', ru: 'Остатки' }, NewGoods: { ua: 'Свіже', ru: 'Свежее' } };
+    await shop.write('settings', { ...(await shop.read<object>('settings')), ...names });
+    await phone.keep({ language });
+    await phone.open();
+    await findTab(page, 'catalogTab').click();
+
+    for (const name of Object.values(names))
+      await expect(page.getByRole('button', { name: name[language], exact: true })).toBeVisible();
+  });
+}
 
 test('a phone that keeps "stage" talks to that server alone, and its log says so', async ({ phone, shop, stage }) => {
   await stage.rule({ path: '/notifications/', cut: true });
