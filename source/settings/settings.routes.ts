@@ -24,5 +24,8 @@ export const settingsRoutes: Routes<SettingsRouteParams> = {
   confirmDeleteProfile: { presentation: 'modal' },
   confirmClearLocalStorage: { presentation: 'modal' },
   subscriptionsSettingsScreen: { presentation: 'modal' },
-  addSubscriptionScreen: { presentation: 'modal' },
+  addSubscriptionScreen: {
+    presentation: 'modal',
+    screen: () => import('./add-subscription.screen').then((file) => file.AddSubscriptionScreen),
+  },
 };

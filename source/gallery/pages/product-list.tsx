@@ -43,11 +43,13 @@ export default function ProductListPage() {
 
   const header = (
     <View testID="list-header" style={[styles.header, isTall && styles.tall]}>
-      {[0, 8, 9, 41].map((count) => (
+      {[0, 8, 9, 30].map((count) => (
         <SampleButton key={count} name={`Only ${count}`} onPress={() => setMost(count)} />
       ))}
+      <SampleButton name="All goods" onPress={() => setMost(undefined)} />
       <SampleButton name="Prompts" onPress={prompts.toggle} />
       <SampleButton name="Women's hits" onPress={() => setFilterParams(FOR_WOMEN)} />
+      <SampleButton name="All hits" onPress={() => setFilterParams(DEFAULT_FILTER_PARAMS)} />
       <SampleButton name="Grow" onPress={tall.toggle} />
       <SampleButton name="Short list" onPress={short.on} />
     </View>
@@ -61,7 +63,13 @@ export default function ProductListPage() {
         displayOption={DISPLAY_OPTIONS.catalog}
         list="gallery"
         headerBlock={header}
-        footerBlock={isMore && <LoaderDots style={styles.dots} />}
+        footerBlock={
+          isMore && (
+            <View testID="more-goods">
+              <LoaderDots style={styles.dots} />
+            </View>
+          )
+        }
         loadingMoreProducts={loadMore}
         refreshControl={refreshControl}
         filterParams={filterParams}

@@ -1,0 +1,112 @@
+import type { Locator, Page } from '@playwright/test';
+import { fling } from '../e2e/support/gestures';
+import { holdAnswer } from '../e2e/support/late-answer';
+import type { Phone } from '../e2e/support/phone';
+import { GOODS_REQUEST, isAtEnd, ProductListPage } from '../e2e/support/product-list';
+import { bench, expect, report } from './support/bench';
+import { watchRedraws } from './support/redraws';
+import { heapBytes } from './support/size';
+import { countFrames, reportFrames, slowCpu } from './support/time';
+
+/** Near its end the list asks for more, until it holds thirty. */
+async function openThirty(phone: Phone) {
+  const list = new ProductListPage(phone);
+  await Promise.all([phone.page.waitForResponse(/limit=30/), list.open()]);
+  await phone.page.waitForLoadState('networkidle');
+  return list;
+}
+
+/** The seconds are those in which the page's thread really ran, so a busy machine changes them little. */
+async function flingThrough(page: Page, scroller: Locator) {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Performance.enable', { timeDomain: 'threadTicks' });
+  const readWork = async () =>
+    (await session.send('Performance.getMetrics')).metrics.find(({ name }) => name === 'TaskDuration')!.value;
+
+  const before = await readWork();
+  const frames = await countFrames(page, async () => {
+    while (!(await isAtEnd(scroller))) await fling({ page, x: 180, y: 650 }, { y: -450 });
+  });
+  return { frames, seconds: (await readWork()) - before };
+}
+
+bench('a fling through all goods', async ({ phone, page }) => {
+  bench.setTimeout(600_000);
+  const list = await openThirty(phone);
+  await list.scrollToEnd();
+  await list.scrollTo(0);
+  await slowCpu(page);
+  const goods = await flingThrough(page, list.scroller);
+
+  await phone.open({ gallery: 'grey-boxes' });
+  await expect.poll(() => isAtEnd(page.getByTestId('grey-boxes'))).toBe(false);
+  const boxes = await flingThrough(page, page.getByTestId('grey-boxes'));
+
+  reportFrames('in a fling through all goods', goods.frames);
+  reportFrames('in the same fling over grey boxes', boxes.frames);
+  report('work of that fling, to that over grey boxes', goods.seconds / boxes.seconds, { unit: '×' });
+});
+
+bench('what redraws a card', async ({ phone, page }) => {
+  const countRedraws = await watchRedraws(page);
+  const list = await openThirty(phone);
+
+  const heart = page.getByTestId('product-card').first().getByTestId('heart');
+  const tap = await countRedraws(async () => {
+    await heart.tap();
+    await expect(heart).toBeChecked();
+  });
+  report('cards / hearts redrawn by one heart', `${tap.redrawn('ProductCard')} / ${tap.redrawn('Heart')}`, {
+    aim: 'at most 1 / 1',
+  });
+
+  const more = await holdAnswer(page, 'GET', GOODS_REQUEST);
+  await list.scrollTo(3000);
+  await more.isMade;
+  const growth = await countRedraws(() => more.deliver());
+  report('cards drawn by ten more goods', growth.redrawn('ProductCard') + growth.mounted('ProductCard'), {
+    aim: 'at most the 10 new ones',
+  });
+
+  await list.scrollTo(3295);
+  const step = await countRedraws(() => list.scrollTo(3590));
+  report('cards drawn by scrolling on by one row of two', step.redrawn('ProductCard') + step.mounted('ProductCard'), {
+    aim: 2,
+  });
+});
+
+bench('all goods in memory', async ({ phone, page }) => {
+  bench.setTimeout(600_000);
+  const list = await openThirty(phone);
+  let previewsOutOfView = 0;
+  const scrollOn = async () => {
+    await list.scrollTo((await list.getOffset()) + 600);
+    previewsOutOfView += await countPreviewsOutOfView(list.scroller);
+  };
+
+  await list.press('Only 30');
+  while (!(await isAtEnd(list.scroller))) await scrollOn();
+  const thirty = await heapBytes(page);
+
+  await list.scrollTo(0);
+  await list.press('All goods');
+  await expect(page.getByTestId('more-goods')).toHaveCount(1);
+  while ((await page.getByTestId('more-goods').count()) || !(await isAtEnd(list.scroller))) await scrollOn();
+  report('memory after all cards, to that after 30', (await heapBytes(page)) / thirty, { unit: '×' });
+
+  // Previews begin only in a list that stands still.
+  await list.scrollTo(0);
+  await page.getByTestId('preview-360-frames').first().waitFor();
+  previewsOutOfView += await countPreviewsOutOfView(list.scroller);
+  await scrollOn();
+  await scrollOn();
+  report('360 previews that load or turn out of view', previewsOutOfView, { aim: 0 });
+});
+
+const countPreviewsOutOfView = (scroller: Locator) =>
+  scroller.evaluate((list) => {
+    const { top, bottom } = list.getBoundingClientRect();
+    return [...list.querySelectorAll('[data-testid=preview-360-frames]')]
+      .map((frames) => frames.closest('[data-testid=product-card]')!.parentElement!.getBoundingClientRect())
+      .filter((row) => row.bottom <= top || row.top >= bottom).length;
+  });

@@ -1,0 +1,24 @@
+import { FlashList } from '@shopify/flash-list';
+import { StyleSheet, View } from 'react-native';
+import { color, indent } from '../../components/style.constants';
+import { CARD_HEIGHT, PRODUCT_CARD_WIDTH } from '../../product/product-card.block';
+
+export const isWholeScreen = true;
+
+const numbers = Array.from({ length: 300 }, (_, number) => number);
+const renderBox = () => <View style={styles.box} />;
+
+/** The cheapest list of the catalogue's size, against which its fling is measured. */
+export default function GreyBoxesPage() {
+  return <FlashList testID="grey-boxes" data={numbers} numColumns={2} renderItem={renderBox} />;
+}
+
+const styles = StyleSheet.create({
+  box: {
+    alignSelf: 'center',
+    width: PRODUCT_CARD_WIDTH,
+    height: CARD_HEIGHT,
+    marginBottom: indent.medial,
+    backgroundColor: color.checkbox,
+  },
+});
