@@ -6,7 +6,9 @@ const flip = (page: Page, name: string) => page.getByRole('switch', { name }).ta
 
 test('every icon has a drawing that stays inside its box', async ({ phone, page }) => {
   await phone.open({ gallery: 'icons' });
-  await expect(page.getByTestId('icon').locator('svg')).toHaveCount(107);
+  await page.getByTestId('changing-arrow').waitFor();
+  // Screens add signs of their own to the set.
+  expect(await page.getByTestId('icon').locator('svg').count()).toBeGreaterThanOrEqual(107);
   const faulty = await page.getByTestId('icon').evaluateAll((cells) =>
     cells.flatMap((cell) => {
       const svg = cell.querySelector('svg')!;
@@ -94,6 +96,24 @@ test('each recycled row shows its own picture or the placeholder', async ({ phon
   await expect(page.getByTestId('row-0')).not.toBeInViewport();
   await expect.poll(findWrong).toEqual([]);
   expect((await look()).length).toBeGreaterThan(4);
+});
+
+test('a placeholder that has faded in shows again when the address changes', async ({ phone, page }) => {
+  await phone.open({ gallery: 'pictures' });
+  const fading = page.getByTestId('failing').locator('> div');
+  await expect(fading.getByTestId('picture-placeholder')).toBeVisible();
+  await expect(fading).toHaveCSS('opacity', '1');
+  await page.getByRole('button', { name: 'Drop it' }).evaluate((button: HTMLElement) => button.click());
+  await expect(fading).toHaveCSS('opacity', '1');
+});
+
+test("the header's buttons are large enough for a finger, and white on red", async ({ phone, page }) => {
+  await phone.open({ gallery: 'headers' });
+  await expect(page.getByRole('heading').last()).toHaveCSS('color', 'rgb(255, 255, 255)');
+  for (const button of await page.getByTestId(/^(back|search|close)-button$/).all()) {
+    const { width, height } = (await button.boundingBox())!;
+    expect(Math.min(width, height)).toBeGreaterThanOrEqual(44);
+  }
 });
 
 test.describe('the carousel', () => {
@@ -192,6 +212,15 @@ test.describe('the frame', () => {
     await expect(firstLine).not.toBeInViewport();
     await page.getByRole('heading', { name: 'Frame' }).tap();
     await expect(firstLine).toBeInViewport({ ratio: 1 });
+  });
+
+  test('keeps its header free of a veil, also below a notch', async ({ phone, page }) => {
+    await phone.open({ gallery: 'frame' });
+    await flip(page, 'Notch');
+    await page.getByRole('button', { name: 'Veil' }).tap();
+    await expect(page.getByRole('progressbar')).toBeVisible();
+    await page.getByTestId('back-button').tap();
+    await expect(page.getByRole('progressbar')).toBeHidden();
   });
 
   test('keeps clear of notch and navigation bar', async ({ phone, page }) => {

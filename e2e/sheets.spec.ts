@@ -104,6 +104,17 @@ test.describe('a sheet that a screen holds', () => {
     await expect(sheet).toHaveCount(0);
   });
 
+  test('leaves the scrolling to a list of its own, both ways', async ({ page }) => {
+    const sheet = await openSheet(page, 'Own list');
+    const list = page.getByTestId('own-list');
+    await expect(list).toBeInViewport({ ratio: 0.99 });
+    await drag(list, { y: -150 });
+    await expect(row(page, 1)).not.toBeInViewport();
+    await drag(list, { y: 200 });
+    await expect(row(page, 1)).toBeInViewport({ ratio: 0.99 });
+    await expect.poll(() => topOf(sheet)).toBe(44 + 200);
+  });
+
   test('rests at its stop on the way up and down', async ({ page }) => {
     const sheet = await openSheet(page, 'Two stops');
     await expect(page.getByText('Position: initial')).toBeAttached();

@@ -17,6 +17,15 @@ const variants = [360, 414].flatMap((width) =>
   (['light', 'dark'] as const).flatMap((theme) => ['ua', 'ru'].map((language) => ({ width, theme, language }))),
 );
 
+/** What shows only after a tap gets screenshots of its own: by page, the buttons that open it. */
+const scenes: Record<string, string[]> = {
+  forms: ['Date of issue'],
+  frame: ['Veil'],
+  'sheet-routes': ['A route that is a sheet'],
+  sheets: ['Fitted', 'Long', 'Two stops', 'Own list', 'Form', 'Bare'],
+  toasts: ['Heap of five', 'Success', 'Notification'],
+};
+
 const allPages = readdirSync('source/gallery/pages').map((file) => basename(file, '.tsx'));
 const asked = process.argv.slice(2);
 const unknown = asked.filter((name) => !allPages.includes(name));
@@ -30,42 +39,57 @@ const shop = await Shop.start(await build('page'));
 const { launchOptions, ...phoneOptions } = phoneBrowser;
 const browser = await chromium.launch(launchOptions);
 
+// Starting the app takes longer than a screenshot, so each variant starts once and walks from page to page.
+const phones = await Promise.all(variants.map(openGallery));
+
 for (const name of asked.length > 0 ? asked : allPages) {
-  const sheet = join(FOLDER, `${name}.png`);
-  const { failed } = await step(sheet, async () => {
-    rmSync(join(FOLDER, name), { recursive: true, force: true });
-    await layOut(await Promise.all(variants.map((variant) => shoot(name, variant))), sheet);
-  });
-  if (failed) process.exitCode = 1;
+  for (const button of ['', ...(scenes[name] ?? [])]) {
+    const scene = `${name} ${button}`.trim().replaceAll(' ', '-').toLowerCase();
+    const sheet = join(FOLDER, `${scene}.png`);
+    const { failed } = await step(sheet, async () => {
+      rmSync(join(FOLDER, scene), { recursive: true, force: true });
+      await layOut(await Promise.all(phones.map((shoot) => shoot(name, button, scene))), sheet);
+    });
+    if (failed) process.exitCode = 1;
+  }
 }
 await browser.close();
 await shop.close();
 
-async function shoot(name: string, { width, theme, language }: (typeof variants)[number]) {
+/** Gives a function that takes one screenshot in this variant. */
+async function openGallery({ width, theme, language }: (typeof variants)[number]) {
   const viewport = { width, height: HEIGHT };
   const page = await browser.newPage({ ...phoneOptions, viewport, colorScheme: theme });
-  page.setDefaultTimeout(120_000); // eight pages open at once
-  try {
-    const phone = new Phone(page, shop);
-    await phone.keep({ language });
-    const untilCalm = watchRequests(page);
-    await phone.open({ gallery: name });
-    await page.getByRole('toolbar').waitFor();
+  page.setDefaultTimeout(240_000); // eight pages open at once
+  const phone = new Phone(page, shop);
+  await phone.keep({ language });
+  const untilCalm = watchRequests(page);
+  await phone.open({ gallery: true });
+
+  return async (name: string, button: string, scene: string) => {
+    await page.setViewportSize(viewport);
+    // By an event, since what the page before has opened may lie over the bar.
+    await page.getByRole('toolbar').getByRole('link').dispatchEvent('click');
+    await page.getByRole('link', { name, exact: true }).dispatchEvent('click');
+    if (button) await page.getByRole('button', { name: button }).first().dispatchEvent('click');
     await untilCalm();
 
-    // The window grows until it shows all samples.
-    const [hidden = 0] = await page
-      .getByTestId('samples')
-      .evaluateAll((views) => views.map((view) => view.scrollHeight - view.clientHeight));
-    await page.setViewportSize({ width, height: HEIGHT + hidden });
-    const picture = await page.screenshot({ path: join(FOLDER, name, `${width}-${theme}-${language}.png`) });
+    if (button) {
+      await untilCalm(); // a sheet swings for longer than a picture fades
+    } else {
+      // The window grows until it shows all samples.
+      const [hidden = 0] = await page
+        .getByTestId('samples')
+        .evaluateAll((views) => views.map((view) => view.scrollHeight - view.clientHeight));
+      await page.setViewportSize({ width, height: HEIGHT + hidden });
+    }
+    const picture = await page.screenshot({ path: join(FOLDER, scene, `${width}-${theme}-${language}.png`) });
 
     const [error] = await page.pageErrors();
+    await page.clearPageErrors();
     if (error) throw error;
     return `<img width="${width}" src="data:image/png;base64,${picture.toString('base64')}">`;
-  } finally {
-    await page.close();
-  }
+  };
 }
 
 /** Gives a function that waits until pictures and data have come, and have had the time to fade in. */

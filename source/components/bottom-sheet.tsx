@@ -41,7 +41,7 @@ export type BottomSheetOptions = {
   overlayStyle?: StyleProp<ViewStyle>;
   contentRef?: Ref<ScrollViewInstance>;
   scrollViewProps?: ScrollViewProps;
-  /** For content that scrolls by itself, like a list or a web page: only the header drags the sheet then. */
+  /** For content that scrolls by itself, like a list or a web page: it fills the sheet, and only the header drags. */
   hasOwnScrolling?: boolean;
   onPositionChange?: (position: ModalPosition) => void;
   /** It has come to rest for the first time. */
@@ -125,6 +125,7 @@ function ShownSheet({
   }, [restingPosition]);
 
   const size = modalHeight ? { height: modalHeight } : !adjustToContentHeight && GLOBAL_STYLES.flex;
+  const room = hasOwnScrolling ? GLOBAL_STYLES.flex : styles.grow;
   const ground = { backgroundColor: StyleSheet.flatten(modalStyle)?.backgroundColor };
 
   return (
@@ -160,7 +161,7 @@ function ShownSheet({
               scrollEventThrottle={16}
               {...scrollViewProps}
               ref={contentRef}
-              contentContainerStyle={styles.grow}
+              contentContainerStyle={room}
               onLayout={(event) => {
                 keyboard.revealFocusedField();
                 scrollViewProps?.onLayout?.(event);
@@ -171,7 +172,7 @@ function ShownSheet({
               }}
             >
               <GestureDetector gesture={bodyDrag}>
-                <View collapsable={false} style={[styles.grow, scrollViewProps?.contentContainerStyle]}>
+                <View collapsable={false} style={[room, scrollViewProps?.contentContainerStyle]}>
                   {children}
                 </View>
               </GestureDetector>

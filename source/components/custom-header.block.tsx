@@ -9,9 +9,9 @@ import { Icon } from './icon';
 import { Loader } from './loader';
 import { scrollFlatListToTop, scrollToTop, type ListRef, type ScrollViewRef } from './scroll-to-top';
 import { SearchButton, type SearchParams } from './search-button';
-import { color, DEVICE_WIDTH, font, getCustomHitSlops, HAS_NOTCH, indent, pressableStyle } from './style.constants';
+import { color, DEVICE_WIDTH, font, HAS_NOTCH, indent, pressableStyle } from './style.constants';
 import { useThemeContext } from './theme.provider';
-import { SCREEN_HEADER_HEIGHT } from './use-safe-area-indents';
+import { HEADER_TOUCH_SIZE, SCREEN_HEADER_HEIGHT } from './use-safe-area-indents';
 
 export type CustomHeaderProps = {
   title?: string;
@@ -55,7 +55,7 @@ export const CustomHeader = memo(function CustomHeader({
   const { i18n } = useLocalesContext();
   const isDark = useThemeContext((theme) => theme.isDark);
   const side = [customHeaderStyles.side, Boolean(backTitle || (withSearch && onClose)) && customHeaderStyles.wideSide];
-  const ink = isDark ? color.white : color.dark;
+  const ink = isDark || red ? color.white : color.dark;
 
   const handleScrollToTop = () => {
     try {
@@ -90,7 +90,6 @@ export const CustomHeader = memo(function CustomHeader({
             role="button"
             aria-label={i18n._('LfZ3cp') /* Повернутись назад */}
             testID="back-button"
-            hitSlop={{ top: 5, left: 10, right: 10, bottom: 0 }}
             onPress={onPress}
             style={(state) => [customHeaderStyles.back, pressableStyle(state)]}
           >
@@ -99,7 +98,7 @@ export const CustomHeader = memo(function CustomHeader({
               <Loader />
             ) : (
               !!backTitle && (
-                <Text numberOfLines={1} style={[customHeaderStyles.backTitle, { color: red ? color.white : ink }]}>
+                <Text numberOfLines={1} style={[customHeaderStyles.backTitle, { color: ink }]}>
                   {backTitle}
                 </Text>
               )
@@ -109,11 +108,7 @@ export const CustomHeader = memo(function CustomHeader({
       </View>
 
       {!!title && (
-        <Pressable
-          hitSlop={{ top: 12, bottom: 12, left: 4, right: 4 }}
-          onPress={handleScrollToTop}
-          style={(state) => [customHeaderStyles.title, pressableStyle(state)]}
-        >
+        <Pressable onPress={handleScrollToTop} style={(state) => [customHeaderStyles.title, pressableStyle(state)]}>
           <Text role="heading" numberOfLines={1} style={[customHeaderStyles.titleText, { color: ink }]}>
             {title}
           </Text>
@@ -131,13 +126,12 @@ export const CustomHeader = memo(function CustomHeader({
       )}
 
       <View style={[side, customHeaderStyles.rightSide]}>
-        {withSearch && <SearchButton customSearchParams={customSearchParams} />}
+        {withSearch && <SearchButton customSearchParams={customSearchParams} fill={ink} />}
         {onClose && (
           <Pressable
             role="button"
             aria-label={i18n._('p+2NGb') /* Закрити */}
             testID="close-button"
-            hitSlop={getCustomHitSlops(16)}
             onPress={onClose}
             style={(state) => [customHeaderStyles.close, pressableStyle(state)]}
           >
@@ -173,15 +167,30 @@ const customHeaderStyles = StyleSheet.create({
   redFieldDARK: { backgroundColor: color.redDark },
 
   // The two sides share what the title leaves, so it stands in the middle; a long one leaves room for the buttons.
-  side: { flex: 1, flexDirection: 'row', alignSelf: 'stretch', minWidth: 48, paddingHorizontal: indent.medial },
+  side: { flex: 1, flexDirection: 'row', alignItems: 'center', minWidth: 48, paddingHorizontal: indent.medial },
   wideSide: { minWidth: 84 },
-  rightSide: { alignItems: 'center', justifyContent: 'flex-end', gap: indent.medial },
-  back: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', paddingLeft: indent.medial, marginRight: 'auto' },
+  rightSide: { justifyContent: 'flex-end', gap: indent.medial },
+  // Touch areas are padding that takes no room, since a browser knows no `hitSlop`.
+  back: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    minWidth: HEADER_TOUCH_SIZE,
+    height: HEADER_TOUCH_SIZE,
+    marginLeft: -indent.medial,
+    paddingLeft: indent.default,
+  },
   backTitle: { flexShrink: 1, left: -indent.mini, fontSize: font.defaultFont },
-  title: { flexShrink: 1, paddingHorizontal: indent.medial },
+  title: { flexShrink: 1, justifyContent: 'center', height: HEADER_TOUCH_SIZE, paddingHorizontal: indent.medial },
   titleText: { fontSize: font.font20, fontWeight: '700' },
-  smallLabel: { position: 'absolute', top: -10, right: -20, fontSize: 10 },
+  smallLabel: { position: 'absolute', top: 0, right: -20, fontSize: 10 },
   logo: { flexShrink: 0, paddingHorizontal: indent.medial },
-  close: { marginRight: indent.doubleMiddle },
+  close: {
+    justifyContent: 'center',
+    height: HEADER_TOUCH_SIZE,
+    marginHorizontal: -indent.medial,
+    paddingLeft: indent.medial,
+    paddingRight: indent.large,
+  },
   cross: { transform: [{ rotate: '45deg' }] },
 });

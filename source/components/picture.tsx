@@ -61,7 +61,8 @@ export const Picture = memo(function Picture({
   const image =
     isMissing || isPlain ? (
       <Image
-        key={isMissing ? 'placeholder' : uri}
+        // Each address loads anew, the placeholder too: only that lets it fade in again.
+        key={`${uri} ${isMissing}`}
         source={isMissing ? placeholder : { uri }}
         resizeMode={isMissing ? 'contain' : resizeMode}
         resizeMethod="resize"

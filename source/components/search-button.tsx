@@ -6,9 +6,10 @@ import { DEFAULT_FILTER_PARAMS } from './filter-params.model';
 import { Icon } from './icon';
 import { color, indent, pressableStyle } from './style.constants';
 import { useColorValue } from './theme.provider';
+import { HEADER_TOUCH_SIZE } from './use-safe-area-indents';
 
 export type SearchParams = Partial<RouteParams['searchScreen']>;
-type SearchButtonProps = { customSearchParams?: SearchParams };
+type SearchButtonProps = { customSearchParams?: SearchParams; fill?: string };
 
 /** The search opens in the tab that the customer is in, where that tab has one. */
 function getSearchRoute(from?: string) {
@@ -16,9 +17,9 @@ function getSearchRoute(from?: string) {
   return from === 'favoritesScreen' ? 'searchScreenFromFavorite' : 'searchScreen';
 }
 
-export const SearchButton = memo<SearchButtonProps>(function SearchButton({ customSearchParams }) {
+export const SearchButton = memo<SearchButtonProps>(function SearchButton({ customSearchParams, fill }) {
   const { i18n } = useLocalesContext();
-  const fill = useColorValue(color.dark, color.white);
+  const ink = useColorValue(color.dark, color.white);
   const { navigate } = useNavigation();
   const searchRoute = getSearchRoute(useRouteName());
   const title = i18n._('2rMMqo'); // Пошук
@@ -28,17 +29,22 @@ export const SearchButton = memo<SearchButtonProps>(function SearchButton({ cust
       role="button"
       aria-label={title}
       testID="search-button"
-      hitSlop={{ top: 20, left: 20, right: 20, bottom: 10 }}
       onPress={() =>
         navigate(searchRoute, { headerTitle: title, filterParams: DEFAULT_FILTER_PARAMS, ...customSearchParams })
       }
       style={(state) => [styles.button, pressableStyle(state)]}
     >
-      <Icon name="search" width={20} height={20} fill={fill} />
+      <Icon name="search" width={20} height={20} fill={fill ?? ink} />
     </Pressable>
   );
 });
 
 const styles = StyleSheet.create({
-  button: { alignItems: 'center', justifyContent: 'flex-end', height: 24, marginRight: indent.medial },
+  button: {
+    justifyContent: 'center',
+    height: HEADER_TOUCH_SIZE,
+    marginHorizontal: -indent.medial,
+    paddingLeft: indent.medial,
+    paddingRight: indent.default,
+  },
 });

@@ -86,8 +86,16 @@ function useAfterFolding(onPress: TabsVerticalProps['onPress']): TabsVerticalPro
 function TabIcon({ value, fill, isVisa, isMastercard }: CardKind & { value: string; fill: string }) {
   const look = { width: 18, height: 18, fill };
   if (value === passport || value === idCard) return <IdentityDocumentSign kind={value} {...look} />;
-  if (value === 'fondyToken' && isVisa) return <Icon name="paymentVisa" {...look} />;
-  if (value === 'fondyToken' && isMastercard) return <Icon name="paymentMastercard" {...look} />;
+  if (value === 'fondyToken' && (isVisa || isMastercard)) {
+    // A badge can't be read in the square of the other signs, so it reaches out of it.
+    return (
+      <Icon
+        name={isVisa ? 'paymentVisa' : 'paymentMastercard'}
+        width={26}
+        style={{ marginHorizontal: -indent.small }}
+      />
+    );
+  }
   if (value === 'monobank') return <Icon name="monobank" {...look} />;
   return <Icon name={value} {...look} style={{ marginRight: indent.mini }} />;
 }

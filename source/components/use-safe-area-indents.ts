@@ -3,6 +3,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DEVICE_HEIGHT, DEVICE_WIDTH, HAS_NOTCH } from './style.constants';
 
 export const SCREEN_HEADER_HEIGHT = HAS_NOTCH ? 40 : 45;
+/** Of what can be tapped in the header. It reaches beyond the row, which below a notch is lower than a line of the title. */
+export const HEADER_TOUCH_SIZE = 44;
 const TAB_BAR_HEIGHT = 65;
 
 /** The sizes left for a screen between notch, header, tab bar and navigation bar. */

@@ -65,10 +65,10 @@ export default function GalleryScreen() {
       <SafeAreaInsetsContext.Provider value={hasNotch ? PRETENDED_INSETS : insets}>
         <View style={styles.phone}>
           {/* Its own toasts and sheets, which stay below the bar and see the pretended notch. */}
-          <ToasterProvider>
+          <ToasterProvider key={pageName}>
             <PortalProvider>
               <OverlayPortal />
-              {pageNames.includes(pageName) ? <Page key={pageName} name={pageName} /> : <PageList onOpen={open} />}
+              {pageNames.includes(pageName) ? <Page name={pageName} /> : <PageList onOpen={open} />}
             </PortalProvider>
           </ToasterProvider>
           {hasNotch && <Cutouts />}

@@ -1,19 +1,23 @@
 import { useRef, useState, type ComponentRef } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { AppScreen } from '../../components/app-screen';
+import { Loader } from '../../components/loader';
 import { indent } from '../../components/style.constants';
+import { useBoolean } from '../../components/use-boolean';
 import { useRefreshControl } from '../../components/use-refresh-control';
 import { NoteText } from '../note-text';
+import { SampleButton } from '../sample-button';
 
 export const isWholeScreen = true;
 
 const REFRESH_TIME = 1200;
 
-/** A whole screen with pull to refresh; every second refresh fails. */
+/** A whole screen with pull to refresh; every second refresh fails. The back arrow takes the veil away. */
 export default function FramePage() {
   const scrollRef = useRef<ComponentRef<typeof ScrollView>>(null);
   const [tries, setTries] = useState(0);
   const [edition, setEdition] = useState(1);
+  const [isVeiled, veil] = useBoolean();
 
   const { refreshControl } = useRefreshControl(async () => {
     setTries(tries + 1);
@@ -23,14 +27,18 @@ export default function FramePage() {
   });
 
   return (
-    <AppScreen title="Frame" scrollRef={scrollRef}>
+    <AppScreen title="Frame" scrollRef={scrollRef} customGoBackAction={veil.off}>
       <ScrollView testID="content" ref={scrollRef} refreshControl={refreshControl}>
+        <View style={styles.line}>
+          <SampleButton name="Veil" onPress={veil.on} />
+        </View>
         {Array.from({ length: 40 }, (_, line) => (
           <NoteText key={line} style={styles.line}>
             Edition {edition}, line {line + 1}
           </NoteText>
         ))}
       </ScrollView>
+      {isVeiled && <Loader fullsScreen hideTitle />}
     </AppScreen>
   );
 }

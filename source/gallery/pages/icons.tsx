@@ -5,7 +5,7 @@ import { labels } from '../../components/icons/labels';
 import { logos } from '../../components/icons/logos';
 import { marks } from '../../components/icons/marks';
 import { signs } from '../../components/icons/signs';
-import { color, indent } from '../../components/style.constants';
+import { color, indent, SMALL_DEVICE } from '../../components/style.constants';
 import { useColorValue } from '../../components/theme.provider';
 import { useBoolean } from '../../components/use-boolean';
 import { Sample } from '../sample';
@@ -18,8 +18,8 @@ export default function IconsPage() {
       {Object.entries({ signs, marks, labels, logos }).map(([title, group]) => (
         <Sample key={title} title={title} row style={styles.group}>
           {Object.keys(group).map((name) => (
-            <View key={name} testID="icon" style={styles.cell}>
-              <View style={name.endsWith('White') && styles.darkGround}>
+            <View key={name} testID="icon" style={[styles.cell, group === signs ? styles.quarter : styles.third]}>
+              <View style={[styles.ground, name.endsWith('White') && styles.darkGround]}>
                 <Icon name={name} height={24} />
               </View>
               <Text style={[styles.name, caption]}>{name}</Text>
@@ -47,7 +47,10 @@ export default function IconsPage() {
 
 const styles = StyleSheet.create({
   group: { columnGap: 0 },
-  cell: { alignItems: 'center', gap: indent.small, minWidth: '25%', paddingHorizontal: indent.mini },
-  darkGround: { padding: indent.small, borderRadius: indent.small, backgroundColor: color.colorBlockColorPrimary },
-  name: { fontSize: 9 },
+  cell: { alignItems: 'center', gap: indent.small },
+  quarter: { width: '25%' },
+  third: { minWidth: '33.3%' },
+  ground: { padding: indent.small, borderRadius: indent.small },
+  darkGround: { backgroundColor: color.colorBlockColorPrimary },
+  name: { fontSize: SMALL_DEVICE ? 8 : 9 },
 });

@@ -8,7 +8,8 @@ import { useLocalesContext } from '../../core/locales.provider';
 import { NoteText } from '../note-text';
 import { Sample } from '../sample';
 
-const VEILS = { fullsScreen: {}, 'fullsScreen native': { native: true }, 'fullsScreen hideTitle': { hideTitle: true } };
+// The veil that leaves a header free is on the frame's page.
+const VEILS = { fullsScreen: {}, 'fullsScreen native': { native: true } };
 
 export default function LoadersPage() {
   const reason = useLocalesContext().i18n._('Ra5T6X'); // Упс, здається, зʼєднання з інтернетом відсутнє!…

@@ -3,7 +3,9 @@ import { getImageMobile } from '../../components/image-address';
 import { Picture } from '../../components/picture';
 import { color, indent } from '../../components/style.constants';
 import { useThemeContext } from '../../components/theme.provider';
+import { useBoolean } from '../../components/use-boolean';
 import { Sample } from '../sample';
+import { SampleButton } from '../sample-button';
 import { getMissingPicture, getSampleLogo, getSamplePicture } from '../sample-pictures';
 
 const box = { width: 98, height: 130 };
@@ -11,6 +13,7 @@ const getSquare = (number: number) => getImageMobile(getSamplePicture(number), b
 
 export default function PicturesPage() {
   const isDark = useThemeContext((theme) => theme.isDark);
+  const [isDropped, dropped] = useBoolean();
   return (
     <>
       <Sample title="contain, cover, stretch" row>
@@ -25,7 +28,14 @@ export default function PicturesPage() {
       </Sample>
       <Sample title="no address, an address that fails" row>
         <Picture {...box} style={styles.frame} />
-        <Picture uri={getMissingPicture()} isAnimated {...box} style={styles.frame} />
+        <Picture
+          testID="failing"
+          uri={isDropped ? null : getMissingPicture()}
+          isAnimated
+          {...box}
+          style={styles.frame}
+        />
+        <SampleButton name="Drop it" onPress={dropped.on} />
       </Sample>
       <Sample title="logos, filtered in the dark theme" row>
         {['murvento', 'klyvar', 'sontreg', 'ostrella', 'drivako', 'belquor'].map((brand) => (

@@ -1,5 +1,5 @@
 import { useState, type ComponentProps, type ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { BottomSheetModal } from '../../components/bottom-sheet.modal';
 import { Button } from '../../components/button';
 import { ButtonText } from '../../components/button-text';
@@ -43,6 +43,16 @@ export default function SheetsPage() {
       children: <SampleRows count={40} />,
     },
     { name: 'Two stops', snapPoint: 360, setModalPosition: setPosition, children: <SampleRows count={40} /> },
+    {
+      name: 'Own list',
+      modalTopOffset: 200,
+      otherProps: { hasOwnScrolling: true },
+      children: (
+        <ScrollView testID="own-list">
+          <SampleRows count={40} />
+        </ScrollView>
+      ),
+    },
     {
       name: 'Form',
       adjustToContentHeight: true,

@@ -16,7 +16,7 @@ export default function TokensPage() {
       </Sample>
       <Sample title="indent">
         {Object.entries(indent).map(([name, width]) => (
-          <View key={name} style={styles.indent}>
+          <View key={name} style={styles.token}>
             <View style={[styles.bar, { width }]} />
             <Text style={[ink, styles.name]}>
               {name} {width}
@@ -24,9 +24,9 @@ export default function TokensPage() {
           </View>
         ))}
       </Sample>
-      <Sample title="color" row>
+      <Sample title="color" style={styles.colors}>
         {Object.entries(styleConstants.color).map(([name, backgroundColor]) => (
-          <View key={name} style={styles.color}>
+          <View key={name} style={styles.token}>
             <View style={[styles.patch, { backgroundColor }]} />
             <Text style={[ink, styles.name]}>{name}</Text>
           </View>
@@ -37,9 +37,9 @@ export default function TokensPage() {
 }
 
 const styles = StyleSheet.create({
-  indent: { flexDirection: 'row', alignItems: 'center', gap: indent.medial },
+  token: { flexDirection: 'row', alignItems: 'center', gap: indent.medial },
   bar: { height: indent.default, backgroundColor: color.orange },
-  color: { width: '30%', gap: indent.mini },
-  patch: { height: indent.big, borderRadius: indent.small, borderWidth: 1, borderColor: color.greyBorder },
+  colors: { gap: indent.small },
+  patch: { width: 96, height: indent.large, borderRadius: indent.small, borderWidth: 1, borderColor: color.greyBorder },
   name: { fontSize: font.smallFont },
 });
