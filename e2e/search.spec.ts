@@ -121,8 +121,8 @@ test.describe('the grid', () => {
     ['/catalog/kurtky/male/', 'productList', 'searchScreenFromCatalog'],
   ] as const) {
     test(`stays in the tab of ${from}`, async ({ search, shop, phone, page }) => {
-      const link = '/search/sections-all/male/?sq=кросівки';
-      await shop.rule({ path: '/popular-search-queries-service/', data: [{ link, name: 'Бігти' }] });
+      const query = { id: 1, unique: 'run', name: 'Бігти', link: '/search/sections-all/male/?sq=кросівки' };
+      await shop.rule({ path: '/popular-search-queries-service/', envelope: { data: [query] } });
       await phone.open({ link: start });
       await expectScreen(page, from);
       await search.tapSearchButton();
@@ -303,6 +303,13 @@ test.describe('popular queries', () => {
       await expect.poll(() => phone.records('openAddress')).toMatchObject([{ data: address }]);
     });
   }
+
+  test('warn if the phone cannot tell whether it opens the page', async ({ search, phone }) => {
+    await search.open();
+    await phone.answer('openAddress', { error: 'No answer' });
+    await search.button('Робота в ZELVORA').click();
+    await expect(search.toasts).toContainText('Не вдалось перейти за посиланням');
+  });
 
   test('make do with the best sellers, and say so once', async ({ search, shop }) => {
     await shop.rule({ path: '/popular-search-queries-service/', envelope: REFUSAL });
