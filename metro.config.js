@@ -1,7 +1,22 @@
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
+const { minifierConfig } = config.transformer;
 // Components keep their names in the page as they do on the phone: in the log of a draw failure, and for the bench.
-config.transformer.minifierConfig.keep_fnames = true;
+minifierConfig.keep_fnames = true;
+// Escaped, each Cyrillic letter would take six bytes.
+minifierConfig.output.ascii_only = false;
+
+// The bundler takes all that a package names, and the start would run it. The app never calls these.
+const unused = [
+  /zod.v4.locales.index\.js$/, // the validator's texts in sixty languages; the log has the English ones
+  /zod.v4.core.compile\.js$/, // builds code at run time, which the phone's engine refuses
+  /zod.v4.classic.from-json-schema\.js$/,
+  /@lingui.message-utils.dist.compileMessage\.mjs$/, // our messages come compiled
+];
+config.resolver.resolveRequest = (context, name, platform) => {
+  const found = context.resolveRequest(context, name, platform);
+  return found.type === 'sourceFile' && unused.some((file) => file.test(found.filePath)) ? { type: 'empty' } : found;
+};
 
 module.exports = config;
