@@ -9,4 +9,6 @@ export const showAlert: ShowAlert = (alert) => {
   const dialog = openDialog(content, buttons, findCancelButton(alert)?.onPress);
   dialog.role = 'alertdialog';
   dialog.ariaLabel = title || message || null;
+  // The browser would mark the first button, as if it were the answer to give.
+  dialog.focus();
 };

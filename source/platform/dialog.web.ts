@@ -2,8 +2,9 @@ type DialogButton = { text: string; onPress?: () => void };
 
 const styles = {
   // Like the phone's own, dialogs follow the phone's colour scheme, not the app's theme.
-  dialog: `width: 280px; padding: 0; border: 0; border-radius: 16px; color-scheme: light dark;
-    background: Canvas; color: CanvasText; box-shadow: 0 0 0 100vmax rgb(0 0 0 / 50%); font: 16px/24px Roboto, sans-serif`,
+  dialog: `width: 280px; padding: 0; border: 0; border-radius: 16px; outline: none; color-scheme: light dark;
+    background: light-dark(#fff, #3c4046); color: CanvasText;
+    box-shadow: 0 0 0 100vmax rgb(0 0 0 / 50%); font: 16px/24px Roboto, sans-serif`,
   body: 'display: flex; flex-direction: column; gap: 16px; padding: 24px 24px 8px; overflow-wrap: anywhere',
   buttons: 'display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 0 8px; margin: 0 -16px',
   button: `min-height: 48px; padding: 0 12px; border: 0; background: none; color: inherit; cursor: pointer;
