@@ -22,6 +22,7 @@ export const filterKeys = [...mainFilterParams, 'page'];
 
 const LIST_KEYS = [...mainFilterParams, 'sizes', 'types', 'sections', 'genders'];
 const TEXT_KEYS = ['sq', 'headerTitle', 'order', 'page', 'city', 'price_from', 'price_to'];
+const FLAG_KEYS = ['outlet', 'newArrivals'];
 
 /** What a template took from a path; "*" is the rest of it. */
 type Captures = Partial<Record<string, string>>;
@@ -52,10 +53,11 @@ function readTail(tail: string) {
   return { ...filters, ...(tail.includes('outlet') && { outlet: true }) };
 }
 
-/** Screens count on a list being a list and a text being a text, whatever a link makes of them. */
+/** Screens count on a list being a list, a text a text and a flag a flag, whatever a link makes of them. */
 function readQuery(search?: string | null) {
   const fields = Object.entries(parseSearchQuery({ search })).flatMap(([key, value]): [string, unknown][] => {
     const texts = [value].flat().filter((each) => typeof each === 'string');
+    if (FLAG_KEYS.includes(key)) return [[key, texts.some((text) => !['', '0', 'false'].includes(text))]];
     const isList = LIST_KEYS.includes(key) || (Array.isArray(value) && !TEXT_KEYS.includes(key));
     return texts.length > 0 ? [[key, isList ? texts : texts[0]]] : [];
   });

@@ -24,7 +24,10 @@ export function getLinkTarget(link: string, current?: CurrentRoute): LinkTarget 
   if (link.includes('appSupport')) return { name: 'supportScreen', params: {} };
   if (link.includes('paySuccess=true')) {
     const { orderId, phone } = parseSearchQuery(splitLink(link));
-    const params = { orderId: textOf(orderId), phone: normalizePhoneWithPlus(textOf(phone)) };
+    const params = {
+      orderId: textOf(orderId) || match.params?.orderId || '',
+      phone: normalizePhoneWithPlus(textOf(phone) || match.params?.phone),
+    };
     return { name: 'paySuccess', params, resetTo: PROFILE_TAB_NAME };
   }
   if (match.screen === 'main' || match.screen === 'favoritesScreen') return { name: match.screen };

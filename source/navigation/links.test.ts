@@ -45,6 +45,7 @@ describe('the page that a path names', () => {
       { ...shoes, colors: ['blue'], city: 'od', utm: 'x' },
     ],
     ['/catalog/shoes/male/?brands=a&order[x]=1&tags[x]=1&headerTitle[x]=1', 'productList', { ...shoes, brands: ['a'] }],
+    ['/catalog/shoes/male/?outlet=0&newArrivals=1', 'productList', { ...shoes, outlet: false, newArrivals: true }],
     ['/catalog/shoes/male/tags-outlet-week/', 'productList', { ...shoes, tags: ['outlet-week'], outlet: true }],
     ['/catalog/%E0%A4%A/male/', 'productList', { ...shoes, sections: ['%E0%A4%A'] }],
     ['/outlet/catalog/shoes/male/', 'productList', { ...shoes, outlet: true, language: 'outlet' }],
@@ -130,6 +131,7 @@ describe('the route that a link opens', () => {
     ['/ua/?paySuccess=true&orderId=12&phone=%2B380501234567', { orderId: '12', phone }],
     ['/ua/?paySuccess=true&orderId=12&phone=+380501234567', { orderId: '12', phone }],
     ['/ua/?paySuccess=true&phone[x]=1', { orderId: '', phone: '+' }],
+    ['/pay-success/12/380501234567/?paySuccess=true', { orderId: 12, phone }],
     ['/pay-success/12/380501234567/', { orderId: 12, phone }],
     ['/pay-success/12/%2B380501234567/', { orderId: 12, phone }],
   ])('%s tells of a payment', (link, params) =>

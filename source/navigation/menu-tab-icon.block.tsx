@@ -4,9 +4,7 @@ import { getCartProductsAmount, useCartContext } from '../cart/cart.provider';
 import { useFavoritesContext } from '../catalog-data/favorites.provider';
 import { color, indent } from '../components/style.constants';
 import { createStyle, useColorValue } from '../components/theme.provider';
-import { ENVIRONMENT_KEY, isEnvironment } from '../core/config';
-import { getAsyncStorageData } from '../core/storage';
-import { useLoad } from '../core/use-load';
+import { appConfig } from '../core/config';
 import { useNotViewedNotificationsCount } from '../notification/notification.provider';
 import { TabDrawing } from './tab-drawing';
 import {
@@ -43,8 +41,8 @@ const badges: Partial<Record<TabName, ComponentType>> = {
 /** Tells a tester that this is not the customers' server. */
 function EnvLabel() {
   const styles = useStyles();
-  const { value: environment } = useLoad(() => getAsyncStorageData(ENVIRONMENT_KEY), []);
-  if (!isEnvironment(environment) || environment === 'production') return null;
+  const { environment } = appConfig;
+  if (environment === 'production') return null;
   return <Text style={styles.environment}>{environment.toUpperCase()}</Text>;
 }
 

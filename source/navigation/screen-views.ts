@@ -1,3 +1,4 @@
+import { LOG_SCREEN_VIEW } from '../analytics/use-mobile-analitics';
 import { unknownToError } from '../core/errors';
 import { logger } from '../core/logger';
 import { analytics } from '../platform/analytics';
@@ -11,7 +12,7 @@ export function onStateChangeHandler(route?: { name: string; params?: { filterPa
 
   const filterParams = route?.params?.filterParams;
   const view = { screen_name: filterParams ? JSON.stringify(filterParams) : '', screen_class: name };
-  analytics.call('logScreenView', view).catch((error) => {
+  analytics.call(LOG_SCREEN_VIEW, view).catch((error) => {
     const scope = 'onStateChangeHandler > analytics.logScreenView [navigation]';
     logger.warn(unknownToError(error).setScope(scope, view));
   });

@@ -50,7 +50,7 @@ const LabelTabIcon = memo(function LabelTabIcon({ name, isSelected }: { name: Ta
   );
 });
 
-const useStyles = createStyle(({ colorValue, insets }) => ({
+const useStyles = createStyle(({ colorValue }) => ({
   bar: {
     flexDirection: 'row',
     padding: indent.small,
@@ -58,8 +58,7 @@ const useStyles = createStyle(({ colorValue, insets }) => ({
     borderTopColor: colorValue(color.grayBorder, color.colorBlockGrayMiddle),
     backgroundColor: colorValue(color.white, color.colorBlockWhite),
   },
-  // The bar reaches half-way under the phone's own. Where that one has keys, the labels move up to keep clear of them.
-  tab: { flex: 1, alignItems: 'center', height: 55, paddingTop: insets.bottom > indent.big ? 0 : indent.small * 2 },
+  tab: { flex: 1, alignItems: 'center', height: 55, paddingTop: indent.small * 2 },
   label: {
     marginBottom: indent.small,
     fontSize: font.smallFont,
