@@ -3,6 +3,7 @@ import type { Phone } from './support/phone';
 import { expectScreen, readLog, readScreen } from './support/screens';
 import type { Rule } from './support/shop';
 import { expect, test } from './support/test';
+import { holdToasts } from './support/toasts';
 
 const VERSIONS = '/configuration/version/';
 const refuse = (path: string, code: number): Rule => ({ path, envelope: { code, status: 'error' } });
@@ -144,6 +145,7 @@ test('the update button opens the store, and a failure is told once the gate has
   shop,
   page,
 }) => {
+  await holdToasts(page);
   await shop.rule(newer);
   await phone.open();
   await tap(page, 'Оновити додаток');

@@ -1,12 +1,13 @@
 import type { Phone } from './support/phone';
 import { expectScreen, findTab, readScreen } from './support/screens';
 import { expect, test } from './support/test';
+import { holdToasts } from './support/toasts';
 
 const PHONE = '+380501234567';
 const list = { sections: ['krosivki'], genders: ['male'], city: 'kiev' };
 
 /** A link, the route that it opens with its parameters, and where the back key leads from there. */
-const links: [link: string, route: string, params?: object, back?: string][] = [
+const links: [link: string, route: string, params: object | undefined, back: string][] = [
   [
     '{site}/ua/kiev/catalog/krosivki/male/colors-black,red/page-2/?sizes=27',
     'productList',
@@ -18,9 +19,14 @@ const links: [link: string, route: string, params?: object, back?: string][] = [
   ['{site}/lvov/search/?sq=zzz+qqq', 'searchScreen', { filterParams: { sq: 'zzz qqq' } }, 'main'],
   ['outlet', 'outlet', undefined, 'main'],
   ['ua.zelvora://product/sale/?pdt=ad', 'product', { unique: 'sale', pdt: 'ad' }, 'main'],
-  ['{site}/ua/basket/?productsForAdd[0][id]=7&marker=m', 'basket', { productsForAdd: [{ id: '7' }], marker: 'm' }],
-  ['/products/lastviewed/', 'favoritesScreen'],
-  ['/ru/users/edit/', 'profile', { shouldOpenBarcode: true }],
+  [
+    '{site}/ua/basket/?productsForAdd[0][id]=7&marker=m',
+    'basket',
+    { productsForAdd: [{ id: '7' }], marker: 'm' },
+    'main',
+  ],
+  ['/products/lastviewed/', 'favoritesScreen', undefined, 'main'],
+  ['/ru/users/edit/', 'profile', { shouldOpenBarcode: true }, 'main'],
   [
     '/order/information/12/380501234567/',
     'order',
@@ -49,6 +55,7 @@ const ways = {
     await phone.openLink(link);
   },
   async 'comes with a push'(phone: Phone, link: string) {
+    await holdToasts(phone.page);
     await start(phone);
     await phone.receivePush({ notification: { title: 'Новина' }, data: { url: link } });
     await phone.page.getByText('Новина').click();
@@ -65,7 +72,6 @@ for (const [way, deliver] of Object.entries(ways)) {
       test(link, async ({ phone, shop, page }) => {
         await deliver(phone, fill(link, shop.url));
         await expectScreen(page, isPushedList ? 'productListFromNotification' : route, params);
-        if (!back) return;
         await phone.pressBack();
         await expectScreen(page, isPushedList ? 'profile' : back);
       });
@@ -88,7 +94,7 @@ test("a stranger's link changes nothing, and no means no", async ({ phone, shop,
   await phone.openLink(fill('https://stranger.test/{host}/basket/?productsForAdd[0][id]=1', shop.url));
   await question.getByRole('button', { name: 'НІ' }).click();
   await phone.openLink(fill('https://stranger.test/?to={site}/ua/&paySuccess=true&orderId=1', shop.url));
-  await expect(question).toBeVisible();
+  await expect(question).toBeFocused();
   await phone.pressBack();
   await expect(question).toBeHidden();
   await phone.openLink(fill('javascript:alert(1)//{host}/product/sale/', shop.url));

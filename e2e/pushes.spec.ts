@@ -1,18 +1,22 @@
 import type { Page } from '@playwright/test';
 import type { Phone } from './support/phone';
+import { findBadge } from './support/screens';
 import type { Shop } from './support/shop';
 import { expect, test } from './support/test';
+import { holdToasts } from './support/toasts';
 
 const customer = { PHPSESSID: 'seed-token-a' };
 const HAND_OVER = 'POST /users/savePushToken/';
 
 const findToast = (page: Page) => page.getByRole('alert');
-const findBadge = (page: Page) => page.getByTestId('tab-profileTab').getByTestId('tab-badge');
 
 async function start(phone: Phone, kept: Record<string, unknown> = {}) {
+  await holdToasts(phone.page);
   await phone.keep(kept);
   await phone.open();
   await expect(phone.page.getByTestId('tab-bar')).toBeVisible();
+  // The tabs are drawn a moment before the app listens for pushes.
+  await expect.poll(() => phone.records('notification')).toContainEqual(expect.objectContaining({ name: 'setBadge' }));
 }
 
 /** What the marketing service and the chain have heard about pushes. The order on the wire is not fixed. */
@@ -49,7 +53,10 @@ for (const [who, kept, marks] of [
     await start(phone, kept);
     await phone.receivePush(createPush(shop));
     await expect(findToast(page)).toHaveText('Новинки для бігуСвіжі моделі вже в каталозі.');
-    await findToast(page).dblclick();
+    // Both in one go: on a busy machine the card would have left, and the second tap would hit the screen below.
+    await findToast(page)
+      .getByRole('button')
+      .evaluate((card: HTMLElement) => [card.click(), card.click()]);
 
     await expect.poll(() => readScreens(phone)).toContain('productListFromNotification');
     await expect(findToast(page)).toBeHidden();
@@ -118,13 +125,13 @@ test('a guest is known to the marketing service by language and gender alone', a
     'setBadge',
   ]);
   expect(await shop.calls(/notifications|savePushToken/)).toEqual([]);
-  await expect(findBadge(page)).toBeHidden();
+  await expect(findBadge(page, 'profileTab')).toBeHidden();
 });
 
 test('a customer gets his badge and his pushes, until the server ends his session', async ({ phone, shop, page }) => {
   await start(phone, { ...customer, CITY: 'lvov' });
 
-  await expect(findBadge(page)).toHaveText('2');
+  await expect(findBadge(page, 'profileTab')).toHaveText('2');
   await expect
     .poll(() => shop.calls(HAND_OVER))
     .toMatchObject([
@@ -146,7 +153,7 @@ test('a customer gets his badge and his pushes, until the server ends his sessio
   await phone.receivePush({ 'gcm.message_id': '505' });
   await findToast(page).tap();
 
-  await expect(findBadge(page)).toBeHidden();
+  await expect(findBadge(page, 'profileTab')).toBeHidden();
   await expect.poll(async () => (await readAttributes(phone)).slice(1)).toMatchObject([{ languageCode: 'uk-UA' }]);
   expect(await shop.calls(HAND_OVER)).toHaveLength(1);
 });
@@ -154,7 +161,7 @@ test('a customer gets his badge and his pushes, until the server ends his sessio
 test('on stage neither push token nor contact leaves the phone; reports do', async ({ phone, shop, stage, page }) => {
   await start(phone, { ...customer, env: 'stage' });
   await expect(page.getByTestId('tab-profileTab')).toContainText('STAGE');
-  await expect(findBadge(page)).toHaveText('2');
+  await expect(findBadge(page, 'profileTab')).toHaveText('2');
   await expect.poll(async () => (await phone.records('notification')).map(({ name }) => name)).toContain('getToken');
 
   await phone.receivePush(createPush(shop));

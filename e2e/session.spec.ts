@@ -59,3 +59,23 @@ test('favourites that fail at the start cost a line in the log and nothing else'
   await expect(findBadge(page, 'cartTab')).toHaveText('4');
   await expect(page.getByRole('alert')).toHaveCount(0);
 });
+
+for (const [gender, shown] of [
+  ['female', 'ж'],
+  [null, 'м'],
+] as const) {
+  test(`a customer of gender ${gender} leaves the catalogue at "${shown}"`, async ({ phone, shop, page }) => {
+    await shop.rule({ path: '/users/:userId/', data: { gender } });
+    await phone.keep({ PHPSESSID: 'seed-token-a' });
+    await phone.open();
+    await expect(findBadge(page, 'cartTab')).toHaveText('4');
+
+    // The marketing service hears of the catalogue's gender as soon as he is a guest.
+    await shop.rule({ path: '/configuration/buttons/', times: 1, envelope: { code: 401, status: 'error' } });
+    await phone.setAppState('background');
+    await phone.setAppState('active');
+    await expect
+      .poll(async () => (await phone.records('marketing')).at(-1)?.data)
+      .toMatchObject({ fields: [{ value: shown }] });
+  });
+}

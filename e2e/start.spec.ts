@@ -1,5 +1,6 @@
 import { expectScreen, findBadge, findTab, readKept, readLog } from './support/screens';
 import { expect, test } from './support/test';
+import { holdToasts } from './support/toasts';
 
 const customer = { PHPSESSID: 'seed-token-a' };
 
@@ -81,6 +82,7 @@ test('values of the wrong kind count as absent', async ({ phone, shop, page }) =
 });
 
 test('with Russian kept, no Ukrainian word shows at any moment', async ({ phone, shop, page }) => {
+  await holdToasts(page);
   const seen = new Set<string>();
   await page.exposeFunction('see', (text: string) => seen.add(text));
   await page.addInitScript(() => {
@@ -107,4 +109,18 @@ test('on stage the last tab says so', async ({ phone, page }) => {
   await phone.keep({ env: 'stage' });
   await phone.open();
   await expect(findTab(page, 'profileTab')).toHaveText('STAGEЩе');
+});
+
+test('the start loads nothing of what the bundler is told to leave out', async ({ phone, page }) => {
+  const answer = page.waitForResponse(/\/index-\w+\.js$/);
+  await phone.open();
+  const script = await (await answer).text();
+
+  const signs = {
+    "the validator's German texts": 'Ungültige Eingabe',
+    "the phone's copies of the worklets": 'this.__closure',
+    'the compiler of messages': 'invalid syntax',
+    'escaped Cyrillic': '\\u041a\\u043e\\u0448\\u0438\\u043a',
+  };
+  expect(Object.entries(signs).filter(([, sign]) => script.includes(sign))).toEqual([]);
 });

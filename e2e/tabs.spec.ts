@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Phone } from './support/phone';
 import { expectScreen, findBadge, findTab, readLog } from './support/screens';
 import { expect, test } from './support/test';
+import { holdToasts } from './support/toasts';
 
 const line = (id: number, amount: number) => ({ id, articul: `A${id}`, size: 'M', amount });
 
@@ -99,6 +100,7 @@ test('analytics that refuses every call holds nothing up', async ({ phone, shop,
 });
 
 test('a screen that fails once costs a toast; cart and the other tabs live on', async ({ phone, page }) => {
+  await holdToasts(page);
   await phone.keep({ cart: [line(1, 100), line(2, 50)] });
   await start(phone);
   await follow(phone, '/brands/', 'brandsScreen');
@@ -148,4 +150,15 @@ test("the gallery's language holds for the server too, and the page stays", asyn
   await expect.poll(async () => (await shop.calls('GET /brands-service/')).at(-1)?.query.language).toBe('ru');
   await expect(page.getByRole('switch', { checked: true })).toHaveText(['RU', 'Notch']);
   await expect(page.getByRole('button', { name: 'Ask for a review' })).toBeVisible();
+});
+
+test("the tabs' labels stay clear of the phone's three keys", async ({ phone, page }) => {
+  const keys = 48;
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Emulation.setSafeAreaInsetsOverride', { insets: { bottom: keys } });
+  await start(phone);
+
+  const label = page.getByTestId('tab-bar').getByText('Кошик');
+  const findEnd = () => label.evaluate((text) => text.getBoundingClientRect().bottom);
+  await expect.poll(findEnd).toBeLessThanOrEqual(page.viewportSize()!.height - keys);
 });

@@ -1,34 +1,10 @@
 import type { Page } from '@playwright/test';
 import { drag, touch } from './support/gestures';
 import { expect, test } from './support/test';
+import { holdToasts } from './support/toasts';
 
 const queue = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap();
 const cards = (page: Page) => page.getByRole('alert');
-
-/** Only the app's timers stand still, so that a busy machine loses no card to them; what moves goes on moving. */
-async function holdTimers(page: Page) {
-  await page.addInitScript(() => {
-    const { setTimeout: start, clearTimeout: stop } = window;
-    const held = new Map<number, () => void>();
-    Object.assign(window, {
-      held,
-      setTimeout(action: () => void, delay: number, ...given: unknown[]) {
-        if (delay !== 6000) return start(action, delay, ...given);
-        const id = start(() => {});
-        held.set(id, action);
-        return id;
-      },
-      clearTimeout: (id: number) => held.delete(id) || stop(id),
-    });
-  });
-  type Holding = { held: Map<number, () => void> };
-  const running = () => page.evaluate(() => (window as unknown as Holding).held.size);
-  const runOut = async () => {
-    await expect.poll(running).toBe(1);
-    await page.evaluate(() => (window as unknown as Holding).held.forEach((action) => action()));
-  };
-  return { running, runOut };
-}
 
 test('a toast leaves by itself after six seconds, and the screen stays usable', async ({ phone, page }) => {
   await phone.open({ gallery: 'toasts' });
@@ -43,7 +19,7 @@ test('a heap shows three cards at a time, and each counts down when it has come 
   phone,
   page,
 }) => {
-  const timers = await holdTimers(page);
+  const timers = await holdToasts(page);
   await phone.open({ gallery: 'toasts' });
   await queue(page, 'Heap of five');
 
@@ -57,7 +33,7 @@ test('a heap shows three cards at a time, and each counts down when it has come 
 });
 
 test('a tap unfolds the card in front and ends its countdown; the cards behind take none', async ({ phone, page }) => {
-  const timers = await holdTimers(page);
+  const timers = await holdToasts(page);
   await phone.open({ gallery: 'toasts' });
   await queue(page, 'Long texts');
   await queue(page, 'Success');
@@ -74,7 +50,7 @@ test('a tap unfolds the card in front and ends its countdown; the cards behind t
 });
 
 test('a card follows the finger, and a short swipe to either side takes it away', async ({ phone, page }) => {
-  await holdTimers(page);
+  await holdToasts(page);
   await phone.open({ gallery: 'toasts' });
   await queue(page, 'Success');
   await queue(page, 'Notification');
@@ -91,7 +67,7 @@ test('a card follows the finger, and a short swipe to either side takes it away'
 });
 
 test('a notification is unfolded at once, and a double tap runs its action once', async ({ phone, page }) => {
-  await holdTimers(page);
+  await holdToasts(page);
   await phone.open({ gallery: 'toasts' });
   await queue(page, 'Notification');
   await expect(cards(page).getByTestId('countdown')).toBeVisible();
@@ -102,7 +78,7 @@ test('a notification is unfolded at once, and a double tap runs its action once'
 });
 
 test('a card keeps clear of the notch', async ({ phone, page }) => {
-  await holdTimers(page);
+  await holdToasts(page);
   await phone.open({ gallery: 'toasts' });
   await page.getByRole('switch', { name: 'Notch' }).tap();
   await queue(page, 'Warning');

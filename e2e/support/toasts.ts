@@ -1,0 +1,26 @@
+import { expect, type Page } from '@playwright/test';
+
+/** Before the app opens: the toasts' timers stand still, so that a busy machine loses no card to them. */
+export async function holdToasts(page: Page) {
+  await page.addInitScript(() => {
+    const { setTimeout: start, clearTimeout: stop } = window;
+    const held = new Map<number, () => void>();
+    Object.assign(window, {
+      held,
+      setTimeout(action: () => void, delay: number, ...given: unknown[]) {
+        if (delay !== 6000) return start(action, delay, ...given);
+        const id = start(() => {});
+        held.set(id, action);
+        return id;
+      },
+      clearTimeout: (id: number) => held.delete(id) || stop(id),
+    });
+  });
+  type Holding = { held: Map<number, () => void> };
+  const running = () => page.evaluate(() => (window as unknown as Holding).held.size);
+  const runOut = async () => {
+    await expect.poll(running).toBe(1);
+    await page.evaluate(() => (window as unknown as Holding).held.forEach((action) => action()));
+  };
+  return { running, runOut };
+}
