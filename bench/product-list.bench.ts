@@ -8,10 +8,10 @@ import { watchRedraws } from './support/redraws';
 import { heapBytes } from './support/size';
 import { countFrames, reportFrames, slowCpu } from './support/time';
 
-/** Near its end the list asks for more, until it holds thirty. */
-async function openThirty(phone: Phone) {
+async function openList(phone: Phone) {
   const list = new ProductListPage(phone);
-  await Promise.all([phone.page.waitForResponse(/limit=30/), list.open()]);
+  await list.open();
+  await phone.page.getByTestId('top-sales-row').waitFor();
   await phone.page.waitForLoadState('networkidle');
   return list;
 }
@@ -32,7 +32,9 @@ async function flingThrough(page: Page, scroller: Locator) {
 
 bench('a fling through all goods', async ({ phone, page }) => {
   bench.setTimeout(600_000);
-  const list = await openThirty(phone);
+  // Pixels, as the chain's server sends them. The shop's drawings would be parsed and painted by the page's own thread.
+  await page.setExtraHTTPHeaders({ accept: 'image/png' });
+  const list = await openList(phone);
   await list.scrollToEnd();
   await list.scrollTo(0);
   await slowCpu(page);
@@ -49,7 +51,7 @@ bench('a fling through all goods', async ({ phone, page }) => {
 
 bench('what redraws a card', async ({ phone, page }) => {
   const countRedraws = await watchRedraws(page);
-  const list = await openThirty(phone);
+  const list = await openList(phone);
 
   const heart = page.getByTestId('product-card').first().getByTestId('heart');
   const tap = await countRedraws(async () => {
@@ -61,15 +63,15 @@ bench('what redraws a card', async ({ phone, page }) => {
   });
 
   const more = await holdAnswer(page, 'GET', GOODS_REQUEST);
-  await list.scrollTo(3000);
+  await list.scrollTo(2000);
   await more.isMade;
   const growth = await countRedraws(() => more.deliver());
   report('cards drawn by ten more goods', growth.redrawn('ProductCard') + growth.mounted('ProductCard'), {
     aim: 'at most the 10 new ones',
   });
 
-  await list.scrollTo(3295);
-  const step = await countRedraws(() => list.scrollTo(3590));
+  await list.scrollTo(2295);
+  const step = await countRedraws(() => list.scrollTo(2590));
   report('cards drawn by scrolling on by one row of two', step.redrawn('ProductCard') + step.mounted('ProductCard'), {
     aim: 2,
   });
@@ -77,21 +79,25 @@ bench('what redraws a card', async ({ phone, page }) => {
 
 bench('all goods in memory', async ({ phone, page }) => {
   bench.setTimeout(600_000);
-  const list = await openThirty(phone);
+  const list = await openList(phone);
   let previewsOutOfView = 0;
   const scrollOn = async () => {
     await list.scrollTo((await list.getOffset()) + 600);
     previewsOutOfView += await countPreviewsOutOfView(list.scroller);
   };
+  const scrollThrough = async () => {
+    while ((await page.getByTestId('more-goods').count()) || !(await isAtEnd(list.scroller))) await scrollOn();
+  };
 
   await list.press('Only 30');
-  while (!(await isAtEnd(list.scroller))) await scrollOn();
+  await expect(page.getByTestId('products-count')).toHaveText('30 товарів');
+  await scrollThrough();
   const thirty = await heapBytes(page);
 
   await list.scrollTo(0);
   await list.press('All goods');
   await expect(page.getByTestId('more-goods')).toHaveCount(1);
-  while ((await page.getByTestId('more-goods').count()) || !(await isAtEnd(list.scroller))) await scrollOn();
+  await scrollThrough();
   report('memory after all cards, to that after 30', (await heapBytes(page)) / thirty, { unit: '×' });
 
   // Previews begin only in a list that stands still.
