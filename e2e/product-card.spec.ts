@@ -126,6 +126,17 @@ test('a card follows what the server says when it is loaded again', async ({ pho
   await expect(getCard(page, 'sale').getByText('Немає в наявності')).toHaveCount(2);
 });
 
+test('a long price is not cut off', async ({ phone, page, shop }) => {
+  const dear = { price: 1_250_000, salePrice: 1_199_000 };
+  const products = await shop.read<Product[]>('products');
+  await shop.write(
+    'products',
+    products.map((product) => (product.unique === 'plain' ? { ...product, ...dear } : product)),
+  );
+  await phone.open(GALLERY);
+  await expect(getCard(page, 'plain').getByText('1 250 000 грн')).toBeInViewport({ ratio: 1 });
+});
+
 test('what arrives after the cards shows up in them and moves nothing', async ({ phone, page }) => {
   const late = Promise.withResolvers<void>();
   await page.route(/\/api\/.*(brands|buttons|manual|promotions)/i, async (route) => {
@@ -179,13 +190,19 @@ test.describe('a 360 preview', () => {
     await expect(card.getByTestId('preview-360-frames')).toHaveCount(0);
   });
 
-  test('with a missing frame spoils no other, and tries again when it comes back', async ({ phone, page }) => {
+  test('turns without a missing frame, spoils no other card, and tries again on its return', async ({
+    phone,
+    page,
+  }) => {
+    const countFrames = (card: Locator) => card.getByTestId('preview-360-frames').locator('img').count();
     await page.route(FRAME, (route) => route.abort(), { times: 1 });
     await page.setViewportSize({ width: 360, height: 500 });
     await phone.open(GALLERY);
     const card = await reach(page, 'view-360');
-    await expect(card.getByTestId('picture-placeholder')).toBeVisible();
+    await expect.poll(() => isTurning(card)).toBe(true);
+    await expect(card.getByTestId('picture-placeholder')).toHaveCount(0);
     await expect(card.getByRole('progressbar')).toHaveCount(0);
+    const frames = await countFrames(card);
 
     const empty = await reach(page, 'view-360-empty');
     await expect(empty.getByTestId('card-pictures')).toBeVisible();
@@ -196,5 +213,18 @@ test.describe('a 360 preview', () => {
     await expect(getCard(page, 'plain')).toBeVisible();
     await reach(page, 'view-360');
     await expect.poll(() => isTurning(card)).toBe(true);
+    expect(await countFrames(card)).toBe(frames + 1);
+  });
+
+  test('without any frame says so and stops loading', async ({ phone, page }) => {
+    const refusal = Promise.withResolvers<void>();
+    await page.route(/-f\d+-/, (route) => refusal.promise.then(() => route.abort()));
+    await phone.open(GALLERY);
+    const card = await reach(page, 'view-360');
+    await expect(card.getByRole('progressbar')).toBeVisible();
+
+    refusal.resolve();
+    await expect(card.getByRole('progressbar')).toHaveCount(0);
+    await expect(card.getByTestId('picture-placeholder')).toBeVisible();
   });
 });

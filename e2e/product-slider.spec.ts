@@ -1,9 +1,11 @@
 import type { Page } from '@playwright/test';
 import { fling } from './support/gestures';
 import { readRouteParams } from './support/route-params';
+import { expectScreen } from './support/screens';
 import { expect, test } from './support/test';
 
 const GALLERY = { gallery: 'product-piles' };
+const TOP_PATH = '/top-service/products/';
 
 // The gallery's piles: of eight, three, two and one product, then the best sellers.
 const getPile = (page: Page, place: number) => page.getByTestId('product-pile').nth(place);
@@ -50,9 +52,10 @@ test.describe('in the gallery', () => {
     ['above the card', 180, 60],
     ['beside the card', 6, 370],
   ] as const) {
-    test(`a tap ${name} closes the slider, one on its label does not`, async ({ page }) => {
+    test(`a tap ${name} closes the slider, one on its label or a dimmed arrow does not`, async ({ page }) => {
       await getPile(page, 0).tap();
       await getSlider(page).getByText('ЩЕ РАЗ').tap();
+      await page.getByTestId('slider-previous').tap({ position: { x: 25, y: 6 }, force: true });
       await page.getByTestId('slider-next').tap();
       await expectSlide(page, 'Vihola');
 
@@ -143,4 +146,49 @@ test('the slider belongs to the one list that opened it, and the back key closes
   await expect(page.getByTestId('product-title').filter({ visible: true }).first()).toContainText('Klyvar');
   await pile.tap();
   await expect(page.getByTestId('slider-previous')).toBeDisabled();
+});
+
+test.describe("the last card's way to the catalogue", () => {
+  test.beforeEach(async ({ shop }) => {
+    const { data } = await (await fetch(`${shop.url}/api${TOP_PATH}`)).json();
+    await shop.rule({ path: TOP_PATH, envelope: { data: data.slice(0, 1) } });
+  });
+
+  async function leaveByLastCard(page: Page) {
+    await page.getByTestId('product-pile').filter({ visible: true }).tap();
+    await page.getByTestId('slider-next').tap();
+    await expect(page.getByText('Ви переглянули')).toBeInViewport({ ratio: 1 });
+    await page.getByRole('button', { name: 'В каталог' }).tap();
+    await expect(getSlider(page)).toHaveCount(0);
+  }
+
+  test("only closes the slider over the catalogue's own list", async ({ phone, page }) => {
+    await phone.open({ link: '/brand/klyvar/' });
+    await leaveByLastCard(page);
+    await expectScreen(page, 'productList', { filterParams: { brands: ['klyvar'] } });
+  });
+
+  for (const route of ['productListRootScreen', 'productListFromHost', 'productListFromBasket']) {
+    test(`leads from ${route} to all goods, with the catalogue beneath`, async ({ phone, page }) => {
+      await phone.open({ gallery: 'routes' });
+      await page.getByRole('button', { name: route }).tap();
+      await leaveByLastCard(page);
+      await expectScreen(page, 'productList', {
+        headerTitle: 'Каталог',
+        filterParams: { sections: 'sections-all', genders: 'genders-all' },
+      });
+      await phone.pressBack();
+      await expectScreen(page, 'initialCatalogScreen');
+    });
+  }
+});
+
+test("a card's heart and that of the same product in a pile agree", async ({ phone, page, shop }) => {
+  const { data } = await (await fetch(`${shop.url}/api/filters-service/?offset=0&limit=1`)).json();
+  await phone.keep({ PHPSESSID: 'seed-token-b', lastViewed: `[${data.products[0].id}]` });
+  await phone.open({ gallery: 'product-list' });
+  const inPile = page.getByTestId('last-viewed-row').getByTestId('heart');
+  await expect(inPile).not.toBeChecked();
+  await page.getByTestId('product-card').first().getByTestId('heart').tap();
+  await expect(inPile).toBeChecked();
 });

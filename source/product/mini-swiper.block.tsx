@@ -46,7 +46,7 @@ export function MiniSwiperBlock({
   const offsets = images.map((_, slide) => slide * imageSize);
 
   return (
-    <View style={[styles.ground, square]}>
+    <View style={square}>
       <PagedScrollView
         {...scroll}
         testID="card-pictures"
@@ -66,14 +66,16 @@ export function MiniSwiperBlock({
                 onPress={onPress}
                 style={[styles.page, { left: offsets[slide] }]}
               >
-                <Picture
-                  uri={getImageMobile(image, imageSize, imageSize, false)}
-                  {...square}
-                  resizeMode="cover"
-                  priority={slide === 0 ? 'high' : 'normal'}
-                  // A reused card would fade its first picture in each time, which a fling pays for dearly.
-                  isAnimated={slide > 0}
-                />
+                <View style={[styles.window, { height: imageSize - DOT_BAR_OVERLAP }]}>
+                  <Picture
+                    uri={getImageMobile(image, imageSize, imageSize, false)}
+                    {...square}
+                    resizeMode="cover"
+                    priority={slide === 0 ? 'high' : 'normal'}
+                    // A reused card would fade its first picture in each time, which a fling pays for dearly.
+                    isAnimated={slide > 0}
+                  />
+                </View>
               </Pressable>
             ),
         )}
@@ -99,15 +101,16 @@ const Dots = memo(function Dots({ count, current, isDark }: { count: number; cur
 });
 
 const styles = StyleSheet.create({
-  // Pictures are light in both themes: one that is on its way leaves no hole.
-  ground: { backgroundColor: color.grayLighter },
-  page: { position: 'absolute', top: 0 },
+  page: { position: 'absolute', top: 0, bottom: 0 },
+  // Ends above the dots, or a hairline of the picture would show around them. Pictures are light in both themes, so
+  // on this ground one that is on its way leaves no hole.
+  window: { overflow: 'hidden', backgroundColor: color.grayLighter },
   controls: {
     position: 'absolute',
     left: 0,
     right: 0,
-    bottom: -1,
-    height: DOT_BAR_OVERLAP + 1,
+    bottom: 0,
+    height: DOT_BAR_OVERLAP,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

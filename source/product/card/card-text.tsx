@@ -48,7 +48,8 @@ const GAP = indent.small;
 const styles = StyleSheet.create({
   block: { ...block, height: HEIGHT_CONTENT_BLOCK + 2 * GAP, paddingVertical: GAP },
   compactBlock: { ...block, height: HEIGHT_COMPACT_CONTENT_BLOCK + 2 * GAP, paddingTop: GAP },
-  price: { justifyContent: 'flex-start', gap: indent.small },
+  // Long prices, or a phone's large letters, take a second line.
+  price: { flexWrap: 'wrap', justifyContent: 'flex-start', columnGap: indent.small },
   priceText: { fontSize: font.defaultFont },
   oldPrice: { paddingHorizontal: 0 },
   redStrike: { height: 2, backgroundColor: color.saleBadge },

@@ -21,3 +21,12 @@ it.each<[string, ('toggle' | 'rest' | 'stop' | number)[], number[]]>([
   }
   expect(moves).toEqual(expected);
 });
+
+it('a pile moves again when its time is over, although a busy phone has run no timer yet', () => {
+  const moveTo = vi.fn();
+  const pose = createPose(moveTo);
+  pose.toggle();
+  vi.spyOn(performance, 'now').mockReturnValueOnce(performance.now() + 300);
+  pose.toggle();
+  expect(moveTo).toHaveBeenLastCalledWith(0);
+});

@@ -40,7 +40,12 @@ export const SliderCardBlock = memo(function SliderCardBlock({ product }: { prod
       <View style={styles.prices}>
         {isOffered ? (
           <>
-            <PriceMemo {...prices} part="oldPrice" externalPriceTextStyle={isDark ? styles.oldDARK : styles.oldLIGHT} />
+            <PriceMemo
+              {...prices}
+              part="oldPrice"
+              oldPriceContainerStyle={styles.oldPrice}
+              externalPriceTextStyle={isDark ? styles.oldDARK : styles.oldLIGHT}
+            />
             <PriceMemo {...prices} part="newPrice" externalSalePriceTextStyle={styles.price} />
           </>
         ) : (
@@ -69,6 +74,8 @@ const styles = StyleSheet.create({
   badgeText: { fontSize: getCustomFontSize(10) },
   heart: { position: 'absolute', top: indent.medial, right: indent.medial },
   prices: { alignItems: 'center', justifyContent: 'center', height: 42 },
+  // A line that juts out would read as a minus.
+  oldPrice: { paddingHorizontal: 0 },
   oldLIGHT: { fontSize: font.smallFont, color: color.dark },
   oldDARK: { fontSize: font.smallFont, color: color.grayLighter },
   price: { fontSize: font.defaultFont },

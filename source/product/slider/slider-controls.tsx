@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from '../../components/icon';
 import { color, GLOBAL_STYLES, HIT_SLOPS, indent } from '../../components/style.constants';
 import { useColorValue, useThemeContext } from '../../components/theme.provider';
@@ -37,23 +37,26 @@ type CircleProps = ControlProps & { size: ViewStyle; testID: string; children: R
 
 function Control({ size, disabled = false, onPress, testID, children }: CircleProps) {
   const backgroundColor = useColorValue(color.white, color.colorBlockColorPrimary);
+  // In a page a tap goes through a disabled button: the holder keeps it from the cover, which would close the slider.
   return (
-    <Pressable
-      role="button"
-      testID={testID}
-      disabled={disabled}
-      hitSlop={HIT_SLOPS.middle}
-      onPress={() => onPress()}
-      style={({ pressed }) => [
-        styles.circle,
-        size,
-        { backgroundColor },
-        disabled && styles.disabled,
-        pressed && GLOBAL_STYLES.pressed,
-      ]}
-    >
-      {children}
-    </Pressable>
+    <View>
+      <Pressable
+        role="button"
+        testID={testID}
+        disabled={disabled}
+        hitSlop={HIT_SLOPS.middle}
+        onPress={() => onPress()}
+        style={({ pressed }) => [
+          styles.circle,
+          size,
+          { backgroundColor },
+          disabled && styles.disabled,
+          pressed && GLOBAL_STYLES.pressed,
+        ]}
+      >
+        {children}
+      </Pressable>
+    </View>
   );
 }
 

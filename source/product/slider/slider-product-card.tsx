@@ -69,6 +69,7 @@ export const SliderProductCard = memo(function SliderProductCard({
             style={styles.priceRow}
             externalSalePriceTextStyle={styles.price}
             externalPriceTextStyle={styles.price}
+            oldPriceContainerStyle={styles.oldPrice}
           />
         ) : (
           <Text style={styles.noPrice}>{i18n._('NDSyyz') /* Немає в наявності */}</Text>
@@ -88,7 +89,8 @@ const styles = StyleSheet.create({
   // Three lines must fit where two stand at ease.
   text: { flex: 1, justifyContent: 'center', paddingHorizontal: indent.doubleMiddle },
   title: { marginBottom: indent.middle, fontSize: font.pastDefaultFont, lineHeight: getCustomFontSize(18) + 1 },
-  priceRow: { justifyContent: 'flex-start', gap: indent.small },
+  priceRow: { justifyContent: 'flex-start', gap: indent.medial },
+  oldPrice: { paddingHorizontal: 0 },
   price: { fontSize: font.pastDefaultFont, lineHeight: getCustomFontSize(24) },
   noPrice: { fontSize: font.middleFont, color: color.checkbox },
   note: { marginTop: indent.mini, fontSize: font.middleFont, color: color.gray },
