@@ -13,6 +13,8 @@ import { step } from './steps';
 
 const FOLDER = 'dist/gallery';
 const HEIGHT = 740;
+/** Eight pages are open at once. */
+const PATIENCE = 240_000;
 const variants = [360, 414].flatMap((width) =>
   (['light', 'dark'] as const).flatMap((theme) => ['ua', 'ru'].map((language) => ({ width, theme, language }))),
 );
@@ -60,35 +62,39 @@ await shop.close();
 async function openGallery({ width, theme, language }: (typeof variants)[number]) {
   const viewport = { width, height: HEIGHT };
   const page = await browser.newPage({ ...phoneOptions, viewport, colorScheme: theme });
-  page.setDefaultTimeout(240_000); // eight pages open at once
+  page.setDefaultTimeout(PATIENCE);
   const phone = new Phone(page, shop);
   await phone.keep({ language });
   const untilCalm = watchRequests(page);
   await phone.open({ gallery: true });
 
   return async (name: string, button: string, scene: string) => {
-    await page.setViewportSize(viewport);
-    // By an event, since what the page before has opened may lie over the bar.
-    await page.getByRole('toolbar').getByRole('link').dispatchEvent('click');
-    await page.getByRole('link', { name, exact: true }).dispatchEvent('click');
-    if (button) await page.getByRole('button', { name: button }).first().dispatchEvent('click');
-    await untilCalm();
+    try {
+      await page.getByRole('link', { name, exact: true }).dispatchEvent('click');
+      if (button) await page.getByRole('button', { name: button }).first().dispatchEvent('click');
+      await untilCalm();
 
-    if (button) {
-      await untilCalm(); // a sheet swings for longer than a picture fades
-    } else {
-      // The window grows until it shows all samples.
-      const [hidden = 0] = await page
-        .getByTestId('samples')
-        .evaluateAll((views) => views.map((view) => view.scrollHeight - view.clientHeight));
-      await page.setViewportSize({ width, height: HEIGHT + hidden });
+      if (button) {
+        await untilCalm(); // a sheet swings for longer than a picture fades
+      } else {
+        // The window grows until it shows all samples.
+        const [hidden = 0] = await page
+          .getByTestId('samples')
+          .evaluateAll((views) => views.map((view) => view.scrollHeight - view.clientHeight));
+        await page.setViewportSize({ width, height: HEIGHT + hidden });
+        if (hidden > 0) await untilCalm();
+      }
+      const picture = await page.screenshot({ path: join(FOLDER, scene, `${width}-${theme}-${language}.png`) });
+
+      const [error] = await page.pageErrors();
+      await page.clearPageErrors();
+      if (error) throw error;
+      return `<img width="${width}" src="data:image/png;base64,${picture.toString('base64')}">`;
+    } finally {
+      // Back to the list at once, where nothing goes on drawing. By an event, since a picker may lie over the bar.
+      await page.getByRole('toolbar').getByRole('link').dispatchEvent('click');
+      await page.setViewportSize(viewport);
     }
-    const picture = await page.screenshot({ path: join(FOLDER, scene, `${width}-${theme}-${language}.png`) });
-
-    const [error] = await page.pageErrors();
-    await page.clearPageErrors();
-    if (error) throw error;
-    return `<img width="${width}" src="data:image/png;base64,${picture.toString('base64')}">`;
   };
 }
 
@@ -110,6 +116,7 @@ function watchRequests(page: Page) {
 
 async function layOut(images: string[], path: string) {
   const page = await browser.newPage();
+  page.setDefaultTimeout(PATIENCE);
   await page.setContent(
     `<body style="display:flex;gap:8px;align-items:start;width:max-content;background:gray">${images.join('')}`,
   );
