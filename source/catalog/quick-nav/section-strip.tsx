@@ -43,7 +43,7 @@ export function SectionStrip({ head, chips, onPress }: Strip & { onPress: (secti
           <Pressable
             key={section.id}
             role="button"
-            aria-selected={isChosen}
+            aria-current={isChosen}
             testID="section-chip"
             onPress={() => onPress(section)}
             onLayout={isChosen ? bringIntoView : undefined}
