@@ -1,12 +1,11 @@
-import type { Locator, Page } from '@playwright/test';
-import { fling } from '../e2e/support/gestures';
+import type { Locator } from '@playwright/test';
 import { holdAnswer } from '../e2e/support/late-answer';
 import type { Phone } from '../e2e/support/phone';
 import { GOODS_REQUEST, isAtEnd, ProductListPage } from '../e2e/support/product-list';
 import { bench, expect, report } from './support/bench';
+import { reportFling } from './support/fling';
 import { watchRedraws } from './support/redraws';
 import { heapBytes } from './support/size';
-import { countFrames, reportFrames, slowCpu } from './support/time';
 
 async function openList(phone: Phone) {
   const list = new ProductListPage(phone);
@@ -16,37 +15,9 @@ async function openList(phone: Phone) {
   return list;
 }
 
-/** The seconds are those in which the page's thread really ran, so a busy machine changes them little. */
-async function flingThrough(page: Page, scroller: Locator) {
-  const session = await page.context().newCDPSession(page);
-  await session.send('Performance.enable', { timeDomain: 'threadTicks' });
-  const readWork = async () =>
-    (await session.send('Performance.getMetrics')).metrics.find(({ name }) => name === 'TaskDuration')!.value;
-
-  const before = await readWork();
-  const frames = await countFrames(page, async () => {
-    while (!(await isAtEnd(scroller))) await fling({ page, x: 180, y: 650 }, { y: -450 });
-  });
-  return { frames, seconds: (await readWork()) - before };
-}
-
-bench('a fling through all goods', async ({ phone, page }) => {
+bench('a fling through all goods', async ({ phone }) => {
   bench.setTimeout(600_000);
-  // Pixels, as the chain's server sends them. The shop's drawings would be parsed and painted by the page's own thread.
-  await page.setExtraHTTPHeaders({ accept: 'image/png' });
-  const list = await openList(phone);
-  await list.scrollToEnd();
-  await list.scrollTo(0);
-  await slowCpu(page);
-  const goods = await flingThrough(page, list.scroller);
-
-  await phone.open({ gallery: 'grey-boxes' });
-  await expect.poll(() => isAtEnd(page.getByTestId('grey-boxes'))).toBe(false);
-  const boxes = await flingThrough(page, page.getByTestId('grey-boxes'));
-
-  reportFrames('in a fling through all goods', goods.frames);
-  reportFrames('in the same fling over grey boxes', boxes.frames);
-  report('work of that fling, to that over grey boxes', goods.seconds / boxes.seconds, { unit: '×' });
+  await reportFling(phone, 'all goods', () => openList(phone));
 });
 
 bench('what redraws a card', async ({ phone, page }) => {

@@ -6,12 +6,12 @@ export const TOP_REQUEST = /\/top-service\/products\//;
 
 /** The gallery's list of all goods. */
 export class ProductListPage {
-  private readonly page: Page;
+  protected readonly page: Page;
   readonly scroller: Locator;
 
-  constructor(private readonly phone: Phone) {
+  constructor(protected readonly phone: Phone) {
     this.page = phone.page;
-    this.scroller = this.page.getByTestId('products-list');
+    this.scroller = this.page.getByTestId('products-list').filter({ visible: true }).last();
   }
 
   async open() {

@@ -58,12 +58,12 @@ export function ProductsListScreen({ route: { name, params }, navigation }: Scre
   const gender = firstGender === GENDERS_ALL ? undefined : firstGender;
   const subscribeData = useMemo(() => ({ sectionId, gender, isMore }), [sectionId, gender, isMore]);
 
-  const leave = () => {
+  const leave = useCallback(() => {
     if (params.prevScreen === 'indexTab') navigate('main');
     else if (params.prevScreen === 'favoritesScreen') navigate('favoritesScreen');
     else if (params.prevScreen === 'basket') navigate('basket');
     else goBack();
-  };
+  }, [params.prevScreen, navigate, goBack]);
 
   const isCovered = goods.isAwaited || isRefreshing;
   return (

@@ -1,0 +1,228 @@
+import { CatalogPage } from './support/catalog';
+import { pull } from './support/gestures';
+import { holdAnswer } from './support/late-answer';
+import { GOODS_REQUEST, isAtEnd } from './support/product-list';
+import { expectScreen, readLog } from './support/screens';
+import { expect, test as base } from './support/test';
+
+const test = base.extend<{ catalog: CatalogPage }>({
+  async catalog({ phone, shop }, use) {
+    // Without best sellers, the only pile is that of the viewed goods.
+    await shop.rule({ path: '/top-service/products/', envelope: { data: [] } });
+    await use(new CatalogPage(phone, shop));
+  },
+});
+test.slow();
+
+const ALL_GOODS = '/catalog/sections-all/genders-all/';
+const FAILURE = 'Не вийшло отримати список товарів, спробуйте перезавантажити додаток';
+const CUT = { path: '/filters-service/', cut: true };
+
+for (const length of [7, 20, Infinity]) {
+  test(`a list of ${length} goods shows each once, in order, and then asks no more`, async ({ shop, catalog }) => {
+    test.setTimeout(600_000);
+    const goods = (await catalog.askShop()).slice(0, length);
+    const ids = goods.map(({ id }) => id);
+    await shop.write(
+      'products',
+      (await shop.read<{ id: number }[]>('products')).filter(({ id }) => ids.includes(id)),
+    );
+    await shop.forgetCalls();
+    await catalog.openList(ALL_GOODS);
+    await expect(catalog.find('products-count')).toHaveText(new RegExp(`^${goods.length} `));
+
+    let seen = await catalog.expectCards(goods);
+    while ((await catalog.moreButton().count()) > 0 || !(await isAtEnd(catalog.scroller))) {
+      await catalog.scrollTo((await catalog.getOffset()) + 450);
+      seen = await catalog.expectCards(goods, seen.start, seen.start + seen.count);
+    }
+    expect(seen.start + seen.count).toBe(goods.length);
+
+    await catalog.waitForQuiet();
+    const steps = Array.from({ length: Math.ceil(goods.length / 10) }, (_, step) => (step + 1) * 10);
+    expect(await catalog.readLimits()).toEqual(steps);
+  });
+}
+
+test('a first load that fails says so, and waits for another try', async ({ phone, shop, page, catalog }) => {
+  await shop.rule(CUT);
+  await phone.open({ link: ALL_GOODS });
+  await expect(catalog.find('load-failed')).toContainText(FAILURE);
+  await expect.poll(() => readLog(shop)).toContain('getCatalogProductsConstructor [products-list.screen]');
+
+  await shop.removeRules();
+  await shop.forgetCalls();
+  await page.waitForTimeout(1000);
+  expect(await catalog.readLimits()).toEqual([]);
+  await catalog.press('Оновити');
+  await catalog.expectGoods();
+});
+
+test('a step that fails keeps the cards, and the button takes it again', async ({ shop, page, catalog }) => {
+  await shop.rule({ ...CUT, query: { limit: '20' } });
+  await catalog.openList(ALL_GOODS);
+  await expect(page.getByRole('alert')).toContainText(FAILURE);
+
+  await shop.removeRules();
+  await shop.forgetCalls();
+  await catalog.scrollTo(1e6);
+  await catalog.waitForQuiet();
+  expect(await catalog.readLimits()).toEqual([]);
+
+  await catalog.moreButton().click();
+  await expect.poll(async () => (await catalog.readLimits()).slice(0, 2)).toEqual([20, 30]);
+});
+
+test('each order orders the goods, keeps filter and length, and adds no screen', async ({ shop, page, catalog }) => {
+  const selection = { sections: 'obuv', genders: 'male' };
+  await catalog.openList('/catalog/obuv/male/');
+  await catalog.scrollTo(1500);
+
+  for (const [name, orderBy] of [
+    ['Останні надходження', '-novelty'],
+    ['Ціна від меншої', 'price'],
+    ['Ціна від більшої', '-price'],
+    ['По відсотку знижки', 'discount'],
+    ['Наші рекомендації', 'recommended'],
+  ] as const) {
+    await catalog.waitForQuiet();
+    const limit = (await catalog.readLimits()).at(-1);
+    const goods = await catalog.askShop(`sections=obuv&genders=male&orderBy=${orderBy}`);
+    await shop.forgetCalls();
+    await catalog.sortBy(name);
+    await expect.poll(() => catalog.readRequests()).toEqual([{ selection: { ...selection, orderBy }, limit }]);
+    await catalog.expectGoods();
+    await catalog.expectCards(goods);
+  }
+
+  await catalog.sortBy('Наші рекомендації');
+  await expect(page.getByText('Цей тип сортування вже обрано!')).toBeVisible();
+  await page.getByRole('dialog').getByRole('button', { name: 'Закрити' }).click();
+  await catalog.goBack();
+  await expectScreen(page, 'initialCatalogScreen');
+});
+
+test('more goods that come after a new order change nothing', async ({ page, catalog }) => {
+  const cheapest = await catalog.askShop('orderBy=price');
+  const more = await holdAnswer(page, 'GET', /filters-service.*limit=20/);
+  await catalog.openList(ALL_GOODS);
+  await more.isMade;
+
+  const ordered = await holdAnswer(page, 'GET', /orderBy=price/);
+  await catalog.sortBy('Ціна від меншої');
+  await expect(catalog.find('list-loader')).toBeVisible();
+  await ordered.deliver();
+  await catalog.expectCards(cheapest);
+  await more.deliver();
+  await catalog.expectCards(cheapest);
+  await expect(catalog.find('list-loader')).toHaveCount(0);
+});
+
+test.describe('the pile of viewed goods', () => {
+  test.beforeEach(async ({ phone, shop, catalog }) => {
+    const shoes = (await catalog.askShop('sections=krosivki')).find(
+      (each) => each.sex === 'male' && each.sectionId === 101,
+    )!;
+    await shop.forgetCalls();
+    await phone.keep({ lastViewed: JSON.stringify([shoes.id]) });
+  });
+
+  test('takes the first place where it fits, and goes with the session', async ({ phone, page, shop, catalog }) => {
+    await phone.keep({ PHPSESSID: 'seed-token-b' });
+    await catalog.openList('/catalog/obuv/female/');
+    await catalog.waitForQuiet();
+    await expect(catalog.find('product-pile')).toHaveCount(0);
+
+    await shop.forgetCalls();
+    await phone.openLink('/catalog/obuv/male/');
+    await expect(catalog.find('product-pile')).toBeInViewport();
+    await catalog.waitForQuiet();
+    expect((await catalog.readLimits()).slice(0, 2)).toEqual([9, 19]);
+    expect((await catalog.readCards())[0]!.left).toBeGreaterThan(170);
+
+    const refusal = { code: 401, status: 'error' };
+    await shop.rule({ path: '/filters-service/', times: 1, envelope: refusal });
+    await catalog.scrollTo(1e6);
+    await expect.poll(async () => (await catalog.readLimits()).at(-1)! % 10).toBe(0);
+    await catalog.scrollTo(0);
+    await expect(catalog.find('product-card').first()).toBeInViewport();
+    await expect(page.getByTestId('product-pile')).toHaveCount(0);
+  });
+
+  test('comes without a loader', async ({ phone, page, catalog }) => {
+    await phone.keep({ PHPSESSID: 'seed-token-b' });
+    const viewed = await holdAnswer(page, 'GET', /\/products-service\/\?ids/);
+    await catalog.openList(ALL_GOODS);
+    await catalog.waitForQuiet();
+
+    const fewer = await holdAnswer(page, 'GET', GOODS_REQUEST);
+    await viewed.deliver();
+    await fewer.isMade;
+    await expect(catalog.find('product-pile')).toBeInViewport();
+    await expect(catalog.find('list-loader')).toHaveCount(0);
+    await fewer.deliver();
+  });
+
+  test('is not for a guest', async ({ catalog }) => {
+    await catalog.openList('/catalog/obuv/male/');
+    await catalog.waitForQuiet();
+    await expect(catalog.find('product-pile')).toHaveCount(0);
+    expect((await catalog.readLimits()).filter((limit) => limit % 10)).toEqual([]);
+  });
+
+  test('is renewed by a pull, as are the goods', async ({ phone, shop, page, catalog }) => {
+    await phone.keep({ PHPSESSID: 'seed-token-b' });
+    await catalog.openList(ALL_GOODS);
+    await expect(catalog.find('product-pile')).toBeVisible();
+    await catalog.waitForQuiet();
+    const limit = (await catalog.readLimits()).at(-1);
+
+    await shop.forgetCalls();
+    await shop.rule({ path: '/filters-service/', data: { productsCount: 777 } });
+    await pull({ page, x: 180, y: 140 });
+    await expect(catalog.find('products-count')).toHaveText(/^777 /);
+    await catalog.waitForQuiet();
+    expect(await catalog.readLimits()).toEqual([limit]);
+    expect(await shop.calls('GET /products-service/')).toHaveLength(1);
+  });
+});
+
+test('the list stands where it was after a product page, and the title leads to its top', async ({
+  phone,
+  page,
+  catalog,
+}) => {
+  await catalog.openList(ALL_GOODS);
+  await catalog.waitForQuiet();
+  await catalog.scrollTo(1500);
+  await catalog.waitForQuiet();
+  const readPlaces = async () => (await catalog.readCards()).map(({ text, top }) => [text?.slice(0, 20), top]);
+  const before = await readPlaces();
+
+  const { left, top } = (await catalog.readCards()).find(({ top }) => top > 150)!;
+  await page.touchscreen.tap(left + 80, top + 90);
+  await expectScreen(page, 'product');
+  await phone.pressBack();
+  await expectScreen(page, 'productList');
+  await expect.poll(readPlaces).toEqual(before);
+
+  await page.getByRole('heading', { name: 'Список товарів' }).click();
+  await expect.poll(catalog.getOffset).toBe(0);
+});
+
+test('the end of a section offers its news, and analytics hears the name of the list', async ({
+  phone,
+  page,
+  catalog,
+}) => {
+  await catalog.openList('/catalog/shapky/male/');
+  await catalog.scrollToEnd();
+  await catalog.button('Хочу новинки!').last().click();
+  await expectScreen(page, 'addSubscriptionScreen', { sectionId: 202, gender: 'male' });
+
+  await phone.openLink('/outlet/catalog/obuv/male/');
+  await catalog.expectTitle('Аутлет');
+  const readListName = async () =>
+    (await phone.records('analytics')).findLast(({ name }) => name === 'logViewItemList');
+  await expect.poll(readListName).toMatchObject({ data: { item_list_name: 'Фильтр каталога outlet' } });
+});

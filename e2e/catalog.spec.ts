@@ -1,0 +1,212 @@
+import type { Brand } from '../source/catalog-data/brand.schema';
+import type { Section } from '../source/catalog-data/section.schema';
+import { CatalogPage } from './support/catalog';
+import { expectScreen, findTab, readScreen } from './support/screens';
+import { expect, test as base } from './support/test';
+
+const test = base.extend<{ catalog: CatalogPage }>({
+  catalog: ({ phone, shop }, use) => use(new CatalogPage(phone, shop)),
+});
+test.slow();
+
+const recommended = { orderBy: 'recommended' };
+type Walk = [taps: string[], title: string, selection: Record<string, string>];
+
+const walks: [language: string, tab: string, gender: string, Walk[]][] = [
+  [
+    'ua',
+    'Чоловікам',
+    'male',
+    [
+      [['Всі чоловічі товари'], 'Чоловікам', {}],
+      [['Новинки'], 'Новинки чоловікам', { newArrivals: '1', ...recommended }],
+      [['Взуття', 'Все чоловіче взуття'], 'Взуття чоловікам', { sections: 'obuv', ...recommended }],
+      [['Одяг', 'Термобілизна'], 'Термобілизна чоловікам', { sections: 'termo', ...recommended }],
+    ],
+  ],
+  [
+    'ru',
+    'Женщинам',
+    'female',
+    [
+      [['Аутлет'], 'Аутлет женщинам', { outlet: '1', ...recommended }],
+      [['Одежда', 'Вся женская одежда'], 'Одежда женщинам', { sections: 'Two', ...recommended }],
+      [['Бренды', 'Ostrella'], 'Ostrella женщинам', { brands: 'ostrella' }],
+    ],
+  ],
+  ['ua', 'Дітям', 'child', [[['Аксесуари', 'Шапки'], 'Шапки дітям', { sections: 'shapky', ...recommended }]]],
+];
+
+for (const [language, tab, genders, ways] of walks) {
+  test(`"${tab}": each list asks for what was tapped and says so; back goes step by step`, async ({
+    phone,
+    page,
+    catalog,
+  }) => {
+    await phone.keep({ language });
+    await catalog.open();
+    await catalog.chooseGender(tab);
+
+    for (const [taps, title, selection] of ways) {
+      for (const tap of taps) await catalog.press(tap);
+      await catalog.expectTitle(title);
+      await catalog.waitForQuiet();
+      await catalog.expectSelection({ genders, ...selection });
+      for (let step = 0; step < taps.length; step++) await catalog.goBack();
+      await expectScreen(page, 'initialCatalogScreen');
+    }
+  });
+}
+
+test('a section for everyone is none for children, but a brand for everyone is', async ({ phone, shop, catalog }) => {
+  const gender = { male: false, female: false, child: false, unisex: true };
+  const flag = <Item extends Section | Brand>(items: Item[], ...uniques: string[]) =>
+    items.map((item) => (uniques.includes(item.unique) ? { ...item, gender } : item));
+  await shop.write('sections', flag(await shop.read<Section[]>('sections'), 'Two', 'cherevyky'));
+  await shop.write('brands', flag(await shop.read<Brand[]>('brands'), 'drivako'));
+  await catalog.open();
+
+  for (const [tab, count] of [
+    ['Жінкам', 1],
+    ['Дітям', 0],
+  ] as const) {
+    await catalog.chooseGender(tab);
+    await expect(catalog.button('Взуття')).toBeInViewport({ ratio: 0.9 });
+    await expect(catalog.button('Одяг')).toHaveCount(count);
+    await catalog.press('Взуття');
+    await expect(catalog.button('Кросівки')).toBeVisible();
+    await expect(catalog.button('Черевики')).toHaveCount(count);
+    await catalog.goBack();
+    await catalog.press('Бренди');
+    await expect(catalog.button('Drivako')).toBeVisible();
+    await expect(catalog.button('Ostrella')).toHaveCount(count);
+    await catalog.goBack();
+  }
+
+  await phone.openLink('/brands/');
+  await expect(catalog.find('brand')).toHaveCount(8);
+  await catalog.press('Ostrella');
+  await catalog.expectTitle('Ostrella');
+  await catalog.expectSelection({ brands: 'ostrella' });
+});
+
+test('the search covers the whole catalogue, whatever the gender', async ({ page, catalog }) => {
+  await catalog.open();
+  await catalog.chooseGender('Дітям');
+  await catalog.press('Я шукаю...');
+  await expectScreen(page, 'searchScreenFromCatalog', {
+    headerTitle: 'Пошук',
+    filterParams: { sections: 'sections-all', genders: 'genders-all' },
+  });
+});
+
+test('a link opens its list with the whole selection, at the start and later', async ({ phone, page, catalog }) => {
+  await catalog.openList(
+    '/ua/lvov/catalog/krosivki,cherevyky/male/brands-klyvar,murvento/?sizes=27&price_from=500&price_to=9000&order=-price',
+  );
+  await catalog.expectSelection({
+    sections: 'krosivki,cherevyky',
+    genders: 'male',
+    brands: 'klyvar,murvento',
+    sizes: '27',
+    price_min: '500',
+    price_max: '9000',
+    orderBy: '-price',
+  });
+  await expect(findTab(page, 'catalogTab')).toHaveAttribute('aria-selected', 'true');
+  // A link's bounds are texts, and only numbers count.
+  await expect(catalog.find('filters-count')).toHaveText('6');
+  await expect(catalog.find('quick-nav').getByRole('button')).toHaveCount(0);
+
+  await catalog.button(/^Фільтри/).click();
+  await expectScreen(page, 'filtersModal', { targetScreen: 'productList', filterParams: { sizes: ['27'] } });
+  await phone.pressBack();
+  await expectScreen(page, 'productList');
+  await catalog.goBack();
+  await expectScreen(page, 'initialCatalogScreen');
+
+  await findTab(page, 'cartTab').click();
+  await phone.openLink('/ru/catalog/kurtky/female/');
+  await catalog.expectTitle('Куртки');
+  await catalog.expectSelection({ sections: 'kurtky', genders: 'female' });
+  await catalog.goBack();
+  await expectScreen(page, 'initialCatalogScreen');
+});
+
+test('rows and chips lead from all goods to a section and its neighbours', async ({ page, catalog }) => {
+  await catalog.openList('/brand/');
+  await catalog.expectTitle('Каталог');
+  await expect(catalog.find('filters-count')).toHaveCount(0);
+  await catalog.press('Жінкам');
+  await catalog.expectTitle('Жінкам');
+
+  for (const name of ['Кросівки', 'Черевики', 'Кросівки', 'Черевики', 'Кросівки']) {
+    const count = (await catalog.chip(name).innerText()).match(/\d+/)![0];
+    await catalog.chip(name).click();
+    await catalog.expectTitle(name);
+    await expect(catalog.find('products-count')).toHaveText(new RegExp(`^${count} `));
+    await expect(catalog.chip(name)).toHaveAttribute('aria-current', 'true');
+  }
+
+  await catalog.goBack();
+  await catalog.expectTitle('Жінкам');
+  await catalog.goBack();
+  await catalog.press('Аутлет');
+  await catalog.expectTitle('Аутлет');
+  await catalog.press('Чоловікам');
+  await catalog.expectTitle('Аутлет чоловікам');
+  await catalog.press('ВЗУТТЯ');
+  await expectScreen(page, 'productList', { filterParams: { sections: ['obuv'] } });
+  await catalog.expectTitle('Аутлет чоловікам');
+  await expect
+    .poll(async () => (await catalog.readRequests()).map(({ selection }) => selection))
+    .toContainEqual({ sections: 'obuv', genders: 'male', outlet: '1', ...recommended });
+});
+
+test('a row adds a screen even if its list is open further down', async ({ phone, page, catalog }) => {
+  await catalog.open();
+  await catalog.press('Всі чоловічі товари');
+  await catalog.expectTitle('Чоловікам');
+  await phone.openLink('/brand/');
+  await catalog.press('Чоловікам');
+  for (const title of ['Чоловікам', 'Каталог', 'Чоловікам']) {
+    await catalog.expectTitle(title);
+    await catalog.goBack();
+  }
+  await expectScreen(page, 'initialCatalogScreen');
+});
+
+for (const route of [
+  'productListFromBasket',
+  'productListFromNotification',
+  'productListRootScreen',
+  'productListFromHost',
+]) {
+  test(`a row of ${route} leads into the catalogue tab`, async ({ phone, page, catalog }) => {
+    await phone.open({ gallery: 'routes' });
+    await catalog.press(route);
+    await catalog.expectGoods();
+    expect((await readScreen(page))?.name).toBe(route);
+    await expect(catalog.find('search-button')).toHaveCount(0);
+
+    await catalog.press('Дітям');
+    await expectScreen(page, 'productList', { filterParams: { genders: ['child'] } });
+    await expect(findTab(page, 'catalogTab')).toHaveAttribute('aria-selected', 'true');
+    await catalog.goBack();
+    await expectScreen(page, 'initialCatalogScreen');
+  });
+}
+
+test('the back arrow leads where the opener says', async ({ phone, page, catalog }) => {
+  await catalog.open();
+  for (const [prevScreen, route] of [
+    ['basket', 'basket'],
+    ['favoritesScreen', 'favoritesScreen'],
+    ['indexTab', 'main'],
+  ] as const) {
+    await phone.openLink(`/catalog/kurtky/male/?prevScreen=${prevScreen}`);
+    await expectScreen(page, 'productList', { prevScreen });
+    await catalog.goBack();
+    await expectScreen(page, route);
+  }
+});

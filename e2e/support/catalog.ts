@@ -1,0 +1,103 @@
+import { expect } from '@playwright/test';
+import type { Phone } from './phone';
+import { isAtEnd, ProductListPage } from './product-list';
+import { findTab } from './screens';
+import type { Shop } from './shop';
+
+export type Goods = { id: number; name: string; sex: string; sectionId: number; totalSizesAmount: number };
+
+/** The card of what is sold out has no title. */
+const getCaption = ({ name, totalSizesAmount }: Goods) => (totalSizesAmount > 0 ? name : 'Немає в наявності');
+
+/** The catalogue tab and the list screen on top. */
+export class CatalogPage extends ProductListPage {
+  constructor(
+    phone: Phone,
+    private readonly shop: Shop,
+  ) {
+    super(phone);
+  }
+
+  /** Starts the app and goes to the tab's first screen. */
+  override async open() {
+    await this.phone.open();
+    await findTab(this.page, 'catalogTab').click();
+  }
+
+  /** Starts the app by a link to a list. */
+  async openList(link: string) {
+    await this.phone.open({ link });
+    await this.expectGoods();
+  }
+
+  find = (testID: string) => this.page.getByTestId(testID).filter({ visible: true });
+  button = (name: string | RegExp) => this.page.getByRole('button', { name, exact: true });
+  chip = (name: string) => this.find('section-chip').filter({ has: this.page.getByText(name, { exact: true }) });
+  moreButton = () => this.button('Показати ще');
+  chooseGender = (name: string) => this.page.getByRole('tab', { name }).click();
+  goBack = () => this.find('back-button').last().click();
+
+  expectTitle = (title: string) => expect(this.page.getByRole('heading').last()).toHaveText(title);
+  async expectGoods() {
+    await expect(this.find('product-card').first()).toBeVisible();
+    await expect(this.find('list-loader')).toHaveCount(0);
+  }
+
+  async sortBy(order: string) {
+    await this.press('Сортування');
+    await this.page.getByRole('radio', { name: order }).click();
+    await this.press('Обрати');
+  }
+
+  override scrollToEnd = () =>
+    expect(async () => {
+      await this.scrollTo(1e6);
+      expect(await this.moreButton().count()).toBe(0);
+      expect(await isAtEnd(this.scroller)).toBe(true);
+    }).toPass({ intervals: [0] });
+
+  /** What the app has asked the catalogue for, without what every request carries. */
+  async readRequests() {
+    const calls = await this.shop.calls('GET /filters-service/');
+    return calls.map(({ query }) => {
+      const entries = Object.entries(query).filter(
+        ([key]) => !['language', 'version', 'offset', 'limit'].includes(key),
+      );
+      const selection = Object.fromEntries(entries.map(([key, value]) => [key.replace('[]', ''), String(value)]));
+      return { selection, limit: Number(query.limit) };
+    });
+  }
+  readLimits = async () => (await this.readRequests()).map(({ limit }) => limit);
+  expectSelection = (selection: Record<string, string>) =>
+    expect.poll(async () => (await this.readRequests()).at(-1)?.selection).toEqual(selection);
+
+  /** Ends when no request is open and none has followed: the list has grown as far as it does by itself. */
+  async waitForQuiet() {
+    await this.expectGoods();
+    await expect(async () => {
+      const before = await this.readLimits();
+      await expect(this.page.locator('[aria-busy=true]')).toHaveCount(0);
+      await this.page.waitForTimeout(700);
+      expect(await this.readLimits()).toEqual(before);
+    }).toPass();
+  }
+
+  /** The shop's own answer. Asked while the journal is being watched, it shows there. */
+  async askShop(query = ''): Promise<Goods[]> {
+    const answer = await fetch(`${this.shop.url}/api/filters-service/?limit=999&language=ua&${query}`);
+    return (await answer.json()).data.products;
+  }
+
+  /** Waits until the cards in sight are the goods from one of these places on; gives the place and their number. */
+  async expectCards(goods: Goods[], from = 0, to = from) {
+    let found = { start: -1, count: 0 };
+    await expect(async () => {
+      const cards = await this.readCards();
+      const fits = (start: number) =>
+        cards.every(({ text }, i) => start + i < goods.length && text?.includes(getCaption(goods[start + i]!)));
+      found = { start: goods.findLastIndex((_, i) => i >= from && i <= to && fits(i)), count: cards.length };
+      expect(found.start >= 0 && found.count > 0, `${cards.map(({ text }) => text)} from place ${from} on`).toBe(true);
+    }).toPass({ timeout: 20_000 });
+    return found;
+  }
+}
