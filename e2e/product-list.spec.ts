@@ -264,6 +264,19 @@ test('the analytics hear of the goods on the screen and of no others', async ({ 
   await expectReport();
 });
 
+test('a pile is reported when it is seen, not when it is held ready', async ({ phone, page }) => {
+  await phone.keep({ catalogViewColumns: '1' });
+  const list = await openList(phone);
+  const isReported = async () => JSON.stringify(await phone.records('analytics')).includes('Топ товары');
+  await page.waitForLoadState('networkidle');
+  await list.scrollTo(900);
+  await expect(page.getByTestId('top-sales-row')).toBeAttached();
+  await expect(page.getByTestId('top-sales-row')).not.toBeInViewport();
+  expect(await isReported()).toBe(false);
+  await list.scrollTo(1500);
+  await expect.poll(isReported).toBe(true);
+});
+
 test('the short list is cards in two columns whatever the choice, and nothing else', async ({ phone, page }) => {
   await phone.keep({ catalogViewColumns: '1' });
   const list = await openList(phone);

@@ -10,13 +10,14 @@ type LastViewedProductsProps = {
   /** The ids to show, each of them in `data`. */
   filterList: number[] | null | undefined;
   animationTriger?: unknown;
+  isInView?: boolean;
 };
 
 /** The pile of what the customer has looked at. */
 export const LastViewedProducts = memo(function LastViewedProducts({
   data,
   filterList,
-  animationTriger,
+  ...pile
 }: LastViewedProductsProps) {
   const { i18n } = useLocalesContext();
   return (
@@ -26,7 +27,7 @@ export const LastViewedProducts = memo(function LastViewedProducts({
       btnText={[i18n._('2UTGMS') /* Подивись */, i18n._('o5kd37') /* Ще раз */]}
       displayOption={DISPLAY_OPTIONS['last-view']}
       list={ANALYTICS_LASTVIEWED_LIST}
-      animationTriger={animationTriger}
+      {...pile}
     />
   );
 });

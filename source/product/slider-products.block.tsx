@@ -21,6 +21,8 @@ type PileProps = SliderGoods & {
   btnText?: readonly [small: string, big: string];
   /** Each change makes the pile move once. */
   animationTriger?: unknown;
+  /** False while a list holds the pile ready beyond its edge: the analytics hear of it only once it is seen. */
+  isInView?: boolean;
 };
 type SliderProductsProps = Omit<PileProps, 'products' | 'productsList'> & {
   products: Products | null | undefined;
@@ -47,6 +49,7 @@ function Pile({
   displayOption = DISPLAY_OPTIONS.default,
   list = '',
   animationTriger,
+  isInView = true,
 }: PileProps) {
   const { name: routeName } = useRoute();
   const isFocused = useIsFocused();
@@ -56,10 +59,10 @@ function Pile({
   const [roomWidth, setRoomWidth] = useState<number | null>(null);
 
   useEffect(() => {
-    if (!isFocused) return;
+    if (!isFocused || !isInView) return;
     const items = productsList.flatMap((id) => (products[id] ? getAnalyticsItem(products[id], brands) : []));
     void sendAnalyticsEvent(LOG_VIEW_ITEM_LIST, { item_list_name: list, items });
-  }, [isFocused, products, productsList, list, brands]);
+  }, [isFocused, isInView, products, productsList, list, brands]);
 
   return (
     <View

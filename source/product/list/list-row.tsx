@@ -15,6 +15,7 @@ import {
 } from '../product-card.block';
 import { SliderProducts } from '../slider-products.block';
 import type { useCardFacts } from '../use-card-facts';
+import { useIsRowInView } from '../visible-rows.provider';
 import { isLineKey, type Category, type ListRows, type RowKey } from './list-rows.model';
 import type { ListGoods } from './list.types';
 import type { ScrollSignals } from './scroll-signals';
@@ -33,8 +34,11 @@ export type RowContext = Omit<ListGoods, 'productList'> & {
 /** The first cards stand further apart: the piles among them reach beyond their cells. */
 const ROOMY_CARDS = 6;
 
-/** A row is reused only for another of its kind. */
-export const getRowKind = (key: RowKey) => (typeof key === 'number' ? 'card' : isLineKey(key) ? 'info-line' : key);
+/** A row is reused only for another of its kind, whose views it can keep. */
+export function getRowKind(key: RowKey, { products }: RowContext) {
+  if (typeof key === 'number') return products[key]?.imagesUpload360?.length ? 'turning-card' : 'card';
+  return isLineKey(key) ? 'info-line' : key;
+}
 
 export function renderRow(key: RowKey, index: number, context: RowContext) {
   const { rows, products, isTwoColumns, getCardFacts, displayOption, list } = context;
@@ -80,6 +84,7 @@ function PileRow({ kind, context }: { kind: 'last-viewed' | 'top-sales'; context
   const { isTwoColumns, lastViewed, top, signals } = context;
   const { i18n } = useLocalesContext();
   const trigger = useStore(signals, ({ pileTrigger }) => pileTrigger);
+  const isInView = useIsRowInView(kind);
 
   return (
     <View
@@ -87,7 +92,7 @@ function PileRow({ kind, context }: { kind: 'last-viewed' | 'top-sales'; context
       style={[styles.pile, isTwoColumns ? [styles.narrowPile, styles[kind]] : styles.widePile]}
     >
       {kind === 'last-viewed' ? (
-        <LastViewedProducts {...lastViewed} animationTriger={trigger} />
+        <LastViewedProducts {...lastViewed} isInView={isInView} animationTriger={trigger} />
       ) : (
         <SliderProducts
           btnText={[i18n._('2UTGMS') /* Подивись */, i18n._('P8Q101') /* Хіти */]}
@@ -95,6 +100,7 @@ function PileRow({ kind, context }: { kind: 'last-viewed' | 'top-sales'; context
           productsList={top?.topProductsList}
           displayOption={DISPLAY_OPTIONS['top-sales']}
           list={ANALYTICS_TOP_PRODUCTS_LIST}
+          isInView={isInView}
           animationTriger={trigger}
         />
       )}

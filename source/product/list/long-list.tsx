@@ -84,7 +84,7 @@ function Grid({ columns, context, listRef, ...props }: GridProps) {
           extraData={props.extraData}
           numColumns={columns}
           keyExtractor={getKey}
-          getItemType={getRowKind}
+          getItemType={(key) => getRowKind(key, context)}
           overrideItemLayout={spanLines}
           renderItem={renderItem}
           renderScrollComponent={ListScroller}
