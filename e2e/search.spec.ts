@@ -45,7 +45,7 @@ test.describe('typing', () => {
     );
   });
 
-  test('gives suggestions that lead where they say', async ({ search, page, phone }) => {
+  test('suggests a product, which opens, and a text, which is searched', async ({ search, page, phone }) => {
     await search.open();
     await search.type(TWELVE);
 
@@ -53,20 +53,37 @@ test.describe('typing', () => {
     await expectScreen(page, 'product', { list: 'Товары на странице поиска', product: { totalSizesAmount: 1 } });
     await phone.pressBack();
 
-    for (const [name, filterParams] of [
-      ['Трейлові кросівки', { sections: [expect.any(String)] }],
-      ['Murvento', { brands: ['murvento'] }],
-    ] as const) {
-      await search.button(name).click();
-      await expectScreen(page, 'productList', { filterParams });
-      await expect(search.heading(name)).toBeVisible();
-      await findTab(page, 'indexTab').click();
-    }
-
     await search.button('Кросівки для залу Murvento').click();
     await expect(search.heading(RESULTS)).toBeVisible();
     await expect(search.input).toHaveValue('Кросівки для залу Murvento');
     await expect(search.cards.first()).toContainText('Кросівки для залу');
+  });
+
+  for (const [name, filterParams] of [
+    ['Трейлові кросівки', { sections: [expect.any(String)] }],
+    ['Murvento', { brands: ['murvento'] }],
+  ] as const) {
+    test(`suggests the list "${name}", which opens in the catalogue`, async ({ search, page }) => {
+      await search.open();
+      await search.type(TWELVE);
+      await search.button(name).click();
+      await expectScreen(page, 'productList', { filterParams });
+      await expect(search.heading(name)).toBeVisible();
+
+      await findTab(page, 'indexTab').click();
+      await expect(search.input).toHaveValue(TWELVE);
+    });
+  }
+
+  test('shows the suggestions for a longer text from the first', async ({ search }) => {
+    await search.open();
+    await search.type('murvento');
+    await search.button('Всі результати пошуку').scrollIntoViewIfNeeded();
+    await expect(search.rows('suggested-texts').first()).not.toBeInViewport();
+
+    await search.type(' кросівки');
+    await expect(search.find('suggested-categories')).toBeVisible();
+    await expect(search.rows('suggested-texts').first()).toBeInViewport();
   });
 
   test('hands any text to the server whole', async ({ search }) => {
@@ -108,7 +125,7 @@ test.describe('the grid', () => {
     const reply = await page.request.get(`${shop.url}/api/filters-service/`, { params: { sq: TWELVE, limit: 20 } });
     const last = (await reply.json()).data.products[11];
     await expect(async () => {
-      await search.find('products-list').evaluate((list) => list.scrollTo(0, list.scrollHeight));
+      await search.find('products-list').evaluate((list) => (list.scrollTop = list.scrollHeight));
       await expect(
         search.cards.locator(`img[src*="${last.images[0].match(/([^/]+)\.\w+$/)[1]}"]`).first(),
       ).toBeAttached({ timeout: 1000 });
@@ -231,6 +248,67 @@ test.describe('a late answer', () => {
     await expectScreen(page, 'searchScreen');
   });
 });
+
+test('the keyboard does not come over the screen that follows a search left at once', async ({
+  search,
+  phone,
+  page,
+}) => {
+  await phone.open();
+  await expect(search.find('search-button')).toBeVisible();
+
+  // All within the page, which alone is quicker than the keyboard on any machine.
+  const asksForFocus = await page.evaluate(async () => {
+    const find = (testId: string) => document.querySelector<HTMLElement>(`[data-testid=${testId}]`);
+    const shown = new Promise((done) =>
+      new MutationObserver(() => find('search-input') && done(null)).observe(document, {
+        childList: true,
+        subtree: true,
+      }),
+    );
+    find('search-button')!.click();
+    await shown;
+
+    // A covered field takes no focus in a page, but does on a phone.
+    let isAsked = false;
+    find('search-input')!.focus = () => (isAsked = true);
+    find('tab-cartTab')!.click();
+    await new Promise((done) => setTimeout(done, 1000));
+    return isAsked;
+  });
+  expect(asksForFocus).toBe(false);
+});
+
+test('a category found in the catalogue opens over the search, which waits as it was', async ({
+  search,
+  phone,
+  page,
+}) => {
+  await phone.open();
+  await findTab(page, 'catalogTab').click();
+  await search.button('Я шукаю...').click();
+  await search.type(TWELVE);
+  await search.button('Трейлові кросівки').click();
+  await expectScreen(page, 'productList', { headerTitle: 'Трейлові кросівки' });
+
+  await phone.pressBack();
+  await expectScreen(page, 'searchScreenFromCatalog');
+  await expect(search.input).toHaveValue(TWELVE);
+  await expect(search.find('suggested-products')).toBeVisible();
+  await search.find('back-button').click();
+  await expectScreen(page, 'initialCatalogScreen');
+});
+
+for (const prevScreen of ['productList', 'favoritesScreen']) {
+  test(`the back arrow closes the search and leads to ${prevScreen} if told so`, async ({ search, phone, page }) => {
+    await phone.open({ link: `/search/?prevScreen=${prevScreen}` });
+    await expect(search.input).toBeVisible();
+    await search.find('back-button').click();
+    await expectScreen(page, prevScreen);
+    await findTab(page, 'indexTab').click();
+    await expectScreen(page, 'main');
+  });
+}
 
 test('an article number opens its product, once', async ({ search, shop, phone, page }) => {
   const { articul } = await readSale(shop);

@@ -108,6 +108,9 @@ const cases: [rule: string, moves: Move[], status: SearchStatus, effects: string
 
   ['clearing keeps the results', [...found, clear], 'results', []],
   ['but does not bring back older ones', [...found, type('bag'), submit, clear], 'history', []],
+  ['clearing a short submit brings the history back', [type('ca'), submit, clear], 'history', []],
+  ['so does erasing a text that had no answer yet', [...typing, type('')], 'history', []],
+  ['erasing keeps the suggestions that have come', [...suggested, type('')], 'autocomplete', []],
   ['clearing ends the panel', [...typing, answer(0), clear], 'history', []],
 
   ['a tip leaves the route alone', [...suggested, tip('caps')], 'results', ['remember caps', 'search caps']],

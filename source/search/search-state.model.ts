@@ -87,6 +87,8 @@ export function transition(state: SearchState, event: SearchEvent): Step {
   switch (event.type) {
     case 'typed':
       if (event.text === state.query) return [state];
+      // Else the screen would stay blank, with no cross left to bring the history back.
+      if (!event.text && !state.searchDataRes && state.status !== 'noResults') return [clear(state)];
       if (!isLongEnough(event.text)) return [{ ...retire(state), query: event.text }];
       return [{ ...retire(state), query: event.text, status: 'autocomplete', isPausing: true }, { type: 'startPause' }];
 
@@ -95,10 +97,8 @@ export function transition(state: SearchState, event: SearchEvent): Step {
       return state.isPausing && text ? startRun(state, { selection: select(state, text) }) : [state];
     }
 
-    case 'cleared': {
-      const next = retire(state);
-      return [{ ...next, query: '', status: next.status === 'results' ? 'results' : 'history' }];
-    }
+    case 'cleared':
+      return [clear(state)];
 
     case 'submitted': {
       const { query, filterParams } = state;
@@ -181,6 +181,12 @@ const retire = (state: SearchState): SearchState => ({
   isPausing: false,
   opensOnlyProduct: false,
 });
+
+/** Found goods stay under the emptied input; all else gives way to the history. */
+function clear(state: SearchState): SearchState {
+  const next = retire(state);
+  return { ...next, query: '', status: areResultsShown(next) ? 'results' : 'history' };
+}
 
 function submit(state: SearchState): Step {
   const { query } = state;

@@ -30,7 +30,7 @@ export const SuggestionsBlock = memo(function SuggestionsBlock({ result, onFollo
   };
 
   return (
-    <SearchPanel testID="suggestions">
+    <SearchPanel testID="suggestions" query={result.searchQuery}>
       <AutocompleteTipsBlock
         testID="suggested-texts"
         data={result.autocomplete}
