@@ -132,6 +132,16 @@ test.describe('the grid', () => {
     }).toPass();
   });
 
+  test('leaves no hole where a product is sold out', async ({ search, shop }) => {
+    await shop.rule({ path: '/filters-service/', data: { products: [{}, { totalSizesAmount: 0 }] } });
+    await search.open();
+    await search.submit(TWELVE);
+    await expect(search.cards.nth(1)).toBeVisible();
+
+    const readTop = async (place: number) => (await search.cards.nth(place).boundingBox())?.y;
+    await expect(async () => expect(await readTop(1)).toBe(await readTop(0))).toPass();
+  });
+
   for (const [start, from, name] of [
     ['/', 'main', 'searchScreen'],
     ['/products/lastviewed/', 'favoritesScreen', 'searchScreenFromFavorite'],

@@ -1,5 +1,6 @@
-import { useCallback } from 'react';
+import { useCallback, useMemo } from 'react';
 import { ANALYTICS_SEARCH_LIST } from '../analytics/use-mobile-analitics';
+import { Product } from '../catalog-data/product.model';
 import { useLoadMoreProducts } from '../catalog/use-load-more-products';
 import { DISPLAY_OPTIONS } from '../product/product-card.block';
 import { ProductsListBlock } from '../product/products-list.block';
@@ -13,10 +14,15 @@ export function SearchResultsBlock({ result, route }: SearchResultsBlockProps) {
   const report = useSearchDataContext((data) => data.report);
   const loadMoreRequest = useCallback((limit: number) => report({ type: 'moreWanted', limit }), [report]);
   const { handleLoadMore, loadMoreButton } = useLoadMoreProducts(result.productsByFilter, loadMoreRequest);
+  // The search draws no card for what is sold out, and its cell would be a hole in the grid.
+  const productList = useMemo(
+    () => result.responseSearchProducts.filter(Product.isProductAvailable).map(({ id }) => id),
+    [result],
+  );
 
   return (
     <ProductsListBlock
-      productList={result.searchProductsList}
+      productList={productList}
       products={result.searchProducts}
       productsCount={result.productsByFilter.productsCount}
       virtualization="enabled"
