@@ -133,13 +133,14 @@ test.describe('the grid', () => {
   });
 
   test('leaves no hole where a product is sold out', async ({ search, shop }) => {
-    await shop.rule({ path: '/filters-service/', data: { products: [{}, { totalSizesAmount: 0 }] } });
+    await shop.rule({ path: '/filters-service/', data: { products: { 1: { totalSizesAmount: 0 } } } });
     await search.open();
     await search.submit(TWELVE);
+    await expect(search.heading(RESULTS)).toBeVisible();
     await expect(search.cards.nth(1)).toBeVisible();
 
-    const readTop = async (place: number) => (await search.cards.nth(place).boundingBox())?.y;
-    await expect(async () => expect(await readTop(1)).toBe(await readTop(0))).toPass();
+    const readTop = async (place: number) => (await search.cards.nth(place).boundingBox())!.y;
+    await expect.poll(async () => (await readTop(1)) - (await readTop(0))).toBe(0);
   });
 
   for (const [start, from, name] of [
