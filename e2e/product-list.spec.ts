@@ -140,6 +140,21 @@ test('one column begins at the top and is kept over a restart', async ({ phone, 
   await expect(page.getByTestId('one-column-button')).toBeChecked();
 });
 
+test('a list beneath another follows the choice of columns too', async ({ phone, page }) => {
+  const card = page.getByTestId('product-card').filter({ visible: true }).first();
+  await phone.open({ link: '/brand/klyvar/' });
+  await expect(card).toContainText('Klyvar');
+  await phone.openLink('/brand/vaskiro/');
+  await expect(card).toContainText('Vaskiro');
+  await page.getByTestId('one-column-button').filter({ visible: true }).tap();
+  await expect(card).toHaveCSS('width', '344px');
+
+  await phone.pressBack();
+  await expect(card).toContainText('Klyvar');
+  await expect(card).toHaveCSS('width', '344px');
+  await expect(card).toBeInViewport();
+});
+
 for (const [who, kept, hasPile] of [
   ['a guest', LAST_VIEWED, false],
   ['a customer', { ...LAST_VIEWED, PHPSESSID: 'seed-token-a' }, true],
@@ -162,7 +177,10 @@ for (const [who, kept, hasPile] of [
 
     await expect(page.getByTestId('subscription-card')).toHaveCount(Number(hasPile));
     await expect(page.getByTestId('subscription-banner')).toHaveCount(Number(!hasPile));
-    await page.getByRole('button', { name: 'Хочу новинки!' }).tap({ position: { x: 20, y: 20 } });
+    const button = page.getByRole('button', { name: 'Хочу новинки!' });
+    const { y, height } = (await button.boundingBox())!;
+    expect(y + height).toBeLessThan((await page.getByTestId('scroll-up-button').boundingBox())!.y);
+    await button.tap();
     await expectScreen(page, 'addSubscriptionScreen', { sectionId: 65, gender: 'female' });
   });
 }

@@ -6,7 +6,10 @@ import { Icon } from '../components/icon';
 import { color, indent, IS_ANDROID } from '../components/style.constants';
 import { useThemeContext } from '../components/theme.provider';
 
+const SIZE = 50;
 export const SCROLL_UP_BOTTOM_INDENT = IS_ANDROID ? 60 : indent.default;
+/** From the bottom of its parent to the button's upper edge. */
+export const SCROLL_UP_REACH = SCROLL_UP_BOTTOM_INDENT + SIZE;
 
 type ScrollUpButtonProps = { onScrollUp: () => void; shouldHide?: boolean; hasSafeArea?: boolean };
 
@@ -40,8 +43,6 @@ export const ScrollUpButton = memo(function ScrollUpButton({
     </Animated.View>
   );
 });
-
-const SIZE = 50;
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', right: indent.default },

@@ -7,7 +7,7 @@ import { scrollFlatListToTop, type ListRef } from '../../components/scroll-to-to
 import { color, font, GLOBAL_STYLES, indent } from '../../components/style.constants';
 import { useColorValue } from '../../components/theme.provider';
 import { useLocalesContext } from '../../core/locales.provider';
-import { ScrollUpButton } from '../scroll-up-button.block';
+import { SCROLL_UP_REACH, ScrollUpButton } from '../scroll-up-button.block';
 import { CatalogView, useCatalogView } from '../use-catalog-view';
 import { VisibleRowsProvider } from '../visible-rows.provider';
 import { BannerRow, getRowKind, renderRow, type RowContext } from './list-row';
@@ -72,6 +72,7 @@ function Grid({ columns, context, listRef, ...props }: GridProps) {
     ({ item, index }) => renderRow(item, index, context),
     [context],
   );
+  const endsInPrompt = rows.hasEndBanner || rows.keys.at(-1) === 'category-subscribe';
   const bar = routeParams && { routeParams, targetScreen, searchQuery };
 
   return (
@@ -95,7 +96,7 @@ function Grid({ columns, context, listRef, ...props }: GridProps) {
               {rows.hasEndBanner && rows.category && <BannerRow {...rows.category} />}
             </>
           }
-          contentContainerStyle={[styles.content, props.flatListStyle]}
+          contentContainerStyle={[endsInPrompt ? styles.contentWithPrompt : styles.content, props.flatListStyle]}
           maintainVisibleContentPosition={NO_ANCHOR}
           refreshControl={props.refreshControl}
           onEndReached={props.loadingMoreProducts}
@@ -130,5 +131,7 @@ function NoGoods() {
 
 const styles = StyleSheet.create({
   content: { paddingBottom: 38 },
+  // Or the round button would lie on the prompt's own, with no way to scroll that free.
+  contentWithPrompt: { paddingBottom: SCROLL_UP_REACH },
   empty: { marginVertical: indent.extraLarge2, fontSize: font.defaultFont, textAlign: 'center' },
 });
