@@ -23,7 +23,7 @@ bench('ten more goods on the list screen', async ({ phone, shop, page }) => {
   const more = await holdAnswer(page, 'GET', GOODS_REQUEST);
   await catalog.scrollTo(3300);
   await more.isMade;
-  await page.waitForTimeout(1000);
+  await catalog.letAppAct();
   const { redrawn, mounted } = await countRedraws(() => more.deliver());
   report('cards drawn by ten more goods on the list screen', redrawn('ProductCard') + mounted('ProductCard'), {
     aim: 'at most the 10 new ones',

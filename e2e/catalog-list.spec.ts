@@ -4,9 +4,11 @@ import { holdAnswer } from './support/late-answer';
 import { GOODS_REQUEST, isAtEnd } from './support/product-list';
 import { expectScreen, readLog } from './support/screens';
 import { expect, test as base } from './support/test';
+import { holdToasts } from './support/toasts';
 
 const test = base.extend<{ catalog: CatalogPage }>({
-  async catalog({ phone, shop }, use) {
+  async catalog({ phone, shop, page }, use) {
+    await holdToasts(page);
     // Without best sellers, the only pile is that of the viewed goods.
     await shop.rule({ path: '/top-service/products/', envelope: { data: [] } });
     await use(new CatalogPage(phone, shop));
@@ -44,7 +46,7 @@ for (const length of [7, 20, Infinity]) {
   });
 }
 
-test('a first load that fails says so, and waits for another try', async ({ phone, shop, page, catalog }) => {
+test('a first load that fails says so, and waits for another try', async ({ phone, shop, catalog }) => {
   await shop.rule(CUT);
   await phone.open({ link: ALL_GOODS });
   await expect(catalog.find('load-failed')).toContainText(FAILURE);
@@ -52,7 +54,7 @@ test('a first load that fails says so, and waits for another try', async ({ phon
 
   await shop.removeRules();
   await shop.forgetCalls();
-  await page.waitForTimeout(1000);
+  await catalog.letAppAct();
   expect(await catalog.readLimits()).toEqual([]);
   await catalog.press('Оновити');
   await catalog.expectGoods();
@@ -71,6 +73,47 @@ test('a step that fails keeps the cards, and the button takes it again', async (
 
   await catalog.moreButton().click();
   await expect.poll(async () => (await catalog.readLimits()).slice(0, 2)).toEqual([20, 30]);
+});
+
+test('an order that fails to load keeps the cards, and a pull brings it', async ({ shop, page, catalog }) => {
+  const [usual, cheapest] = await Promise.all([catalog.askShop(), catalog.askShop('orderBy=price')]);
+  await catalog.openList(ALL_GOODS);
+  await catalog.waitForQuiet();
+
+  await shop.rule(CUT);
+  await catalog.sortBy('Ціна від меншої');
+  await expect(page.getByRole('alert')).toContainText(FAILURE);
+  await catalog.expectGoods();
+  await catalog.expectCards(usual);
+
+  await shop.removeRules();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await pull({ page, x: 180, y: 300 });
+  await catalog.expectCards(cheapest);
+});
+
+test('a second notification whose list fails does not show the goods of the first', async ({
+  phone,
+  shop,
+  catalog,
+}) => {
+  const pressNotification = (section: string) =>
+    phone.pressNotification({ data: { es_link_raw: `${shop.url}/ua/catalog/${section}/male/` } });
+  const jackets = await catalog.askShop('sections=kurtky&genders=male');
+  await phone.open();
+  await expect.poll(() => phone.records('notification')).toContainEqual(expect.objectContaining({ name: 'setBadge' }));
+  await pressNotification('krosivki');
+  await catalog.waitForQuiet();
+
+  await shop.rule(CUT);
+  await pressNotification('kurtky');
+  await catalog.expectTitle('Куртки');
+  await expect(catalog.find('load-failed')).toContainText(FAILURE);
+  await expect(catalog.find('product-card')).toHaveCount(0);
+
+  await shop.removeRules();
+  await catalog.press('Оновити');
+  await catalog.expectCards(jackets);
 });
 
 test('each order orders the goods, keeps filter and length, and adds no screen', async ({ shop, page, catalog }) => {

@@ -14,20 +14,28 @@ export function useCatalogProducts(filterParams: FilterParams, hasPile: boolean)
   const bug = useToaster((toaster) => toaster.bug);
   const getFilterLimits = useFilterContext((store) => store.getFilterLimits);
   const query = stringNormalizeParams(filterParams);
+  const selection = stringNormalizeParams({ ...filterParams, order: undefined });
   // Places in the grid, of which the pile takes one.
   const [sendLimit, setSendLimit] = useState(INIT_PRODUCTS_LIMIT);
 
-  const { value, error, isLoading, reload } = useLoad(async () => {
+  const {
+    value: latest,
+    error,
+    isLoading,
+    reload,
+  } = useLoad(async () => {
     try {
       const { productsByFilter } = await getFilterLimits(query, 1, 1, hasPile ? sendLimit - 1 : sendLimit);
-      return { reply: productsByFilter, query, sendLimit };
+      return { reply: productsByFilter, query, selection, sendLimit };
     } catch (error) {
       throw unknownToError(error).setScope('getCatalogProductsConstructor [products-list.screen]', {
         sendLimit,
         query,
       });
     }
-  }, [getFilterLimits, query, sendLimit, hasPile]);
+  }, [getFilterLimits, query, selection, sendLimit, hasPile]);
+  // A second notification hands this screen another filter. If that fails to load, the old goods must not pass for it.
+  const value = latest?.selection === selection ? latest : undefined;
 
   const failureText = i18n._('6I7+Z7'); // Не вийшло отримати список товарів, спробуйте перезавантажити додаток
   useEffect(() => {
