@@ -190,19 +190,13 @@ test.describe('a 360 preview', () => {
     await expect(card.getByTestId('preview-360-frames')).toHaveCount(0);
   });
 
-  test('turns without a missing frame, spoils no other card, and tries again on its return', async ({
-    phone,
-    page,
-  }) => {
-    const countFrames = (card: Locator) => card.getByTestId('preview-360-frames').locator('img').count();
+  test('with a missing frame says so, spoils no other card, and tries again on its return', async ({ phone, page }) => {
     await page.route(FRAME, (route) => route.abort(), { times: 1 });
     await page.setViewportSize({ width: 360, height: 500 });
     await phone.open(GALLERY);
     const card = await reach(page, 'view-360');
-    await expect.poll(() => isTurning(card)).toBe(true);
-    await expect(card.getByTestId('picture-placeholder')).toHaveCount(0);
+    await expect(card.getByTestId('picture-placeholder')).toBeVisible();
     await expect(card.getByRole('progressbar')).toHaveCount(0);
-    const frames = await countFrames(card);
 
     const empty = await reach(page, 'view-360-empty');
     await expect(empty.getByTestId('card-pictures')).toBeVisible();
@@ -213,7 +207,7 @@ test.describe('a 360 preview', () => {
     await expect(getCard(page, 'plain')).toBeVisible();
     await reach(page, 'view-360');
     await expect.poll(() => isTurning(card)).toBe(true);
-    expect(await countFrames(card)).toBe(frames + 1);
+    await expect(card.getByTestId('picture-placeholder')).toHaveCount(0);
   });
 
   test('without any frame says so and stops loading', async ({ phone, page }) => {
@@ -225,6 +219,6 @@ test.describe('a 360 preview', () => {
 
     refusal.resolve();
     await expect(card.getByRole('progressbar')).toHaveCount(0);
-    await expect(card.getByTestId('picture-placeholder')).toBeVisible();
+    await expect(card.getByTestId('picture-placeholder').last()).toBeVisible();
   });
 });

@@ -44,50 +44,50 @@ export const MiniImage360Viewer = memo(function MiniImage360Viewer({
   );
 });
 
-/**
- * All frames side by side, like a film that jumps on by one at a time: no script runs while it turns.
- * A frame that can't be had is cut out of the film.
- */
+/** All frames side by side, like a film that jumps on by one at a time: no script runs while it turns. */
 function Frames({ srcset, width }: { srcset: string[]; width: number }) {
-  const reports = useRef(new Map<number, boolean>());
-  // Null until every frame has reported.
-  const [arrived, setArrived] = useState<ReadonlySet<number> | null>(null);
+  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  const arrived = useRef(new Set<number>());
   const loaderFace = useColorValue(color.white06, color.loaderDarkBackgroundLightest);
 
   // Whole pixels, or the product would tremble from frame to frame.
   const side = Math.ceil(width * PixelRatio.get()) / PixelRatio.get();
-  const count = arrived?.size ?? 0;
-  const motion = useMemo(() => (count > 0 ? getTurning(count, side) : styles.unseen), [count, side]);
+  const count = srcset.length;
+  const turning = useMemo(
+    () => ({
+      animationName: { from: { transform: [{ translateX: 0 }] }, to: { transform: [{ translateX: -side * count }] } },
+      animationDuration: FRAME_DURATION * count,
+      animationTimingFunction: steps(count, 'jump-end'),
+      animationIterationCount: 'infinite' as const,
+    }),
+    [side, count],
+  );
 
-  const report = (frame: number, hasArrived: boolean) => {
-    const all = reports.current;
-    if (all.has(frame) || all.set(frame, hasArrived).size < srcset.length) return;
-    setArrived(new Set([...all.keys()].filter((each) => all.get(each))));
+  if (state === 'failed') return <Picture width={width} height={width} style={styles.failure} />;
+
+  const arrive = (frame: number) => {
+    if (arrived.current.add(frame).size === count) setState('loaded');
   };
 
-  if (arrived?.size === 0) return null;
   return (
     <>
-      <Animated.View testID="preview-360-frames" style={[styles.film, motion]}>
-        {normalizeSetForPreloading(srcset).map(
-          ({ uri, priority }, frame) =>
-            (!arrived || arrived.has(frame)) && (
-              <Image
-                key={frame}
-                source={uri}
-                priority={priority}
-                cachePolicy="memory-disk"
-                loading="eager"
-                draggable={false}
-                alt=""
-                onLoad={() => report(frame, true)}
-                onError={() => report(frame, false)}
-                style={{ width: side, height: side }}
-              />
-            ),
-        )}
+      <Animated.View testID="preview-360-frames" style={[styles.film, state === 'loaded' ? turning : styles.unseen]}>
+        {normalizeSetForPreloading(srcset).map(({ uri, priority }, frame) => (
+          <Image
+            key={frame}
+            source={uri}
+            priority={priority}
+            cachePolicy="memory-disk"
+            loading="eager"
+            draggable={false}
+            alt=""
+            onLoad={() => arrive(frame)}
+            onError={() => setState('failed')}
+            style={{ width: side, height: side }}
+          />
+        ))}
       </Animated.View>
-      {!arrived && (
+      {state === 'loading' && (
         <View style={[styles.loader, { backgroundColor: loaderFace }]}>
           <LoaderDots style={styles.dots} dotStyle={styles.dot} />
         </View>
@@ -96,17 +96,11 @@ function Frames({ srcset, width }: { srcset: string[]; width: number }) {
   );
 }
 
-const getTurning = (count: number, side: number) => ({
-  animationName: { from: { transform: [{ translateX: 0 }] }, to: { transform: [{ translateX: -side * count }] } },
-  animationDuration: FRAME_DURATION * count,
-  animationTimingFunction: steps(count, 'jump-end'),
-  animationIterationCount: 'infinite' as const,
-});
-
 const styles = StyleSheet.create({
   container: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: color.grayLighter },
   film: { position: 'absolute', top: 0, left: 0, flexDirection: 'row' },
   unseen: { opacity: 0 },
+  failure: { position: 'absolute' },
   loader: { position: 'absolute', justifyContent: 'center', width: 50, height: 20, borderRadius: indent.small },
   dots: { justifyContent: 'center', gap: indent.middle, marginLeft: 0 },
   dot: { width: 6, height: 6, marginRight: 0 },
