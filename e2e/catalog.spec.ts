@@ -58,6 +58,38 @@ for (const [language, tab, genders, ways] of walks) {
   });
 }
 
+test('every section and brand of the shop is offered to those for whom it is', async ({ shop, catalog }) => {
+  const ask = async (path: string) => (await (await fetch(`${shop.url}/api${path}?language=ua`)).json()).data;
+  const sections: Section[] = await ask('/sections-service/');
+  const brands: Brand[] = await ask('/brands-service/');
+  const getTitle = ({ plural, name }: Section) => plural || name;
+  await catalog.open();
+
+  for (const [tab, gender] of [
+    ['Чоловікам', 'male'],
+    ['Жінкам', 'female'],
+    ['Дітям', 'child'],
+  ] as const) {
+    const fitting = sections.filter((each) => each.gender[gender] || (gender !== 'child' && each.gender.unisex));
+    const kinds = fitting.filter(({ level }) => level === 1);
+    expect(kinds).not.toEqual([]);
+    await catalog.chooseGender(tab);
+    for (const kind of kinds) {
+      await catalog.press(getTitle(kind));
+      for (const section of fitting.filter(({ parentId }) => parentId === kind.id)) {
+        await expect(catalog.button(getTitle(section))).toBeVisible();
+      }
+      await catalog.goBack();
+    }
+
+    await catalog.press('Бренди');
+    const readBrands = () => catalog.find('brand').evaluateAll((cells) => cells.map((cell) => cell.ariaLabel));
+    const names = brands.filter((each) => each.gender[gender] || each.gender.unisex).map(({ name }) => name);
+    await expect.poll(readBrands).toEqual(names);
+    await catalog.goBack();
+  }
+});
+
 test('a section for everyone is none for children, but a brand for everyone is', async ({ phone, shop, catalog }) => {
   const gender = { male: false, female: false, child: false, unisex: true };
   const flag = <Item extends Section | Brand>(items: Item[], ...uniques: string[]) =>
