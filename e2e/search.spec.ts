@@ -144,7 +144,8 @@ test.describe('the grid', () => {
   });
 
   for (const [start, from, name] of [
-    ['/', 'main', 'searchScreen'],
+    // No link here: the first screen stands before it is followed, and it would close a search opened meanwhile.
+    [undefined, 'main', 'searchScreen'],
     ['/products/lastviewed/', 'favoritesScreen', 'searchScreenFromFavorite'],
     ['/catalog/kurtky/male/', 'productList', 'searchScreenFromCatalog'],
   ] as const) {
