@@ -1,8 +1,9 @@
-import { Image as CachedImage, type ImageProps as CachedImageProps } from 'expo-image';
 import { memo, useState } from 'react';
 import { Image, StyleSheet, View, type DimensionValue, type ImageStyle, type StyleProp } from 'react-native';
 import Animated from 'react-native-reanimated';
 import placeholder from '../img/assets/noimage.jpg';
+import { CachedImage } from '../platform/cached-image';
+import type { CachedImageProps } from '../platform/cached-image.types';
 import { DEVICE_WIDTH } from './style.constants';
 
 const FITS = { contain: 'contain', cover: 'cover', stretch: 'fill', center: 'scale-down' } as const;
@@ -74,18 +75,12 @@ export const Picture = memo(function Picture({
       />
     ) : (
       <CachedImage
-        source={uri}
-        recyclingKey={uri}
-        contentFit={FITS[resizeMode]}
+        uri={uri}
+        fit={FITS[resizeMode]}
         priority={priority}
         cachePolicy={CACHE_POLICIES[cache]}
-        // Lists decide themselves what lies near enough to be loaded.
-        loading="eager"
-        draggable={false}
-        alt=""
         onLoad={show}
         onError={fail}
-        style={styles.image}
       />
     );
 

@@ -2,15 +2,19 @@ import { createContext, use, useEffect } from 'react';
 import { createStore, type StoreApi } from 'zustand';
 import { useOwnState } from './card/use-own-state';
 
-/** The keys of a list's rows that are on the screen; a card's key is its product's id. */
-type VisibleRows = ReadonlySet<number | string>;
+type VisibleRows = {
+  /** Of a list's rows that are on the screen; a card's key is its product's id. */
+  keys: ReadonlySet<number | string>;
+  /** The list moves too fast for any of them to be looked at. */
+  isRushing: boolean;
+};
 
-export const createVisibleRows = () => createStore<VisibleRows>(() => new Set());
+export const createVisibleRows = () => createStore<VisibleRows>(() => ({ keys: new Set(), isRushing: false }));
 
 const visibleRowsContext = createContext<StoreApi<VisibleRows> | null>(null);
 visibleRowsContext.displayName = 'visibleRowsContext';
 
-/** Stands around a long list, which reports with `rows.setState(new Set(keys), true)`. */
+/** Stands around a long list, which reports with `rows.setState`. */
 export const VisibleRowsProvider = visibleRowsContext.Provider;
 
 /** A row that leaves sooner is only flung past. */
@@ -31,13 +35,13 @@ export function useIsRowInView(key: number | string) {
     const tell = (isInView: boolean) => {
       if (isInView !== isTold) setHasStayed((isTold = isInView));
     };
-    const follow = (visible: VisibleRows) => {
-      if (visible.has(key)) {
+    const follow = ({ keys, isRushing }: VisibleRows) => {
+      if (keys.has(key) && !isRushing) {
         stay ??= setTimeout(() => tell(true), STAY);
       } else {
         clearTimeout(stay);
         stay = undefined;
-        tell(false);
+        if (!keys.has(key)) tell(false);
       }
     };
     follow(rows.getState());

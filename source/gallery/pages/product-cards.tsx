@@ -55,7 +55,7 @@ export default function ProductCardsPage() {
           renderItem={renderCard}
           viewabilityConfig={VIEWABILITY}
           onViewableItemsChanged={({ viewableItems }) =>
-            rows.setState(new Set(viewableItems.map(({ item }) => item.id)), true)
+            rows.setState({ keys: new Set(viewableItems.map(({ item }) => item.id)) })
           }
           contentContainerStyle={styles.list}
         />

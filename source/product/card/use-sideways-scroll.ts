@@ -1,9 +1,10 @@
 import { useEffectEvent, useLayoutEffect, useRef, type ComponentRef } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
+import { nestedScroll } from '../../platform/nested-scroll';
 
 const LOOK = {
+  ...nestedScroll.props,
   horizontal: true,
-  nestedScrollEnabled: true,
   bounces: false,
   overScrollMode: 'never',
   showsHorizontalScrollIndicator: false,

@@ -67,7 +67,7 @@ function Grid({ columns, context, listRef, ...props }: GridProps) {
   } = props;
   const { rows, signals } = context;
   const offset = useSharedValue(0);
-  const { visibleRows, look } = useRowsOnScreen(listRef, rows.keys, props, routeParams ? BAR_HEIGHT : 0);
+  const { visibleRows, look, followSpeed } = useRowsOnScreen(listRef, rows.keys, props, routeParams ? BAR_HEIGHT : 0);
   const renderItem = useCallback<ListRenderItem<RowKey>>(
     ({ item, index }) => renderRow(item, index, context),
     [context],
@@ -103,9 +103,11 @@ function Grid({ columns, context, listRef, ...props }: GridProps) {
           onEndReachedThreshold={END_DISTANCE}
           onCommitLayoutEffect={look}
           scrollEventThrottle={16}
-          onScroll={({ nativeEvent: { contentOffset } }) => {
-            offset.set(contentOffset.y);
-            signals.follow(contentOffset.y);
+          onScroll={({ nativeEvent }) => {
+            const { y } = nativeEvent.contentOffset;
+            offset.set(y);
+            signals.follow(y);
+            followSpeed(y);
             look();
           }}
         />

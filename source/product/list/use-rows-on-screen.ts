@@ -3,9 +3,11 @@ import { use, useEffect, useState, type RefObject } from 'react';
 import { getAnalyticsItem, LOG_VIEW_ITEM_LIST, sendAnalyticsEvent } from '../../analytics/use-mobile-analitics';
 import { brandsContext } from '../../catalog-data/brands.provider';
 import { useIsScreenFocused } from '../../components/use-is-screen-focused';
+import { nestedScroll } from '../../platform/nested-scroll';
 import { createVisibleRows } from '../visible-rows.provider';
 import type { RowKey } from './list-rows.model';
 import type { ListGoods } from './list.types';
+import { watchRush } from './rush';
 
 /**
  * Tells the cards and the analytics which rows can be seen; `look` is called whenever that may have changed.
@@ -21,13 +23,19 @@ export function useRowsOnScreen(
   const brandsStore = use(brandsContext)!;
   const isFocused = useIsScreenFocused();
   const [visibleRows] = useState(createVisibleRows);
+  const [followSpeed] = useState(() =>
+    watchRush((isRushing) => {
+      visibleRows.setState({ isRushing });
+      nestedScroll.setParked(isRushing);
+    }),
+  );
 
   function look() {
     if (!listRef.current) return;
     const visible = isFocused ? findVisibleKeys(listRef.current, keys, coveredHeight) : [];
-    const before = visibleRows.getState();
+    const before = visibleRows.getState().keys;
     if (visible.length === before.size && visible.every((key) => before.has(key))) return;
-    visibleRows.setState(new Set(visible), true);
+    visibleRows.setState({ keys: new Set(visible) });
 
     const { brands } = brandsStore.getState();
     const items = visible.flatMap((key) => (products[key] ? getAnalyticsItem(products[key], brands) : []));
@@ -35,7 +43,7 @@ export function useRowsOnScreen(
   }
   useEffect(look);
 
-  return { visibleRows, look };
+  return { visibleRows, look, followSpeed };
 }
 
 function findVisibleKeys(list: FlashListRef<RowKey>, keys: RowKey[], coveredHeight: number) {

@@ -1,0 +1,7 @@
+import { Image } from 'expo-image';
+import { StyleSheet } from 'react-native';
+import type { CachedImage as CachedImageType } from './cached-image.types';
+
+export const CachedImage: CachedImageType = ({ uri, fit, ...props }) => (
+  <Image {...props} source={uri} recyclingKey={uri} contentFit={fit} style={StyleSheet.absoluteFill} />
+);

@@ -1,0 +1,13 @@
+import type { ReactNode } from 'react';
+
+export type CachedImageProps = {
+  uri: string;
+  fit: 'contain' | 'cover' | 'fill' | 'scale-down';
+  priority: 'low' | 'normal' | 'high';
+  cachePolicy: 'memory-disk' | 'none';
+  onLoad: () => void;
+  onError: () => void;
+};
+
+/** Fills its holder and loads at once. Given another address, it drops the old picture before the new one is there. */
+export type CachedImage = (props: CachedImageProps) => ReactNode;

@@ -1,0 +1,15 @@
+import type { CachedImage as CachedImageType } from './cached-image.types';
+
+/** The browser caches by itself. expo-image would draw each new address three times, for fades that we don't use. */
+export const CachedImage: CachedImageType = ({ uri, fit, priority, onLoad, onError }) => (
+  <img
+    key={uri}
+    src={uri}
+    alt=""
+    draggable={false}
+    fetchPriority={priority === 'normal' ? 'auto' : priority}
+    onLoad={onLoad}
+    onError={onError}
+    style={{ position: 'absolute', width: '100%', height: '100%', objectFit: fit }}
+  />
+);
