@@ -40,8 +40,9 @@ export function RefreshControl({ refreshing, onRefresh, children }: PropsWithChi
     let start: Touch | undefined;
     let offset = 0;
 
+    const isAtTop = () => element.firstElementChild!.scrollTop <= 0;
     const begin = ({ touches }: TouchEvent) => {
-      start = touches.length === 1 && element.firstElementChild!.scrollTop <= 0 ? touches[0] : undefined;
+      start = touches.length === 1 && isAtTop() ? touches[0] : undefined;
       offset = 0;
     };
     const move = (event: TouchEvent) => {
@@ -67,10 +68,16 @@ export function RefreshControl({ refreshing, onRefresh, children }: PropsWithChi
 
     const listening = new AbortController();
     const { signal } = listening;
+    // A listener that may prevent scrolling makes each swipe wait for the script, so it is there only at the top.
+    const watchTop = () => {
+      if (isAtTop()) element.addEventListener('touchmove', move, { signal, passive: false });
+      else element.removeEventListener('touchmove', move);
+    };
+    watchTop();
+    element.addEventListener('scroll', watchTop, { signal, capture: true });
     element.addEventListener('touchstart', begin, { signal, passive: true });
-    element.addEventListener('touchmove', move, { signal, passive: false });
-    element.addEventListener('touchend', end, { signal });
-    element.addEventListener('touchcancel', end, { signal });
+    element.addEventListener('touchend', end, { signal, passive: true });
+    element.addEventListener('touchcancel', end, { signal, passive: true });
     return () => listening.abort();
   }, [refreshing, onRefresh]);
 
