@@ -69,6 +69,36 @@ for (const columns of ['1', '2']) {
   });
 }
 
+test('after a rush a card can be swiped again, and one that was swiped has kept its picture', async ({
+  phone,
+  page,
+  shop,
+}) => {
+  await shop.rule(NO_TOP);
+  const list = await openList(phone);
+  const swipers = page.getByTestId('card-pictures');
+  const getOffset = (place: number) => swipers.nth(place).evaluate((node) => Math.round(node.scrollLeft));
+  await drag(swipers.nth(0), { x: -130 });
+  await expect.poll(() => getOffset(0)).toBe(162);
+
+  // To and fro, so that the first cards are not reused.
+  await expect(async () => {
+    const seen = await list.scroller.evaluate(async (node) => {
+      for (const offset of [300, 0, 300, 0]) {
+        node.scrollTop = offset;
+        for (let frame = 0; frame < 2; frame++) await new Promise(requestAnimationFrame);
+      }
+      const [swiped, other] = node.querySelectorAll('[data-testid=card-pictures]');
+      return [Math.round(swiped!.scrollLeft), getComputedStyle(other!).overflowX];
+    });
+    expect(seen).toEqual([162, 'clip']);
+  }).toPass();
+
+  await expect(swipers.nth(1)).toHaveCSS('overflow-x', 'auto');
+  await drag(swipers.nth(1), { x: -130 });
+  await expect.poll(() => getOffset(1)).toBe(162);
+});
+
 test('the bar stays while the rest of the head leaves, and the round button brings all back', async ({
   phone,
   page,
