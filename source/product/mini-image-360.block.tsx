@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { memo, useMemo, useRef, useState } from 'react';
 import { PixelRatio, StyleSheet, View } from 'react-native';
 import Animated, { steps } from 'react-native-reanimated';
@@ -8,6 +7,7 @@ import { Picture } from '../components/picture';
 import { color, DEVICE_WIDTH, indent } from '../components/style.constants';
 import { useColorValue } from '../components/theme.provider';
 import { useIsScreenFocused } from '../components/use-is-screen-focused';
+import { CachedImage } from '../platform/cached-image';
 import { useIsRowInView } from './visible-rows.provider';
 
 type MiniImage360Props = {
@@ -73,18 +73,16 @@ function Frames({ srcset, width }: { srcset: string[]; width: number }) {
     <>
       <Animated.View testID="preview-360-frames" style={[styles.film, state === 'loaded' ? turning : styles.unseen]}>
         {normalizeSetForPreloading(srcset).map(({ uri, priority }, frame) => (
-          <Image
-            key={frame}
-            source={uri}
-            priority={priority}
-            cachePolicy="memory-disk"
-            loading="eager"
-            draggable={false}
-            alt=""
-            onLoad={() => arrive(frame)}
-            onError={() => setState('failed')}
-            style={{ width: side, height: side }}
-          />
+          <View key={frame} style={{ width: side, height: side }}>
+            <CachedImage
+              uri={uri}
+              fit="cover"
+              priority={priority}
+              cachePolicy="memory-disk"
+              onLoad={() => arrive(frame)}
+              onError={() => setState('failed')}
+            />
+          </View>
         ))}
       </Animated.View>
       {state === 'loading' && (
