@@ -41,11 +41,14 @@ bench('what redraws a card', async ({ phone, page }) => {
     aim: 'at most the 10 new ones',
   });
 
-  await list.scrollTo(2295);
-  const step = await countRedraws(() => list.scrollTo(2590));
-  report('cards drawn by scrolling on by one row of two', step.redrawn('ProductCard') + step.mounted('ProductCard'), {
-    aim: 2,
+  // A single step may happen to reach two rows, or none.
+  const [start, rowHeight, rows] = [2295, 295, 10];
+  await list.scrollTo(start);
+  const steps = await countRedraws(async () => {
+    for (let row = 1; row <= rows; row++) await list.scrollTo(start + row * rowHeight);
   });
+  const drawn = steps.redrawn('ProductCard') + steps.mounted('ProductCard');
+  report('cards drawn by scrolling on by one row of two, mean of ten rows', drawn / rows, { aim: 2 });
 });
 
 bench('all goods in memory', async ({ phone, page }) => {
