@@ -21,6 +21,7 @@ test.describe('a sheet that a screen holds', () => {
 
   const ends: Record<string, (page: Page, phone: Phone) => Promise<unknown>> = {
     'a drag of its header': (page) => drag(title(page), { y: 200 }),
+    'a short fling of its header': (page) => fling(title(page), { y: 100 }),
     'a short fling of its content': (page) => fling(row(page, 1), { y: 100 }),
     'a tap beside it': (page) => page.getByTestId('sheet-backdrop').tap({ position: { x: 100, y: 100 } }),
     'its cross': (page) => button(page, 'Закрити').tap(),

@@ -6,6 +6,7 @@ import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from '
 import { scheduleOnRN } from 'react-native-worklets';
 import { useLocalesContext } from '../core/locales.provider';
 import { useToaster, type ToastMessage } from '../core/toaster.provider';
+import { claimTouchOfDrag } from '../platform/drag';
 import { ProgressBlock } from './progress.block';
 import {
   BLUE_GRADIENT,
@@ -123,7 +124,10 @@ function useCardMotion(unique: string, place: number) {
   // There is no way back from a drag, so neither the timer nor a tap may take the card from under the finger.
   const swipe = usePanGesture({
     activeOffsetX: [-indent.medial, indent.medial],
-    onActivate: () => isLeaving.set(true),
+    onActivate: () => {
+      isLeaving.set(true);
+      scheduleOnRN(claimTouchOfDrag);
+    },
     onUpdate: ({ changeX }) => offset.set(offset.get() + changeX),
     onDeactivate: ({ velocityX }) => slideOut((offset.get() || velocityX) > 0 ? RIGHT : LEFT),
   });

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
 import { usePanGesture, type PanGestureConfig } from 'react-native-gesture-handler';
 import { cancelAnimation, useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { ignorePressOfDrag } from '../platform/end-of-drag';
+import { claimTouchOfDrag, ignorePressOfDrag } from '../platform/drag';
 import { chooseStop, isOpenPhase, type SheetStops } from './sheet.model';
 import type { Sheet } from './use-sheet';
 
@@ -70,6 +70,7 @@ export function useSheetMotion({ sheet: { phase, send }, stops, contentDrag, onO
       'worklet';
       isHeld.set(true);
       cancelAnimation(lift);
+      scheduleOnRN(claimTouchOfDrag);
     },
     onUpdate: ({ changeY }) => {
       'worklet';

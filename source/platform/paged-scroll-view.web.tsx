@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, type ComponentRef, type CSSProperties } from 'react';
 import { ScrollView, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
-import { ignorePressOfDrag } from './end-of-drag';
+import { ignorePressOfDrag } from './drag';
 import type { PagedScrollViewProps } from './paged-scroll-view.types';
 
 const SNAP = 'x mandatory';
