@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { drag } from './support/gestures';
-import { readRouteParams } from './support/route-params';
+import { readRouteParams } from './support/screens';
 import { expect, test } from './support/test';
 
 type Product = { unique: string; images: string[] };
@@ -39,7 +39,7 @@ test('a swipe and the heart open nothing, and a tap hands on the picture that wa
   await expect(page.getByTestId('route-params')).toHaveCount(0);
 
   await pictures.tap();
-  expect(await readRouteParams(page)).toMatchObject({
+  expect(await readRouteParams(page, 'product')).toMatchObject({
     unique: 'sale',
     initialSwiperSlide: 2,
     list: 'gallery',
@@ -62,7 +62,7 @@ for (const [what, slug, find] of [
     await phone.open(GALLERY);
     // Labels and badges let the tap through to the picture.
     await find(getCard(page, slug)).tap({ force: true });
-    expect(await readRouteParams(page)).toMatchObject({ unique: slug, initialSwiperSlide: 0 });
+    expect(await readRouteParams(page, 'product')).toMatchObject({ unique: slug, initialSwiperSlide: 0 });
   });
 }
 
@@ -179,7 +179,7 @@ test.describe('a 360 preview', () => {
     await expect(card.getByRole('progressbar')).toHaveCount(0);
 
     await card.getByTestId('preview-360').tap();
-    expect(await readRouteParams(page)).not.toHaveProperty('initialSwiperSlide');
+    expect(await readRouteParams(page, 'product')).not.toHaveProperty('initialSwiperSlide');
     await expect(page.getByTestId('preview-360-frames')).toHaveCount(0);
     await phone.pressBack();
     await expect.poll(() => isTurning(card)).toBe(true);

@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
 import { fling } from './support/gestures';
-import { readRouteParams } from './support/route-params';
-import { expectScreen } from './support/screens';
+import { expectScreen, readRouteParams } from './support/screens';
 import { expect, test } from './support/test';
 
 const GALLERY = { gallery: 'product-piles' };
@@ -33,7 +32,7 @@ test.describe('in the gallery', () => {
     await page.getByTestId('slider-next').tap();
     await expectSlide(page, 'Hurtovyna');
     await getSlide(page, 'Hurtovyna').getByRole('button', { name: 'Замовити собі' }).tap();
-    const params = await readRouteParams(page);
+    const params = await readRouteParams(page, 'product');
     expect(params).toMatchObject({ unique: 'black-friday', list: 'Недавно пересмотренные и выбранные товары' });
     expect(params).not.toHaveProperty('displayOption');
     await expect(getSlider(page)).toHaveCount(0);
@@ -110,7 +109,7 @@ test.describe('in the gallery', () => {
     await page.getByRole('button', { name: 'Breathe' }).tap();
     await getPile(page, 0).tap();
     await getSlide(page, 'Ranok').tap();
-    await readRouteParams(page);
+    await expectScreen(page, 'product');
     expect(await getReports()).toHaveLength(1);
     await phone.pressBack();
     await expect.poll(getReports).toHaveLength(2);

@@ -20,6 +20,12 @@ export const readScreen = (page: Page) =>
 export const expectScreen = (page: Page, name: string, params?: object) =>
   expect.poll(() => readScreen(page)).toMatchObject({ name, ...(params && { params }) });
 
+/** Waits until this route is on top, and gives what it was handed. */
+export async function readRouteParams(page: Page, name: string) {
+  await expectScreen(page, name);
+  return (await readScreen(page))?.params ?? {};
+}
+
 export const findTab = (page: Page, tab: TabName) => page.getByTestId(`tab-${tab}`);
 export const findBadge = (page: Page, tab: TabName) => findTab(page, tab).getByTestId('tab-badge');
 
