@@ -1,6 +1,6 @@
-import '../source/core/schema-config';
-import { filterShema } from '../source/catalog-data/filter.schema';
-import { readBySchema } from '../source/core/schema-reader';
+import '../source/core/requests/schema-config';
+import { filterShema } from '../source/catalog-data/filter/filter.schema';
+import { readBySchema } from '../source/core/requests/schema-reader';
 
 const ROUNDS = 5;
 const RUNS = 5;

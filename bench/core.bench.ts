@@ -35,8 +35,8 @@ bench('25 stores with 20 readers each', async ({ page, shop }) => {
 });
 
 bench('the messages', async ({ page, shop }) => {
-  const script = await bundle('source/core/messages.ts');
-  const text = JSON.stringify(JSON.parse(readFileSync('source/core/messages.uk.json', 'utf8')));
+  const script = await bundle('source/core/languages/messages.ts');
+  const text = JSON.stringify(JSON.parse(readFileSync('source/core/languages/messages.uk.json', 'utf8')));
   await openEmptyPage(page, shop.url);
 
   const ratio = await median(() =>

@@ -1,13 +1,13 @@
-import '../source/core/schema-config';
+import '../source/core/requests/schema-config';
 import { createContext, useEffect, type ReactNode } from 'react';
 import { AppRegistry, type RootTag } from 'react-native';
 import type { StoreApi } from 'zustand';
-import { filterShema } from '../source/catalog-data/filter.schema';
-import { appContext, createAppStore, useSession } from '../source/core/app.provider';
-import { i18n } from '../source/core/messages';
-import { createSettingsStore, settingsContext, useSwitch } from '../source/core/settings.provider';
-import { createAccessor, makeStore } from '../source/core/store';
-import { createStoreProvider } from '../source/core/store-provider';
+import { filterShema } from '../source/catalog-data/filter/filter.schema';
+import { i18n } from '../source/core/languages/messages';
+import { createSettingsStore, settingsContext, useSwitch } from '../source/core/settings/settings.provider';
+import { appContext, createAppStore, useSession } from '../source/core/stores/app.provider';
+import { createAccessor, makeStore } from '../source/core/stores/store';
+import { createStoreProvider } from '../source/core/stores/store-provider';
 import { median, time } from './support/stopwatch';
 
 const app = createAppStore({ i18n, language: 'ua' }).store;

@@ -32,8 +32,8 @@ bench('a row that redraws', async ({ phone, page }) => {
 
 bench('the icon set', async () => {
   const [withIcons, without] = await Promise.all([
-    bundle('source/components/icons/index.ts'),
-    bundle('source/components/style.constants.ts'),
+    bundle('source/components/icons/all-drawings.ts'),
+    bundle('source/components/theme/style.constants.ts'),
   ]);
   reportBytes("the icon set in the page's scripts, compressed", compressedSize(withIcons) - compressedSize(without));
 });

@@ -1,5 +1,5 @@
-import type { Brand } from '../source/catalog-data/brand.schema';
-import type { Section } from '../source/catalog-data/section.schema';
+import type { Brand } from '../source/catalog-data/brands/brand.schema';
+import type { Section } from '../source/catalog-data/sections/section.schema';
 import { CatalogPage } from './support/catalog';
 import { expectScreen, findTab, readScreen } from './support/screens';
 import { expect, test as base } from './support/test';

@@ -1,9 +1,6 @@
 import { match } from 'path-to-regexp';
+import type { Envelope } from '../source/core/session/session.schema';
 import { Call, Refusal, type Route } from './call';
-import type { Envelope } from '../source/core/session.schema';
-import type { Shop } from './shop';
-import type { ShopRequest } from './shop-request';
-import { toWire } from './texts';
 import { accountRoutes } from './calls/account.calls';
 import { dictionariesRoutes } from './calls/dictionaries.calls';
 import { favouritesRoutes } from './calls/favourites.calls';
@@ -14,6 +11,9 @@ import { productsRoutes } from './calls/products.calls';
 import { searchRoutes } from './calls/search.calls';
 import { shopsRoutes } from './calls/shops.calls';
 import { startRoutes } from './calls/start.calls';
+import type { Shop } from './shop';
+import type { ShopRequest } from './shop-request';
+import { toWire } from './texts';
 
 const countParameters = (path: string) => path.split(':').length;
 

@@ -1,4 +1,4 @@
-import type { BuildSettings } from '../source/platform/build-settings.types';
+import type { BuildSettings } from '../source/platform/build-settings/build-settings.types';
 
 /**
  * The app's settings, for the page that this server hands out. They are read from the variables that also make a

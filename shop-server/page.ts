@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import { extname, join, normalize } from 'node:path';
-import type { BuildSettings } from '../source/platform/build-settings.types';
+import type { BuildSettings } from '../source/platform/build-settings/build-settings.types';
 
 const types: Record<string, string> = {
   '.css': 'text/css',

@@ -1,6 +1,6 @@
 import { match } from 'path-to-regexp';
 import { z } from 'zod';
-import type { Envelope } from '../source/core/session.schema';
+import type { Envelope } from '../source/core/session/session.schema';
 import type { Shop } from './shop';
 import { readList, type ShopRequest } from './shop-request';
 

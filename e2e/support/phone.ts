@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import type { PhoneAnswers, PhoneRecord } from '../../source/platform/phone-records';
+import type { PhoneAnswers, PhoneRecord } from '../../source/platform/page/phone-records';
 import type { Shop } from './shop';
 
 type Answers = { [Name in keyof PhoneAnswers]?: PhoneAnswers[Name] | { error: string } };

@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import type { TabName } from '../../source/navigation/tabs.constants';
+import type { TabName } from '../../source/routing/tabs.constants';
 import type { Shop } from './shop';
 
 type Route = { name: string; params?: object };

@@ -1,4 +1,4 @@
-import { fullUserSchema, type FullUser } from '../../source/core/user.schema';
+import { fullUserSchema, type FullUser } from '../../source/core/user/user.schema';
 import { Refusal, route } from '../call';
 import type { KeptUser } from '../seed/customers.seed';
 import type { Shop } from '../shop';

@@ -1,5 +1,9 @@
 import { z } from 'zod';
-import { getFavoriteProductsSchema, localFavoriteSchema, type Wish } from '../../source/catalog-data/favorites.schema';
+import {
+  getFavoriteProductsSchema,
+  localFavoriteSchema,
+  type Wish,
+} from '../../source/catalog-data/favorites/favorites.schema';
 import { favoriteSectionsSchema, postSectionFavoriteSchema } from '../../source/settings/subscription.schema';
 import { Refusal, route, type Call } from '../call';
 import { toCard } from '../catalogue/product';

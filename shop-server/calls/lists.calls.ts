@@ -1,6 +1,6 @@
-import { filterShema } from '../../source/catalog-data/filter.schema';
-import { topProductsSchema } from '../../source/catalog-data/last-viewed.schema';
-import { sectionsByBrandSchema } from '../../source/catalog-data/section.schema';
+import { filterShema } from '../../source/catalog-data/filter/filter.schema';
+import { topProductsSchema } from '../../source/catalog-data/last-viewed/last-viewed.schema';
+import { sectionsByBrandSchema } from '../../source/catalog-data/sections/section.schema';
 import { Refusal, route, type Call } from '../call';
 import { createFacets, getPromotionId, type FacetName, type Facets } from '../catalogue/facets';
 import { filterProducts } from '../catalogue/filter';

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
-import type { FilterReply } from '../../source/catalog-data/filter.schema';
-import type { TopProduct } from '../../source/catalog-data/last-viewed.schema';
+import type { FilterReply } from '../../source/catalog-data/filter/filter.schema';
+import type { TopProduct } from '../../source/catalog-data/last-viewed/last-viewed.schema';
 import type { Product } from '../catalogue/product';
 import { createData } from '../seed';
 import { openShop } from '../test-shop';

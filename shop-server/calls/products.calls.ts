@@ -8,7 +8,7 @@ import {
   productsGroupsSchema,
   productsSchema,
   stockInCitiesRecSchema,
-} from '../../source/catalog-data/product.schema';
+} from '../../source/catalog-data/products/product.schema';
 import { Refusal, route, type Call } from '../call';
 import { getOffers } from '../catalogue/offers';
 import { isListed, toCard } from '../catalogue/product';

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import type { ProductCard, ProductFull, StockByCity } from '../../source/catalog-data/product.schema';
+import type { ProductCard, ProductFull, StockByCity } from '../../source/catalog-data/products/product.schema';
 import { createData } from '../seed';
 import { openShop } from '../test-shop';
 

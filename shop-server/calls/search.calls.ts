@@ -1,12 +1,12 @@
 import { z } from 'zod';
-import { productSectionsProposesSchema, productsSchema } from '../../source/catalog-data/product.schema';
+import { productSectionsProposesSchema, productsSchema } from '../../source/catalog-data/products/product.schema';
 import {
   autocompleteSchema,
   popularQueriesClientSchema,
   popularQueryManageSchema,
   searchBrandsSchema,
   searchCategoriesSchema,
-} from '../../source/search/search.schema';
+} from '../../source/search/store/search.schema';
 import { Refusal, route, type Call } from '../call';
 import { sortProducts } from '../catalogue/order';
 import { isListed, toCard } from '../catalogue/product';

@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { pickupShopsSchema, shopsSchema } from '../../source/catalog-data/shop.schema';
+import { pickupShopsSchema, shopsSchema } from '../../source/catalog-data/shops/shop.schema';
 import { Refusal, route, type Call } from '../call';
 import { getStockByCity } from '../catalogue/stock';
 

@@ -1,5 +1,5 @@
-import { sessionSchema } from '../../source/core/session.schema';
-import { mobileVersionsSchema, settingsSchema } from '../../source/core/settings.schema';
+import { sessionSchema } from '../../source/core/session/session.schema';
+import { mobileVersionsSchema, settingsSchema } from '../../source/core/settings/settings.schema';
 import { route } from '../call';
 
 export const startRoutes = [

@@ -1,4 +1,4 @@
-import type { Brand, BrandPage } from '../../source/catalog-data/brand.schema';
+import type { Brand, BrandPage } from '../../source/catalog-data/brands/brand.schema';
 import type { ShopData } from '../seed';
 import { text, type Kept } from '../texts';
 import { getPromotionId } from './facets';

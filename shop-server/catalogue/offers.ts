@@ -1,5 +1,5 @@
-import type { Offer, ProductOffers } from '../../source/catalog-data/product.schema';
-import type { Promotion } from '../../source/catalog-data/promotion.schema';
+import type { Offer, ProductOffers } from '../../source/catalog-data/products/product.schema';
+import type { Promotion } from '../../source/catalog-data/promotions/promotion.schema';
 import { text, type Kept } from '../texts';
 import { getPromotionId } from './facets';
 import type { Product } from './product';

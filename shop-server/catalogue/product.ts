@@ -1,4 +1,4 @@
-import { productSchema, type ProductFull } from '../../source/catalog-data/product.schema';
+import { productSchema, type ProductFull } from '../../source/catalog-data/products/product.schema';
 import type { Kept } from '../texts';
 
 type Words = 'name' | 'description' | 'apexMaterials' | 'metatitle' | 'metadescr' | 'metakeys';

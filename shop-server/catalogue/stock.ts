@@ -1,4 +1,4 @@
-import type { ShopStock } from '../../source/catalog-data/product.schema';
+import type { ShopStock } from '../../source/catalog-data/products/product.schema';
 import type { ShopData } from '../seed';
 import type { StockPoint } from '../seed/shops.seed';
 import type { Product } from './product';

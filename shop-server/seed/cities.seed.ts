@@ -1,4 +1,4 @@
-import type { City } from '../../source/catalog-data/city.schema';
+import type { City } from '../../source/catalog-data/cities/city.schema';
 import { text, type Kept, type Text } from '../texts';
 
 export const KYIV = 7;

@@ -1,4 +1,4 @@
-import type { CartItem, ClubCard, FullUser } from '../../source/core/user.schema';
+import type { CartItem, ClubCard, FullUser } from '../../source/core/user/user.schema';
 import type { SectionFavorite } from '../../source/settings/subscription.schema';
 import type { Product } from '../catalogue/product';
 import { findProduct } from './products.seed';

@@ -1,9 +1,9 @@
-import type { Brand } from '../../source/catalog-data/brand.schema';
-import type { Collection } from '../../source/catalog-data/collection.schema';
-import type { Material } from '../../source/catalog-data/material.schema';
-import type { SeasonShort } from '../../source/catalog-data/season.schema';
-import type { Audiences } from '../../source/catalog-data/section.schema';
-import type { Tag } from '../../source/catalog-data/tag.schema';
+import type { Brand } from '../../source/catalog-data/brands/brand.schema';
+import type { Collection } from '../../source/catalog-data/collections/collection.schema';
+import type { Material } from '../../source/catalog-data/materials/material.schema';
+import type { SeasonShort } from '../../source/catalog-data/seasons/season.schema';
+import type { Audiences } from '../../source/catalog-data/sections/section.schema';
+import type { Tag } from '../../source/catalog-data/tags/tag.schema';
 import { brandPicture, type ProductColour } from '../pictures/names';
 import { SITE, text, type Kept, type Text } from '../texts';
 import { ACCESSORIES, CLOTHES, everybody, SHOES } from './sections.seed';

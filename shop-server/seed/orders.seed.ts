@@ -1,5 +1,5 @@
 import { format, subHours } from 'date-fns';
-import type { OrderProduct } from '../../source/catalog-data/order-product.schema';
+import type { OrderProduct } from '../../source/catalog-data/products/order-product.schema';
 import type { FullOrder } from '../../source/orders/order.schema';
 import { getPaidPrice, type Product } from '../catalogue/product';
 import { SITE, text, type Kept } from '../texts';

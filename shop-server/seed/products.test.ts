@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
-import { productFullSchema } from '../../source/catalog-data/product.schema';
-import { toWire } from '../texts';
 import { createData } from '.';
+import { productFullSchema } from '../../source/catalog-data/products/product.schema';
+import { toWire } from '../texts';
 
 const data = createData(new Date());
 const { products } = data;

@@ -1,4 +1,4 @@
-import type { Promotion } from '../../source/catalog-data/promotion.schema';
+import type { Promotion } from '../../source/catalog-data/promotions/promotion.schema';
 import type { Good } from '../pictures/names';
 import { SITE, text, type Kept, type Text } from '../texts';
 import { MISCHIEF } from './articles.seed';

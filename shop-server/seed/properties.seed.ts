@@ -1,4 +1,4 @@
-import type { ProductProperties, Property } from '../../source/catalog-data/product.schema';
+import type { ProductProperties, Property } from '../../source/catalog-data/products/product.schema';
 import { text, type Kept } from '../texts';
 
 const WATER = { id: 1, name: text('Захист від води', 'Защита от воды'), parentId: 0 };

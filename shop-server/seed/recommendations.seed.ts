@@ -1,4 +1,4 @@
-import type { ProductsGroup } from '../../source/catalog-data/product.schema';
+import type { ProductsGroup } from '../../source/catalog-data/products/product.schema';
 import type { Product } from '../catalogue/product';
 import { text, type Kept } from '../texts';
 import { ACCESSORIES, CLOTHES, SHOES } from './sections.seed';

@@ -1,4 +1,4 @@
-import type { PopularQueryManage } from '../../source/search/search.schema';
+import type { PopularQueryManage } from '../../source/search/store/search.schema';
 import { text } from '../texts';
 
 export const createPopularQueries = (): PopularQueryManage[] => [

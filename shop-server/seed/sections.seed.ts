@@ -1,5 +1,5 @@
-import type { ProductType } from '../../source/catalog-data/product.schema';
-import type { Audiences, Section } from '../../source/catalog-data/section.schema';
+import type { ProductType } from '../../source/catalog-data/products/product.schema';
+import type { Audiences, Section } from '../../source/catalog-data/sections/section.schema';
 import { text, type Kept, type Text } from '../texts';
 
 export const ROOT_SECTION = 1;

@@ -1,4 +1,4 @@
-import type { MobileVersions, Settings } from '../../source/core/settings.schema';
+import type { MobileVersions, Settings } from '../../source/core/settings/settings.schema';
 import { text, type Kept } from '../texts';
 
 export const createVersions = (): MobileVersions => ({

@@ -1,4 +1,4 @@
-import type { Shop } from '../../source/catalog-data/shop.schema';
+import type { Shop } from '../../source/catalog-data/shops/shop.schema';
 import { text, type Kept, type Text } from '../texts';
 import { KHARKIV, KYIV, LVIV, ODESA, ZAPORIZHZHIA } from './cities.seed';
 

@@ -1,5 +1,5 @@
-import type { ManualSize, SizesGrid } from '../../source/catalog-data/sizes-grid.schema';
-import type { SizeManual } from '../../source/catalog-data/filter.schema';
+import type { SizeManual } from '../../source/catalog-data/filter/filter.schema';
+import type { ManualSize, SizesGrid } from '../../source/catalog-data/sizes/sizes-grid.schema';
 import { text, type Kept, type Text } from '../texts';
 import { ACCESSORIES, CLOTHES, SHOES } from './sections.seed';
 

@@ -1,10 +1,10 @@
 import { match } from 'path-to-regexp';
+import type { SiteAnswer } from '.';
 import type { KeptOrder } from '../seed/orders.seed';
 import type { Shop } from '../shop';
 import type { ShopRequest } from '../shop-request';
 import { text } from '../texts';
 import { composePage, escapeHtml } from './html';
-import type { SiteAnswer } from '.';
 
 const words = {
   title: text('Оплата замовлення', 'Оплата заказа'),

@@ -1,6 +1,6 @@
+import type { SiteAnswer } from '.';
 import { drawPicture, readPicture, toPng, type PosterFormat } from '../pictures';
 import type { ShopRequest } from '../shop-request';
-import type { SiteAnswer } from '.';
 
 const LARGEST = 2000;
 const ownSizes: Record<'product' | 'logo' | PosterFormat, [width: number, height: number]> = {

@@ -1,8 +1,8 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import type { SiteAnswer } from '.';
 import type { ShopRequest } from '../shop-request';
 import { composePage, escapeHtml } from './html';
-import type { SiteAnswer } from '.';
 
 const readFilm = (name: string) => readFileSync(join(__dirname, 'films', name));
 const [overview, banner] = [readFilm('overview.mp4'), readFilm('banner.mp4')];

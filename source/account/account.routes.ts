@@ -1,11 +1,15 @@
-import type { RouteName, Routes } from '../navigation/navigation.model';
+import type { RouteName, Routes } from '../routing/route.types';
 
-export type AccountRouteParams = {
+type AccountRouteParams = {
   authorizationModalScreen: { navigateAfterLogin?: { screen: RouteName; params?: object } } | undefined;
   addPhoneScreen: undefined;
   editEmailScreen: { description?: string } | undefined;
   addEditDiscountScreen: { shouldPop?: boolean } | undefined;
 };
+
+declare module '../routing/route.types' {
+  interface RouteParams extends AccountRouteParams {}
+}
 
 export const accountRoutes: Routes<AccountRouteParams> = {
   authorizationModalScreen: { presentation: 'modal' },

@@ -1,7 +1,7 @@
-import { unknownToError } from '../core/errors';
-import { startLoad } from '../core/start-load';
-import { API_URL_USERS_USERID } from '../core/user.constants';
-import { fullUserSchema, userNotificationsSchema, userSchema } from '../core/user.schema';
+import { unknownToError } from '../core/errors/errors';
+import { startLoad } from '../core/stores/start-load';
+import { API_URL_USERS_USERID } from '../core/user/user.constants';
+import { fullUserSchema, userNotificationsSchema, userSchema } from '../core/user/user.schema';
 import type { UserStore } from './user.provider';
 
 export default async function getUser(this: UserStore, userId: number | null | undefined) {

@@ -1,7 +1,7 @@
 import { useCallback, useContext, useRef } from 'react';
-import { unknownToError } from '../core/errors';
-import { logger } from '../core/logger';
-import { requestStoreReview } from '../platform/store-review';
+import { unknownToError } from '../core/errors/errors';
+import { logger } from '../core/errors/logger';
+import { requestStoreReview } from '../platform/dialogs/store-review';
 import { userContext, type UserContext } from './user.provider';
 
 /** Asks for the store's review prompt, at most once for this screen and user record. */

@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
-import { createGate, stubPhone } from '../catalog-data/test-goods';
-import { createTestApp, refusal } from '../core/create-test-app';
-import type { Session } from '../core/session.schema';
-import type { User, UserNotifications } from '../core/user.schema';
+import { createTestApp, refusal } from '../../test-support/create-test-app';
+import { createGate, stubPhone } from '../../test-support/test-goods';
+import type { Session } from '../core/session/session.schema';
+import type { User, UserNotifications } from '../core/user/user.schema';
 import { createUserStore } from './user.provider';
 
 const session: Session = { id: 101, role: 'user', token: 'olena' };

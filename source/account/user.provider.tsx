@@ -1,9 +1,9 @@
 import { createContext } from 'react';
 import type { StoreApi } from 'zustand';
-import type { AppContext } from '../core/app.provider';
-import { createAccessor, makeStore, type Store } from '../core/store';
-import { createStoreProvider } from '../core/store-provider';
-import type { FullUser, User, UserNotifications } from '../core/user.schema';
+import type { AppContext } from '../core/stores/app.provider';
+import { createAccessor, makeStore, type Store } from '../core/stores/store';
+import { createStoreProvider } from '../core/stores/store-provider';
+import type { FullUser, User, UserNotifications } from '../core/user/user.schema';
 
 /** All of it is null for a guest, and until it has been loaded. */
 type Account = { user: User | null; userNotifications: UserNotifications | null };

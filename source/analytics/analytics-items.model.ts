@@ -1,5 +1,5 @@
-import type { Brand } from '../catalog-data/brand.schema';
-import type { ProductCard } from '../catalog-data/product.schema';
+import type { Brand } from '../catalog-data/brands/brand.schema';
+import type { ProductCard } from '../catalog-data/products/product.schema';
 import { CURRENCY, type AnalyticsItem, type GoodsEvent } from './analytics-events.constants';
 
 type Product = Pick<ProductCard, 'articul' | 'name' | 'brandId' | 'sectionId'>;

@@ -1,4 +1,4 @@
-import { appStorage } from '../core/storage';
+import { appStorage } from '../core/storage/storage';
 import { ANALYTICS_CAPSULE_LIST, ANALYTICS_MISSING_LIST_NAME } from './analytics-lists.constants';
 
 const ANALYTICS_STORAGE_KEY_NAME_POSTFIX = '-ga-list';

@@ -1,17 +1,12 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { logger } from '../core/logger';
-import { openTestShop } from '../core/test-shop';
-import { analytics } from '../platform/analytics';
-import { records } from '../platform/phone-records';
-import {
-  Analytics,
-  BARCODE_SCANNER_CLICK_EVENT,
-  getAnaliticsCartProducts,
-  getAnalyticAppInstansId,
-  LOG_CUSTOM_EVENT,
-  sendAnalyticsEvent,
-  SET_USER_ID,
-} from './use-mobile-analitics';
+import { openTestShop } from '../../test-support/test-shop';
+import { logger } from '../core/errors/logger';
+import { analytics } from '../platform/analytics/analytics';
+import { records } from '../platform/page/phone-records';
+import { BARCODE_SCANNER_CLICK_EVENT, LOG_CUSTOM_EVENT, SET_USER_ID } from './analytics-events.constants';
+import { getAnaliticsCartProducts } from './analytics-items.model';
+import { Analytics } from './analytics-lists.model';
+import { getAnalyticAppInstansId, sendAnalyticsEvent } from './use-mobile-analitics';
 
 const { kept } = await openTestShop();
 afterEach(() => void vi.restoreAllMocks());

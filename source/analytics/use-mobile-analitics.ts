@@ -1,13 +1,7 @@
-import { unknownToError } from '../core/errors';
-import { logger } from '../core/logger';
-import { analytics } from '../platform/analytics';
+import { unknownToError } from '../core/errors/errors';
+import { logger } from '../core/errors/logger';
+import { analytics } from '../platform/analytics/analytics';
 import type { AnalyticsEvents, CustomAnalyticsEvents, LOG_CUSTOM_EVENT } from './analytics-events.constants';
-
-// This file is the door to the folder.
-export * from './analytics-events.constants';
-export * from './analytics-items.model';
-export * from './analytics-lists.constants';
-export * from './analytics-lists.model';
 
 /** Tells whether the service took the event, and never fails. */
 export function sendAnalyticsEvent<Name extends keyof AnalyticsEvents>(

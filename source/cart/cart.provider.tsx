@@ -1,10 +1,10 @@
 import { createContext, useEffect, useState, type PropsWithChildren } from 'react';
 import type { StoreApi } from 'zustand';
-import { unknownToError } from '../core/errors';
-import { logger } from '../core/logger';
-import { getAsyncStorageData, setAsyncStorageData } from '../core/storage';
-import { createAccessor, makeStore } from '../core/store';
-import type { CartItem } from '../core/user.schema';
+import { unknownToError } from '../core/errors/errors';
+import { logger } from '../core/errors/logger';
+import { getAsyncStorageData, setAsyncStorageData } from '../core/storage/storage';
+import { createAccessor, makeStore } from '../core/stores/store';
+import type { CartItem } from '../core/user/user.schema';
 import { cartSchema } from './cart.schema';
 
 const STORAGE_KEY = 'cart';

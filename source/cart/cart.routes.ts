@@ -1,9 +1,9 @@
-import type { ProductCard } from '../catalog-data/product.schema';
-import type { CartItem } from '../core/user.schema';
+import type { ProductCard } from '../catalog-data/products/product.schema';
+import type { CartItem } from '../core/user/user.schema';
+import type { Routes } from '../routing/route.types';
 import type { Discounts } from './cart.schema';
-import type { Routes } from '../navigation/navigation.model';
 
-export type CartRouteParams = {
+type CartRouteParams = {
   basket:
     | {
         /** The lines of a shared cart as the link has them: unchecked, and every value a text. */
@@ -15,6 +15,10 @@ export type CartRouteParams = {
   modalAddToCartScreen: { unique: string };
   salesDetailsModal: { oldPrice: number; sales: Partial<Discounts>; totalPrice: number; product: ProductCard };
 };
+
+declare module '../routing/route.types' {
+  interface RouteParams extends CartRouteParams {}
+}
 
 export const cartRoutes: Routes<CartRouteParams> = {
   basket: { tab: 'cartTab' },

@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { deliveryCostClientItemSchema } from '../core/delivery.schema';
+import { deliveryCostClientItemSchema } from '../core/delivery/delivery.schema';
 
 const number = z.number();
 const numberIfAny = z.number().optional();

@@ -1,14 +1,14 @@
 import { expect, it } from 'vitest';
-import { createTestApp, refusal } from '../core/create-test-app';
-import type { AppContext } from '../core/app.provider';
-import { i18n } from '../core/messages';
-import { createCitiesStore } from './cities.provider';
-import { findCity, findCityByName } from './city.model';
-import { getProductPromotions } from './promotion.model';
-import type { Promotion } from './promotion.schema';
-import { createSeasonStore } from './season.provider';
-import { createShopsStore } from './shops.provider';
-import { createTagsStore } from './tags.provider';
+import { createTestApp, refusal } from '../../test-support/create-test-app';
+import { i18n } from '../core/languages/messages';
+import type { AppContext } from '../core/stores/app.provider';
+import { createCitiesStore } from './cities/cities.provider';
+import { findCity, findCityByName } from './cities/city.model';
+import { getProductPromotions } from './promotions/promotion.model';
+import type { Promotion } from './promotions/promotion.schema';
+import { createSeasonStore } from './seasons/season.provider';
+import { createShopsStore } from './shops/shops.provider';
+import { createTagsStore } from './tags/tags.provider';
 
 const city = (linkUnique: string, name: string) => ({
   id: name.length,

@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
-import { filterNotOnlyZelvoraBrands, filterOnlyZelvoraBrands, sortBrandsByAlphabet } from './brand.model';
-import { regionWithSeveralCities } from './city.model';
-import type { CityMapEntry } from './city.schema';
-import { filterWorkingShops, getShopsByCityLinkUnique, sortShopsList } from './shop.model';
-import type { Shop } from './shop.schema';
+import { filterNotOnlyZelvoraBrands, filterOnlyZelvoraBrands, sortBrandsByAlphabet } from './brands/brand.model';
+import { regionWithSeveralCities } from './cities/city.model';
+import type { CityMapEntry } from './cities/city.schema';
+import { filterWorkingShops, getShopsByCityLinkUnique, sortShopsList } from './shops/shop.model';
+import type { Shop } from './shops/shop.schema';
 
 it('parts the brands into the own and the others, each in their places', () => {
   const brand = (id: number, name: string, position: number) => ({ id, name, position, onlyZelvora: id === 2 });

@@ -1,6 +1,6 @@
-import type { SpecialCategory } from '../catalog-data/filter-query.model';
-import type { FilterParams } from '../components/filter-params.model';
-import type { Routes } from '../navigation/navigation.model';
+import type { SpecialCategory } from '../catalog-data/filter/filter-query.model';
+import type { FilterParams } from '../routing/filter-params.model';
+import type { Routes } from '../routing/route.types';
 
 /** Those by which one walks the catalogue, in their order. */
 export const GENDERS = ['male', 'female', 'child'] as const;
@@ -35,18 +35,22 @@ export type CatalogRouteParams = {
 
 export type ProductListRoute = Extract<keyof CatalogRouteParams, `productList${string}`>;
 
-const list = () => import('./products-list.screen').then((file) => file.ProductsListScreen);
+const list = () => import('./list/products-list.screen').then((file) => file.ProductsListScreen);
+
+declare module '../routing/route.types' {
+  interface RouteParams extends CatalogRouteParams {}
+}
 
 export const catalogRoutes: Routes<CatalogRouteParams> = {
   initialCatalogScreen: {
     tab: 'catalogTab',
-    screen: () => import('./initial-catalog.screen').then((file) => file.InitialCatalogScreen),
+    screen: () => import('./menu/initial-catalog.screen').then((file) => file.InitialCatalogScreen),
   },
   subcategoryCatalogScreen: {
     tab: 'catalogTab',
-    screen: () => import('./subcategory-catalog.screen').then((file) => file.SubcategoryCatalogScreen),
+    screen: () => import('./menu/subcategory-catalog.screen').then((file) => file.SubcategoryCatalogScreen),
   },
-  brandsScreen: { tab: 'catalogTab', screen: () => import('./brands.screen').then((file) => file.BrandsScreen) },
+  brandsScreen: { tab: 'catalogTab', screen: () => import('./brands/brands.screen').then((file) => file.BrandsScreen) },
   productList: { tab: 'catalogTab', screen: list, isList: true, getId: getStackScreenIds.productList },
   productListFromBasket: { tab: 'cartTab', screen: list, isList: true },
   productListFromNotification: { tab: 'profileTab', screen: list, isList: true },

@@ -1,11 +1,11 @@
-import type { PickupShop } from '../catalog-data/shop.schema';
-import type { DeliveryType } from '../core/delivery.schema';
+import type { PickupShop } from '../catalog-data/shops/shop.schema';
+import type { DeliveryType } from '../core/delivery/delivery.schema';
+import type { Routes } from '../routing/route.types';
 import type { DeliveryPoint, DeliveryStreet, DirectoryCity } from './delivery.schema';
-import type { Routes } from '../navigation/navigation.model';
 
 type Settlement = { indexCOATSU: string; deliveryType: DeliveryType };
 
-export type CheckoutRouteParams = {
+type CheckoutRouteParams = {
   createOrder: { monobankProduct?: { articul: string; size: string } } | undefined;
   selectCity: { initialValue?: DirectoryCity } | undefined;
   selectCourier: Settlement & {
@@ -18,6 +18,10 @@ export type CheckoutRouteParams = {
   commentScreen: { initialValue?: string } | undefined;
   selectShop: { initialValue?: PickupShop } | undefined;
 };
+
+declare module '../routing/route.types' {
+  interface RouteParams extends CheckoutRouteParams {}
+}
 
 export const checkoutRoutes: Routes<CheckoutRouteParams> = {
   createOrder: { presentation: 'card' },

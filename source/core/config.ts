@@ -1,4 +1,4 @@
-import { buildSettings } from '../platform/build-settings';
+import { buildSettings } from '../platform/build-settings/build-settings';
 
 const { productionSite, stageSite, devSite, buildEnv } = buildSettings;
 const urlsOf = (site: string) => ({ API: `${site}/api`, APP_URL: site });

@@ -1,8 +1,8 @@
-import type { ProductCard } from '../catalog-data/product.schema';
-import type { Section } from '../catalog-data/section.schema';
-import type { Routes } from '../navigation/navigation.model';
+import type { ProductCard } from '../catalog-data/products/product.schema';
+import type { Section } from '../catalog-data/sections/section.schema';
+import type { Routes } from '../routing/route.types';
 
-export type FavoritesRouteParams = {
+type FavoritesRouteParams = {
   favoritesScreen: undefined;
   selectFavoriteSizes: { product: ProductCard };
   subscribeSuccessScreen: {
@@ -13,6 +13,10 @@ export type FavoritesRouteParams = {
     gender: string;
   };
 };
+
+declare module '../routing/route.types' {
+  interface RouteParams extends FavoritesRouteParams {}
+}
 
 export const favoritesRoutes: Routes<FavoritesRouteParams> = {
   favoritesScreen: { tab: 'favorite' },

@@ -1,13 +1,17 @@
 import type { ProductListParams } from '../catalog/catalog.routes';
-import type { RouteName, Routes } from '../navigation/navigation.model';
+import type { RouteName, Routes } from '../routing/route.types';
 
-export type FiltersRouteParams = {
+type FiltersRouteParams = {
   filtersModal: Pick<ProductListParams, 'filterParams' | 'activeSpecialCategory' | 'newArrivals' | 'outlet'> & {
     /** The list that opened the filters: a new screen of this route takes its place. */
     targetScreen: RouteName;
     searchQuery?: string;
   };
 };
+
+declare module '../routing/route.types' {
+  interface RouteParams extends FiltersRouteParams {}
+}
 
 export const filtersRoutes: Routes<FiltersRouteParams> = {
   filtersModal: { presentation: 'modal' },

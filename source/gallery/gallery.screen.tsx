@@ -2,14 +2,8 @@ import { useMemo, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { createStore, useStore } from 'zustand';
-import { LANGUAGE_KEY } from '../core/locales.constants';
-import { useLocalesContext } from '../core/locales.provider';
-import { setAsyncStorageData } from '../core/storage';
-import { ToasterProvider } from '../core/toaster.provider';
-import { OverlayPortal } from '../components/overlay-portal';
-import { PortalProvider } from '../components/portal';
-import { startAnew } from '../navigation/start-anew';
-import { galleryAddress } from '../platform/gallery-address';
+import { OverlayPortal } from '../components/frame/overlay-portal';
+import { PortalProvider } from '../components/frame/portal';
 import {
   color,
   DARK_THEME,
@@ -18,8 +12,14 @@ import {
   indent,
   LIGHT_THEME,
   pressableStyle,
-} from '../components/style.constants';
-import { createStyle, useThemeContext } from '../components/theme.provider';
+} from '../components/theme/style.constants';
+import { createStyle, useThemeContext } from '../components/theme/theme.provider';
+import { LANGUAGE_KEY } from '../core/languages/locales.constants';
+import { useLocalesContext } from '../core/languages/locales.provider';
+import { setAsyncStorageData } from '../core/storage/storage';
+import { ToasterProvider } from '../core/toaster/toaster.provider';
+import { startAnew } from '../navigation/start/start-anew';
+import { galleryAddress } from '../platform/links/gallery-address';
 import { getPage, pageNames } from './pages';
 
 const PRETENDED_INSETS = { top: 44, right: 0, bottom: 48, left: 0 };

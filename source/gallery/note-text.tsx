@@ -1,6 +1,6 @@
 import { Text, type TextProps } from 'react-native';
-import { color, font } from '../components/style.constants';
-import { useColorValue } from '../components/theme.provider';
+import { color, font } from '../components/theme/style.constants';
+import { useColorValue } from '../components/theme/theme.provider';
 
 /** Plain text on a page of the gallery, as what a sample has heard. */
 export function NoteText({ style, ...props }: TextProps) {

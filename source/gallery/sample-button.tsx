@@ -1,6 +1,6 @@
-import { Button } from '../components/button';
-import { ButtonText } from '../components/button-text';
-import { indent } from '../components/style.constants';
+import { Button } from '../components/buttons/button';
+import { ButtonText } from '../components/buttons/button-text';
+import { indent } from '../components/theme/style.constants';
 
 /** Sets off what a page shows. */
 export function SampleButton({ name, onPress }: { name: string; onPress: () => void }) {

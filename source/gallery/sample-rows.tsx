@@ -1,5 +1,5 @@
-import { SelectList } from '../components/select-list';
-import { indent } from '../components/style.constants';
+import { SelectList } from '../components/forms/select-list';
+import { indent } from '../components/theme/style.constants';
 
 /** Content of any length that can be tapped. */
 export function SampleRows({ count }: { count: number }) {

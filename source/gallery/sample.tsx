@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { color, font, indent } from '../components/style.constants';
-import { useColorValue } from '../components/theme.provider';
+import { color, font, indent } from '../components/theme/style.constants';
+import { useColorValue } from '../components/theme/theme.provider';
 
 type SampleProps = {
   /** What one sees here: the variant or the state. */

@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
-import { useFilterContext } from '../catalog-data/filter.provider';
+import { useFilterContext } from '../catalog-data/filter/filter.provider';
 import { normalizeData } from '../catalog-data/normalize-data';
-import { useLoad } from '../core/use-load';
+import { useLoad } from '../core/stores/use-load';
 
 const STEP = 10;
 

@@ -1,5 +1,5 @@
-import { useProductContext } from '../catalog-data/product.provider';
-import { useLoad } from '../core/use-load';
+import { useProductContext } from '../catalog-data/products/product.provider';
+import { useLoad } from '../core/stores/use-load';
 
 // The shop server's seed begins with the products that it sets by hand, each followed by its two other colours.
 const SPECIAL_IDS = Array.from({ length: 31 }, (_, model) => 10_001 + 3 * model);

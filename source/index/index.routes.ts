@@ -1,10 +1,14 @@
-import type { Routes } from '../navigation/navigation.model';
+import type { Routes } from '../routing/route.types';
 
-export type IndexRouteParams = {
+type IndexRouteParams = {
   main: undefined;
   outlet: undefined;
   promotionScreen: { promotionsUnique: string };
 };
+
+declare module '../routing/route.types' {
+  interface RouteParams extends IndexRouteParams {}
+}
 
 export const indexRoutes: Routes<IndexRouteParams> = {
   main: { tab: 'indexTab' },

@@ -1,36 +1,27 @@
-import { accountRoutes, type AccountRouteParams } from '../account/account.routes';
-import { cartRoutes, type CartRouteParams } from '../cart/cart.routes';
-import { catalogRoutes, type CatalogRouteParams } from '../catalog/catalog.routes';
-import { checkoutRoutes, type CheckoutRouteParams } from '../checkout/checkout.routes';
-import { favoritesRoutes, type FavoritesRouteParams } from '../favorites/favorites.routes';
-import { filtersRoutes, type FiltersRouteParams } from '../filters/filters.routes';
-import { indexRoutes, type IndexRouteParams } from '../index/index.routes';
-import { ordersRoutes, type OrdersRouteParams } from '../orders/orders.routes';
-import { productRoutes, type ProductRouteParams } from '../product/product.routes';
-import { profileRoutes, type ProfileRouteParams } from '../profile/profile.routes';
-import { scannerRoutes, type ScannerRouteParams } from '../scanner/scanner.routes';
-import { searchRoutes, type SearchRouteParams } from '../search/search.routes';
-import { settingsRoutes, type SettingsRouteParams } from '../settings/settings.routes';
-import { stickerPromoRoutes, type StickerPromoRouteParams } from '../sticker-promo/sticker-promo.routes';
-import type { Routes } from './route.types';
+import { accountRoutes } from '../account/account.routes';
+import { cartRoutes } from '../cart/cart.routes';
+import { catalogRoutes } from '../catalog/catalog.routes';
+import { checkoutRoutes } from '../checkout/checkout.routes';
+import { favoritesRoutes } from '../favorites/favorites.routes';
+import { filtersRoutes } from '../filters/filters.routes';
+import { indexRoutes } from '../index/index.routes';
+import { ordersRoutes } from '../orders/orders.routes';
+import { productRoutes } from '../product/product.routes';
+import { profileRoutes } from '../profile/profile.routes';
+import type { RouteParams, Routes, RouteTable } from '../routing/route.types';
+import { scannerRoutes } from '../scanner/scanner.routes';
+import { searchRoutes } from '../search/search.routes';
+import { settingsRoutes } from '../settings/settings.routes';
+import { stickerPromoRoutes } from '../sticker-promo/sticker-promo.routes';
 
-/** The parameters of every route, by its name. */
-export type RouteParams = AccountRouteParams &
-  CartRouteParams &
-  CatalogRouteParams &
-  CheckoutRouteParams &
-  FavoritesRouteParams &
-  FiltersRouteParams &
-  IndexRouteParams &
-  OrdersRouteParams &
-  ProductRouteParams &
-  ProfileRouteParams &
-  ScannerRouteParams &
-  SearchRouteParams &
-  SettingsRouteParams &
-  StickerPromoRouteParams & { maintenance: undefined; gallery: undefined };
+declare module '../routing/route.types' {
+  interface RouteParams {
+    maintenance: undefined;
+    gallery: undefined;
+  }
+}
 
-export const routes: Omit<Routes<RouteParams>, 'gallery'> & Partial<Routes<RouteParams>> = {
+export const routes: Omit<Routes<RouteParams>, 'gallery'> & RouteTable = {
   ...accountRoutes,
   ...cartRoutes,
   ...catalogRoutes,
@@ -47,7 +38,7 @@ export const routes: Omit<Routes<RouteParams>, 'gallery'> & Partial<Routes<Route
   ...stickerPromoRoutes,
   maintenance: {
     presentation: 'card',
-    screen: () => import('./maintenance.screen').then((file) => file.MaintenanceScreen),
+    screen: () => import('./gates/maintenance.screen').then((file) => file.MaintenanceScreen),
   },
   // Written out, so that the bundler leaves the gallery out of the customers' build.
   ...(process.env.EXPO_PUBLIC_BUILD_ENV !== 'production' && {

@@ -1,24 +1,24 @@
 import type { ComponentType, PropsWithChildren } from 'react';
 import { UserProvider } from '../account/user.provider';
 import { CartProvider } from '../cart/cart.provider';
-import { BrandsProvider } from '../catalog-data/brands.provider';
-import { CitiesProvider } from '../catalog-data/cities.provider';
-import { CollectionsProvider } from '../catalog-data/collections.provider';
-import { FavoritesProvider } from '../catalog-data/favorites.provider';
-import { FeaturesActivityProvider } from '../catalog-data/features-activity.provider';
-import { FilterProvider } from '../catalog-data/filter.provider';
-import { LastViewedProductsProvider } from '../catalog-data/last-viewed.provider';
-import { MaterialsProvider } from '../catalog-data/materials.provider';
-import { ProductProvider } from '../catalog-data/product.provider';
-import { PromotionsProvider } from '../catalog-data/promotion.provider';
-import { SeasonProvider } from '../catalog-data/season.provider';
-import { SectionsProvider } from '../catalog-data/sections.provider';
-import { ShopsProvider } from '../catalog-data/shops.provider';
-import { SizesGridProvider } from '../catalog-data/sizes-grid.provider';
-import { TagsProvider } from '../catalog-data/tags.provider';
-import { SettingsProvider } from '../core/settings.provider';
+import { BrandsProvider } from '../catalog-data/brands/brands.provider';
+import { CitiesProvider } from '../catalog-data/cities/cities.provider';
+import { CollectionsProvider } from '../catalog-data/collections/collections.provider';
+import { FavoritesProvider } from '../catalog-data/favorites/favorites.provider';
+import { FeaturesActivityProvider } from '../catalog-data/features-activity/features-activity.provider';
+import { FilterProvider } from '../catalog-data/filter/filter.provider';
+import { LastViewedProductsProvider } from '../catalog-data/last-viewed/last-viewed.provider';
+import { MaterialsProvider } from '../catalog-data/materials/materials.provider';
+import { ProductProvider } from '../catalog-data/products/product.provider';
+import { PromotionsProvider } from '../catalog-data/promotions/promotion.provider';
+import { SeasonProvider } from '../catalog-data/seasons/season.provider';
+import { SectionsProvider } from '../catalog-data/sections/sections.provider';
+import { ShopsProvider } from '../catalog-data/shops/shops.provider';
+import { SizesGridProvider } from '../catalog-data/sizes/sizes-grid.provider';
+import { TagsProvider } from '../catalog-data/tags/tags.provider';
+import { SettingsProvider } from '../core/settings/settings.provider';
 import { NotificationProvider } from '../notification/notification.provider';
-import { SearchProvider } from '../search/search.provider';
+import { SearchProvider } from '../search/store/search.provider';
 
 /** Outermost first: a store can use those before it. Each lives as long as the app. */
 const providers: ComponentType<PropsWithChildren>[] = [

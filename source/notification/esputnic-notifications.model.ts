@@ -1,8 +1,8 @@
-import { buildAddress } from '../core/address';
-import { unknownToError } from '../core/errors';
-import { logger } from '../core/logger';
-import { getAsyncStorageData } from '../core/storage';
-import { buildSettings } from '../platform/build-settings';
+import { unknownToError } from '../core/errors/errors';
+import { logger } from '../core/errors/logger';
+import { buildAddress } from '../core/requests/address';
+import { getAsyncStorageData } from '../core/storage/storage';
+import { buildSettings } from '../platform/build-settings/build-settings';
 import { SET_NOTIFICATIONS_TOKEN } from './notification.constants';
 
 // The marketing service counts what becomes of its pushes. Nobody waits for that, and its answers are not read.

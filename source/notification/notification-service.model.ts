@@ -1,9 +1,9 @@
-import { BUILD_INFO, OS_INFO } from '../components/style.constants';
-import { isLanguage, languages, type Language } from '../core/locales.constants';
-import { logger } from '../core/logger';
-import type { User } from '../core/user.schema';
-import { marketing } from '../platform/marketing';
-import type { ContactAttributes } from '../platform/marketing.types';
+import { BUILD_INFO, OS_INFO } from '../components/theme/style.constants';
+import { logger } from '../core/errors/logger';
+import { isLanguage, languages, type Language } from '../core/languages/locales.constants';
+import type { User } from '../core/user/user.schema';
+import { marketing } from '../platform/push/marketing';
+import type { ContactAttributes } from '../platform/push/marketing.types';
 import { isDevelopmentAppUrl } from './notification.constants';
 import { convertStringDateToISOFormat, transformToUserGender } from './notification.helpers';
 

@@ -1,6 +1,6 @@
-import { transformStringToDateObject } from '../components/date.helpers';
-import { unknownToError } from '../core/errors';
-import { logger } from '../core/logger';
+import { transformStringToDateObject } from '../core/dates/date.helpers';
+import { unknownToError } from '../core/errors/errors';
+import { logger } from '../core/errors/logger';
 
 /** "05.03.1990" gives "1990-03-05"; a day that does not exist gives null. */
 export function convertStringDateToISOFormat(text: string) {

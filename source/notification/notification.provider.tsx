@@ -1,17 +1,15 @@
 import { createContext, useEffect, useState, type PropsWithChildren } from 'react';
 import type { StoreApi } from 'zustand';
-import { useAppOperations } from '../core/app.provider';
-import { useLocalesContext } from '../core/locales.provider';
-import { createAccessor } from '../core/store';
-import { useToaster } from '../core/toaster.provider';
+import { useLocalesContext } from '../core/languages/locales.provider';
+import { useAppOperations } from '../core/stores/app.provider';
+import { createAccessor } from '../core/stores/store';
+import { useToaster } from '../core/toaster/toaster.provider';
 import { configurePushNotification, requestUserPermission } from './notification.models';
 import {
   createNotificationStore,
   filterNotViewedNotificationsForCount,
   type NotificationContextValue,
 } from './notification.store';
-
-export type { Notification } from './notification.schema';
 
 export const NotificationContext = createContext<StoreApi<NotificationContextValue> | null>(null);
 NotificationContext.displayName = 'NotificationContext';

@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
-import type { Session } from '../core/session.schema';
-import { customerA, customerB, openTestShop } from '../core/test-shop';
+import { customerA, customerB, openTestShop } from '../../test-support/test-shop';
+import type { Session } from '../core/session/session.schema';
 import { createNotificationStore, filterNotViewedNotificationsForCount } from './notification.store';
 
 const { shop, kept, settle, startApp, readLog } = await openTestShop();

@@ -1,15 +1,15 @@
 import { z } from 'zod';
 import { normalizeData } from '../catalog-data/normalize-data';
-import type { AppContext } from '../core/app.provider';
 import { DEFAULT_CITY } from '../core/cities.constants';
-import { unknownToError } from '../core/errors';
-import type { Language } from '../core/locales.constants';
-import { logger } from '../core/logger';
-import { CITY_KEY } from '../core/preferences.constants';
-import { startLoad } from '../core/start-load';
-import { getAsyncStorageData, setAsyncStorageData } from '../core/storage';
-import { makeStore } from '../core/store';
-import { device } from '../platform/device';
+import { unknownToError } from '../core/errors/errors';
+import { logger } from '../core/errors/logger';
+import type { Language } from '../core/languages/locales.constants';
+import { CITY_KEY } from '../core/storage/preferences.constants';
+import { getAsyncStorageData, setAsyncStorageData } from '../core/storage/storage';
+import type { AppContext } from '../core/stores/app.provider';
+import { startLoad } from '../core/stores/start-load';
+import { makeStore } from '../core/stores/store';
+import { device } from '../platform/device/device';
 import { isDevelopmentAppUrl, NOTIFICATION_KEY, SET_NOTIFICATIONS_TOKEN } from './notification.constants';
 import { notificationsSchema, type Notification } from './notification.schema';
 

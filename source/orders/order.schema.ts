@@ -1,7 +1,7 @@
 import { z } from 'zod';
-import { orderProductSchema } from '../catalog-data/order-product.schema';
-import { deliveryTypeSchema } from '../core/delivery.schema';
-import { allOrderPaymentTypesSchema, toggleBinarSchema } from '../core/order-choices.schema';
+import { orderProductSchema } from '../catalog-data/products/order-product.schema';
+import { deliveryTypeSchema } from '../core/delivery/delivery.schema';
+import { allOrderPaymentTypesSchema, toggleBinarSchema } from '../core/delivery/order-choices.schema';
 import { orderRefundRequestSchema } from './refund.schema';
 
 const textOrNull = z.string().nullable();

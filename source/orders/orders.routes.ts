@@ -1,12 +1,12 @@
-import type { OrderProduct, RefundProduct } from '../catalog-data/order-product.schema';
+import type { OrderProduct, RefundProduct } from '../catalog-data/products/order-product.schema';
+import type { Routes } from '../routing/route.types';
 import type { FullOrder, OrderPaymentMethod } from './order.schema';
 import type { RefundDelivery } from './refund.schema';
-import type { Routes } from '../navigation/navigation.model';
 
 /** The phone begins with its plus. A link may bring an id that is not a number. */
 type OrderKey = { orderId: number; phone: string };
 
-export type OrdersRouteParams = {
+type OrdersRouteParams = {
   order: OrderKey & { launchAppOutsideFrom?: 'notification' };
   successOrder: OrderKey & { isMonobankPayment?: boolean };
   paySuccess: {
@@ -22,6 +22,10 @@ export type OrdersRouteParams = {
   refundScreen: { order: FullOrder };
   refundSeccessScreen: { isRefundSuccess: boolean; products: RefundProduct[]; delivery: RefundDelivery };
 };
+
+declare module '../routing/route.types' {
+  interface RouteParams extends OrdersRouteParams {}
+}
 
 export const ordersRoutes: Routes<OrdersRouteParams> = {
   order: { presentation: 'card' },

@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { orderRefundProductSchema } from '../catalog-data/order-product.schema';
+import { orderRefundProductSchema } from '../catalog-data/products/order-product.schema';
 
 /** The server spells the defect with two f. */
 export const refundReasonSchema = z.enum(['notRespondOrder', 'didNotFitSize', 'didNotFitModel', 'deffect']);

@@ -1,6 +1,6 @@
-import type { ProductCard, ProductFull } from '../catalog-data/product.schema';
-import type { Routes } from '../navigation/navigation.model';
-import type { DisplayOption } from './card/display-options';
+import type { ProductCard, ProductFull } from '../catalog-data/products/product.schema';
+import type { Routes } from '../routing/route.types';
+import type { DisplayOption } from './cards/display-options.constants';
 
 export type ProductParams = {
   unique: string;
@@ -19,7 +19,7 @@ export type ProductParams = {
   list?: string;
 };
 
-export type ProductRouteParams = {
+type ProductRouteParams = {
   product: ProductParams;
   productModal: ProductParams;
   productInfoModal: undefined;
@@ -32,6 +32,10 @@ export type ProductRouteParams = {
     productSectionId: number;
   };
 };
+
+declare module '../routing/route.types' {
+  interface RouteParams extends ProductRouteParams {}
+}
 
 export const productRoutes: Routes<ProductRouteParams> = {
   product: { presentation: 'product' },

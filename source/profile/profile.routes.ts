@@ -1,8 +1,12 @@
-import type { Routes } from '../navigation/navigation.model';
+import type { Routes } from '../routing/route.types';
 
-export type ProfileRouteParams = {
+type ProfileRouteParams = {
   profile: { shouldOpenBarcode?: boolean } | undefined;
 };
+
+declare module '../routing/route.types' {
+  interface RouteParams extends ProfileRouteParams {}
+}
 
 export const profileRoutes: Routes<ProfileRouteParams> = {
   profile: { tab: 'profileTab' },

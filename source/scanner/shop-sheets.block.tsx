@@ -1,13 +1,13 @@
 // Stand-ins until the scanner has its sheets: they take what those will take, and offer no shops to choose from.
 import type { PropsWithChildren } from 'react';
 import { Text, View } from 'react-native';
-import type { Shop } from '../catalog-data/shop.schema';
-import { BottomSheetModal } from '../components/bottom-sheet.modal';
-import { Button } from '../components/button';
-import { ButtonText } from '../components/button-text';
-import { color, font, indent } from '../components/style.constants';
-import { createStyle } from '../components/theme.provider';
-import { useLocalesContext } from '../core/locales.provider';
+import type { Shop } from '../catalog-data/shops/shop.schema';
+import { Button } from '../components/buttons/button';
+import { ButtonText } from '../components/buttons/button-text';
+import { BottomSheetModal } from '../components/sheets/bottom-sheet.modal';
+import { color, font, indent } from '../components/theme/style.constants';
+import { createStyle } from '../components/theme/theme.provider';
+import { useLocalesContext } from '../core/languages/locales.provider';
 
 type SheetProps = { isOpen: boolean; onClosed: () => void };
 

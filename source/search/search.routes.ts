@@ -1,5 +1,5 @@
-import type { FilterParams } from '../components/filter-params.model';
-import type { Routes, ScreenProps } from '../navigation/navigation.model';
+import type { FilterParams } from '../routing/filter-params.model';
+import type { Routes, ScreenProps } from '../routing/route.types';
 
 export type SearchScreenParams = {
   /** The filter within which is searched; its `sq` is the text searched for. */
@@ -10,7 +10,7 @@ export type SearchScreenParams = {
   animationDisabled?: boolean;
 };
 
-export type SearchRouteParams = {
+type SearchRouteParams = {
   searchScreen: SearchScreenParams;
   searchScreenFromFavorite: SearchScreenParams;
   searchScreenFromCatalog: SearchScreenParams;
@@ -18,7 +18,11 @@ export type SearchRouteParams = {
 
 export type SearchScreenProps = ScreenProps<keyof SearchRouteParams>;
 
-const screen = () => import('./search.screen').then((file) => file.SearchScreen);
+const screen = () => import('./screen/search.screen').then((file) => file.SearchScreen);
+
+declare module '../routing/route.types' {
+  interface RouteParams extends SearchRouteParams {}
+}
 
 export const searchRoutes: Routes<SearchRouteParams> = {
   searchScreen: { tab: 'indexTab', isList: true, screen },

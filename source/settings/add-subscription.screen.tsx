@@ -1,8 +1,8 @@
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { ModalizeEasyHeader } from '../components/modalize-easy-header';
-import { GLOBAL_STYLES, MODAL_EDGES } from '../components/style.constants';
-import { useGoBack } from '../components/use-go-back';
-import { useLocalesContext } from '../core/locales.provider';
+import { useGoBack } from '../components/frame/use-go-back';
+import { ModalizeEasyHeader } from '../components/sheets/modalize-easy-header';
+import { GLOBAL_STYLES, MODAL_EDGES } from '../components/theme/style.constants';
+import { useLocalesContext } from '../core/languages/locales.provider';
 
 /** Where the prompts in a list of goods lead. */
 export function AddSubscriptionScreen() {

@@ -1,7 +1,7 @@
-import type { CatalogueGender } from '../core/user.constants';
-import type { Routes } from '../navigation/navigation.model';
+import type { CatalogueGender } from '../core/user/user.constants';
+import type { Routes } from '../routing/route.types';
 
-export type SettingsRouteParams = {
+type SettingsRouteParams = {
   settingsScreen: undefined;
   supportScreen: undefined;
   bankCardScreen: undefined;
@@ -13,6 +13,10 @@ export type SettingsRouteParams = {
   subscriptionsSettingsScreen: undefined;
   addSubscriptionScreen: { sectionId: number; gender: CatalogueGender };
 };
+
+declare module '../routing/route.types' {
+  interface RouteParams extends SettingsRouteParams {}
+}
 
 export const settingsRoutes: Routes<SettingsRouteParams> = {
   settingsScreen: { presentation: 'card' },

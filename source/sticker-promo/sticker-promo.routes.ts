@@ -1,8 +1,12 @@
-import type { Routes } from '../navigation/navigation.model';
+import type { Routes } from '../routing/route.types';
 
-export type StickerPromoRouteParams = {
+type StickerPromoRouteParams = {
   stickerPromoModal: { type: 'preview' | 'event' };
 };
+
+declare module '../routing/route.types' {
+  interface RouteParams extends StickerPromoRouteParams {}
+}
 
 export const stickerPromoRoutes: Routes<StickerPromoRouteParams> = {
   stickerPromoModal: { presentation: 'fade' },

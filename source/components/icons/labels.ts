@@ -1,4 +1,4 @@
-import { color } from '../style.constants';
+import { color } from '../theme/style.constants';
 import { area, boxed, line } from './drawing';
 
 export const labels = {

@@ -1,4 +1,4 @@
-import { color } from '../style.constants';
+import { color } from '../theme/style.constants';
 import { area, boxed } from './drawing';
 
 const tile = [

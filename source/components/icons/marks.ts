@@ -1,5 +1,5 @@
 // Plain signs of our own for banks and services, by which a customer knows them.
-import { color } from '../style.constants';
+import { color } from '../theme/style.constants';
 import { area, boxed, line, sign, type Shape } from './drawing';
 
 /* eslint-disable no-restricted-syntax -- these are the services' colours, not ours */

@@ -1,11 +1,11 @@
 import { useReducer } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { AnimatedPressable } from '../../components/animated-pressable';
-import { Button, buttonStyles } from '../../components/button';
-import { ButtonText } from '../../components/button-text';
-import { color, GLOBAL_STYLES, indent } from '../../components/style.constants';
-import { useThemeContext } from '../../components/theme.provider';
-import { useLocalesContext } from '../../core/locales.provider';
+import { AnimatedPressable } from '../../components/buttons/animated-pressable';
+import { Button, buttonStyles } from '../../components/buttons/button';
+import { ButtonText } from '../../components/buttons/button-text';
+import { color, GLOBAL_STYLES, indent } from '../../components/theme/style.constants';
+import { useThemeContext } from '../../components/theme/theme.provider';
+import { useLocalesContext } from '../../core/languages/locales.provider';
 import { NoteText } from '../note-text';
 import { Sample } from '../sample';
 

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
-import { Button } from '../../components/button';
-import { ButtonText } from '../../components/button-text';
-import { Carousel, type CarouselRef } from '../../components/carousel';
-import { color, DEVICE_WIDTH, font, indent } from '../../components/style.constants';
+import { Button } from '../../components/buttons/button';
+import { ButtonText } from '../../components/buttons/button-text';
+import { Carousel, type CarouselRef } from '../../components/scrolling/carousel';
+import { color, DEVICE_WIDTH, font, indent } from '../../components/theme/style.constants';
 import { NoteText } from '../note-text';
 import { Sample } from '../sample';
 

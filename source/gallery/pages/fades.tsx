@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { InnerBlockShadows } from '../../components/inner-block-shadows';
-import { color, indent } from '../../components/style.constants';
-import { useColorValue } from '../../components/theme.provider';
+import { InnerBlockShadows } from '../../components/scrolling/inner-block-shadows';
+import { color, indent } from '../../components/theme/style.constants';
+import { useColorValue } from '../../components/theme/theme.provider';
 import { Sample } from '../sample';
 
 const { Horizontal, Left, Right, Bottom, Custom } = InnerBlockShadows;

@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { CheckboxSquare } from '../../components/checkbox-square';
-import { DateInputForm } from '../../components/date-input-form';
-import { EasySwitchBlock } from '../../components/easy-switch.block';
-import { FormSwitch } from '../../components/form-switch';
-import { Heading } from '../../components/heading';
-import { Icon } from '../../components/icon';
-import { idCard, passport } from '../../components/identity-document.constants';
-import { SelectList } from '../../components/select-list';
-import { color } from '../../components/style.constants';
-import { SwitcherInputBlock } from '../../components/switcher-input.block';
-import { TabsVertical } from '../../components/tabs-vertical';
-import { TextField } from '../../components/text-field';
-import { useLocalesContext } from '../../core/locales.provider';
+import { CheckboxSquare } from '../../components/forms/checkbox-square';
+import { DateInputForm } from '../../components/forms/date-input-form';
+import { EasySwitchBlock } from '../../components/forms/easy-switch.block';
+import { FormSwitch } from '../../components/forms/form-switch';
+import { idCard, passport } from '../../components/forms/identity-document.constants';
+import { SelectList } from '../../components/forms/select-list';
+import { SwitcherInputBlock } from '../../components/forms/switcher-input.block';
+import { TabsVertical } from '../../components/forms/tabs-vertical';
+import { TextField } from '../../components/forms/text-field';
+import { Icon } from '../../components/icons/icon';
+import { Heading } from '../../components/text/heading';
+import { color } from '../../components/theme/style.constants';
+import { useLocalesContext } from '../../core/languages/locales.provider';
 import { Sample } from '../sample';
 
 const CITIES = [

@@ -1,10 +1,10 @@
 import { useRef, useState, type ComponentRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { AppScreen } from '../../components/app-screen';
-import { Loader } from '../../components/loader';
-import { indent } from '../../components/style.constants';
+import { AppScreen } from '../../components/frame/app-screen';
+import { Loader } from '../../components/loading/loader';
+import { useRefreshControl } from '../../components/scrolling/use-refresh-control';
+import { indent } from '../../components/theme/style.constants';
 import { useBoolean } from '../../components/use-boolean';
-import { useRefreshControl } from '../../components/use-refresh-control';
 import { NoteText } from '../note-text';
 import { SampleButton } from '../sample-button';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { CustomHeader, type CustomHeaderProps } from '../../components/custom-header.block';
-import { indent } from '../../components/style.constants';
-import { useLocalesContext } from '../../core/locales.provider';
+import { CustomHeader, type CustomHeaderProps } from '../../components/frame/custom-header.block';
+import { indent } from '../../components/theme/style.constants';
+import { useLocalesContext } from '../../core/languages/locales.provider';
 import { Sample } from '../sample';
 
 const nothing = () => {};

@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { AnimatedLeftRounded } from '../../components/animated-left-rounded';
-import { ArrowLeftRounded, Icon } from '../../components/icon';
+import { AnimatedLeftRounded } from '../../components/icons/animated-left-rounded';
+import { ArrowLeftRounded, Icon } from '../../components/icons/icon';
 import { labels } from '../../components/icons/labels';
 import { logos } from '../../components/icons/logos';
 import { marks } from '../../components/icons/marks';
 import { signs } from '../../components/icons/signs';
-import { color, indent, SMALL_DEVICE } from '../../components/style.constants';
-import { useColorValue } from '../../components/theme.provider';
+import { color, indent, SMALL_DEVICE } from '../../components/theme/style.constants';
+import { useColorValue } from '../../components/theme/theme.provider';
 import { useBoolean } from '../../components/use-boolean';
 import { Sample } from '../sample';
 

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { LoadFailedBlock } from '../../components/load-failed.block';
-import { Loader } from '../../components/loader';
-import { LoaderDots } from '../../components/loader-dots';
-import { color } from '../../components/style.constants';
+import { LoadFailedBlock } from '../../components/loading/load-failed.block';
+import { Loader } from '../../components/loading/loader';
+import { LoaderDots } from '../../components/loading/loader-dots';
+import { color } from '../../components/theme/style.constants';
 import { useBoolean } from '../../components/use-boolean';
-import { useLocalesContext } from '../../core/locales.provider';
+import { useLocalesContext } from '../../core/languages/locales.provider';
 import { NoteText } from '../note-text';
 import { Sample } from '../sample';
 

@@ -1,13 +1,13 @@
 import { FlashList, type ListRenderItem } from '@shopify/flash-list';
 import { useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '../../components/button';
-import { ButtonText } from '../../components/button-text';
-import { Icon } from '../../components/icon';
-import { getImageMobile } from '../../components/image-address';
-import { Picture } from '../../components/picture';
-import { PriceMemo } from '../../components/price';
-import { color, indent } from '../../components/style.constants';
+import { Button } from '../../components/buttons/button';
+import { ButtonText } from '../../components/buttons/button-text';
+import { Icon } from '../../components/icons/icon';
+import { getImageMobile } from '../../components/pictures/image-address';
+import { Picture } from '../../components/pictures/picture';
+import { PriceMemo } from '../../components/prices/price';
+import { color, indent } from '../../components/theme/style.constants';
 import { NoteText } from '../note-text';
 import { getMissingPicture, getSamplePicture } from '../sample-pictures';
 

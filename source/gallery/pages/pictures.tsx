@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { getImageMobile } from '../../components/image-address';
-import { Picture } from '../../components/picture';
-import { color, indent } from '../../components/style.constants';
-import { useThemeContext } from '../../components/theme.provider';
+import { getImageMobile } from '../../components/pictures/image-address';
+import { Picture } from '../../components/pictures/picture';
+import { color, indent } from '../../components/theme/style.constants';
+import { useThemeContext } from '../../components/theme/theme.provider';
 import { useBoolean } from '../../components/use-boolean';
 import { Sample } from '../sample';
 import { SampleButton } from '../sample-button';

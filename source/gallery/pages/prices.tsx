@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { PriceMemo } from '../../components/price';
-import { color, font } from '../../components/style.constants';
+import { PriceMemo } from '../../components/prices/price';
+import { color, font } from '../../components/theme/style.constants';
 import { NoteText } from '../note-text';
 import { Sample } from '../sample';
 

@@ -1,12 +1,13 @@
 import { FlashList } from '@shopify/flash-list';
 import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import type { ProductCard as ProductRecord } from '../../catalog-data/product.schema';
-import { LoadFailedBlock } from '../../components/load-failed.block';
-import { color, font, GLOBAL_STYLES, indent } from '../../components/style.constants';
-import { DISPLAY_OPTIONS, ProductCard, type DisplayOption } from '../../product/product-card.block';
-import { useCardFacts } from '../../product/use-card-facts';
-import { createVisibleRows, VisibleRowsProvider } from '../../product/visible-rows.provider';
+import type { ProductCard as ProductRecord } from '../../catalog-data/products/product.schema';
+import { LoadFailedBlock } from '../../components/loading/load-failed.block';
+import { color, font, GLOBAL_STYLES, indent } from '../../components/theme/style.constants';
+import { DISPLAY_OPTIONS, type DisplayOption } from '../../product/cards/display-options.constants';
+import { ProductCard } from '../../product/cards/product-card.block';
+import { useCardFacts } from '../../product/cards/use-card-facts';
+import { createVisibleRows, VisibleRowsProvider } from '../../product/lists/visible-rows.provider';
 import { useSpecialProducts } from '../use-special-products';
 
 export const isWholeScreen = true;

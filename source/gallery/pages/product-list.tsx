@@ -1,15 +1,16 @@
 import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useLastViewedProductsContext } from '../../catalog-data/last-viewed.provider';
-import { DEFAULT_FILTER_PARAMS, type FilterParams } from '../../components/filter-params.model';
-import { LoadFailedBlock } from '../../components/load-failed.block';
-import { LoaderDots } from '../../components/loader-dots';
-import { indent } from '../../components/style.constants';
+import { useLastViewedProductsContext } from '../../catalog-data/last-viewed/last-viewed.provider';
+import { LoadFailedBlock } from '../../components/loading/load-failed.block';
+import { LoaderDots } from '../../components/loading/loader-dots';
+import { useRefreshControl } from '../../components/scrolling/use-refresh-control';
+import { indent } from '../../components/theme/style.constants';
 import { useBoolean } from '../../components/use-boolean';
-import { useRefreshControl } from '../../components/use-refresh-control';
-import { useLoad } from '../../core/use-load';
-import { DISPLAY_OPTIONS, ProductsListBlock } from '../../product/products-list.block';
-import { SliderProductsProvider } from '../../product/slider-products.provider';
+import { useLoad } from '../../core/stores/use-load';
+import { DISPLAY_OPTIONS } from '../../product/cards/display-options.constants';
+import { ProductsListBlock } from '../../product/lists/products-list.block';
+import { SliderProductsProvider } from '../../product/piles/slider/slider-products.provider';
+import { DEFAULT_FILTER_PARAMS, type FilterParams } from '../../routing/filter-params.model';
 import { SampleButton } from '../sample-button';
 import { useAllGoods } from '../use-all-goods';
 

@@ -1,7 +1,8 @@
 import { useAppReview } from '../../account/use-app-review';
-import { DEFAULT_FILTER_PARAMS } from '../../components/filter-params.model';
-import { useNavigation, type Destination } from '../../navigation/navigation.model';
 import { routes } from '../../navigation/routes';
+import { DEFAULT_FILTER_PARAMS } from '../../routing/filter-params.model';
+import { useNavigation } from '../../routing/navigation.model';
+import type { Destination } from '../../routing/route.types';
 import { Sample } from '../sample';
 import { SampleButton } from '../sample-button';
 

@@ -1,12 +1,12 @@
 import { NavigationContainer, NavigationIndependentTree, useNavigationState } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
 import { StyleSheet, Text, View } from 'react-native';
-import { AppScreen } from '../../components/app-screen';
-import { BottomSheetModal } from '../../components/bottom-sheet.modal';
-import { ModalizeWrap } from '../../components/modalize-wrap';
-import { color, indent } from '../../components/style.constants';
-import { useModalState } from '../../components/use-modal-state';
-import { useLocalesContext } from '../../core/locales.provider';
+import { AppScreen } from '../../components/frame/app-screen';
+import { BottomSheetModal } from '../../components/sheets/bottom-sheet.modal';
+import { ModalizeWrap } from '../../components/sheets/modalize-wrap';
+import { useModalState } from '../../components/sheets/use-modal-state';
+import { color, indent } from '../../components/theme/style.constants';
+import { useLocalesContext } from '../../core/languages/locales.provider';
 import { SampleButton } from '../sample-button';
 import { SampleRows } from '../sample-rows';
 

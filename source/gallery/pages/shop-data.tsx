@@ -1,4 +1,4 @@
-import { Heading } from '../../components/heading';
+import { Heading } from '../../components/text/heading';
 import { CustomerBlock } from '../shop-data/customer.block';
 import { DictionariesBlock } from '../shop-data/dictionaries.block';
 import { GoodsBlock } from '../shop-data/goods.block';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { ProgressBlock } from '../../components/progress.block';
-import { color } from '../../components/style.constants';
-import { useLocalesContext } from '../../core/locales.provider';
-import { useToaster } from '../../core/toaster.provider';
+import { ProgressBlock } from '../../components/loading/progress.block';
+import { color } from '../../components/theme/style.constants';
+import { useLocalesContext } from '../../core/languages/locales.provider';
+import { useToaster } from '../../core/toaster/toaster.provider';
 import { Sample } from '../sample';
 import { SampleButton } from '../sample-button';
 

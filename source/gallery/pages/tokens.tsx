@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import styleConstants, { color, font, indent } from '../../components/style.constants';
-import { useColorValue } from '../../components/theme.provider';
+import styleConstants, { color, font, indent } from '../../components/theme/style.constants';
+import { useColorValue } from '../../components/theme/theme.provider';
 import { Sample } from '../sample';
 
 export default function TokensPage() {

@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { useUserContext } from '../../account/user.provider';
-import { useLastViewedProductsContext } from '../../catalog-data/last-viewed.provider';
+import { useFavoriteProducts } from '../../catalog-data/favorites/use-favorite-products';
+import { useLastViewedProductsContext } from '../../catalog-data/last-viewed/last-viewed.provider';
 import { pickRecords } from '../../catalog-data/normalize-data';
-import { useFavoriteProducts } from '../../catalog-data/use-favorite-products';
-import { useAppOperations } from '../../core/app.provider';
-import { useLocalesContext } from '../../core/locales.provider';
-import { SessionProvider } from '../../core/session';
-import { sessionRequest } from '../../core/session-request';
-import { useToaster } from '../../core/toaster.provider';
+import { useLocalesContext } from '../../core/languages/locales.provider';
+import { SessionProvider } from '../../core/session/session';
+import { sessionRequest } from '../../core/session/session-request';
+import { useAppOperations } from '../../core/stores/app.provider';
+import { useToaster } from '../../core/toaster/toaster.provider';
 import { Sample } from '../sample';
 import { Actions, Facts } from './plain-parts';
 

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useToaster } from '../../core/toaster.provider';
+import { useToaster } from '../../core/toaster/toaster.provider';
 import { Sample } from '../sample';
 import { Actions, Facts } from './plain-parts';
 import { useDictionaries } from './use-dictionaries';

@@ -1,11 +1,11 @@
 import { parse } from 'qs';
 import { useEffect, useState } from 'react';
-import { selectedFilters } from '../../catalog-data/filter-selection.model';
-import { useFilterContext } from '../../catalog-data/filter.provider';
-import type { ProductCard } from '../../catalog-data/product.schema';
-import { natureSeasonWords } from '../../catalog-data/section-words.constants';
-import { TextField } from '../../components/text-field';
-import { useToaster } from '../../core/toaster.provider';
+import { selectedFilters } from '../../catalog-data/filter/filter-selection.model';
+import { useFilterContext } from '../../catalog-data/filter/filter.provider';
+import type { ProductCard } from '../../catalog-data/products/product.schema';
+import { natureSeasonWords } from '../../catalog-data/sections/section-words.constants';
+import { TextField } from '../../components/forms/text-field';
+import { useToaster } from '../../core/toaster/toaster.provider';
 import { Sample } from '../sample';
 import { Actions, Facts } from './plain-parts';
 import { ProductRow } from './product-row';

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View, type TextProps } from 'react-native';
-import { Button } from '../../components/button';
-import { ButtonText } from '../../components/button-text';
-import { color, font, indent } from '../../components/style.constants';
-import { useColorValue } from '../../components/theme.provider';
-import { useToaster } from '../../core/toaster.provider';
+import { Button } from '../../components/buttons/button';
+import { ButtonText } from '../../components/buttons/button-text';
+import { color, font, indent } from '../../components/theme/style.constants';
+import { useColorValue } from '../../components/theme/theme.provider';
+import { useToaster } from '../../core/toaster/toaster.provider';
 
 export function PlainText({ style, ...props }: TextProps) {
   return <Text {...props} style={[styles.text, { color: useColorValue(color.dark, color.grayLighter) }, style]} />;

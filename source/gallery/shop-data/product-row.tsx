@@ -1,17 +1,17 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useBrandsContext } from '../../catalog-data/brands.provider';
-import { Heart } from '../../catalog-data/heart.block';
-import { useLastViewedProductsContext } from '../../catalog-data/last-viewed.provider';
-import { Product } from '../../catalog-data/product.model';
-import { useProductContext } from '../../catalog-data/product.provider';
-import type { ProductCard } from '../../catalog-data/product.schema';
-import { useSectionsContext } from '../../catalog-data/sections.provider';
-import { getSortedProductSize } from '../../catalog-data/sizes-grid.model';
-import { useSizesGridContext } from '../../catalog-data/sizes-grid.provider';
-import { color, GLOBAL_STYLES, indent } from '../../components/style.constants';
-import { useColorValue } from '../../components/theme.provider';
-import { useToaster } from '../../core/toaster.provider';
+import { useBrandsContext } from '../../catalog-data/brands/brands.provider';
+import { Heart } from '../../catalog-data/favorites/heart.block';
+import { useLastViewedProductsContext } from '../../catalog-data/last-viewed/last-viewed.provider';
+import { Product } from '../../catalog-data/products/product.model';
+import { useProductContext } from '../../catalog-data/products/product.provider';
+import type { ProductCard } from '../../catalog-data/products/product.schema';
+import { useSectionsContext } from '../../catalog-data/sections/sections.provider';
+import { getSortedProductSize } from '../../catalog-data/sizes/sizes-grid.model';
+import { useSizesGridContext } from '../../catalog-data/sizes/sizes-grid.provider';
+import { color, GLOBAL_STYLES, indent } from '../../components/theme/style.constants';
+import { useColorValue } from '../../components/theme/theme.provider';
+import { useToaster } from '../../core/toaster/toaster.provider';
 import { PlainText } from './plain-parts';
 
 export const ProductRow = memo(function ProductRow({ product }: { product: ProductCard }) {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { TextField } from '../../components/text-field';
+import { TextField } from '../../components/forms/text-field';
 import { Sample } from '../sample';
 import { Actions, Facts } from './plain-parts';
 import { useDictionaries } from './use-dictionaries';

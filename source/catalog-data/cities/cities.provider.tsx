@@ -1,0 +1,31 @@
+import { createContext } from 'react';
+import type { StoreApi } from 'zustand';
+import type { AppContext } from '../../core/stores/app.provider';
+import { createAccessor, makeStore, type Store } from '../../core/stores/store';
+import { createStoreProvider } from '../../core/stores/store-provider';
+import type { City, CityMapEntry } from './city.schema';
+
+/** By `linkUnique`, in the order of the names. */
+type Cities = { cities: Record<string, City>; citiesList: string[] };
+
+export type CitiesContext = Cities & {
+  citiesMapList: CityMapEntry[];
+  getCities: () => Promise<Cities>;
+  getCitiesMap: () => Promise<{ citiesMapList: CityMapEntry[] }>;
+};
+export type CitiesStore = Store<CitiesContext, AppContext>;
+
+export const citiesContext = createContext<StoreApi<CitiesContext> | null>(null);
+citiesContext.displayName = 'citiesContext';
+export const useCitiesContext = createAccessor(citiesContext);
+
+export const createCitiesStore = (app: AppContext) =>
+  makeStore<CitiesContext, AppContext>(app, (store) => ({
+    cities: {},
+    citiesList: [],
+    citiesMapList: [],
+    getCities: app.loadMethod(() => import('./getCities.method'), store),
+    getCitiesMap: app.loadMethod(() => import('./getCitiesMap.method'), store),
+  }));
+
+export const CitiesProvider = createStoreProvider(citiesContext, createCitiesStore);

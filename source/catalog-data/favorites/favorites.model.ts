@@ -1,0 +1,82 @@
+import { normalizeData, pickRecords } from '../normalize-data';
+import type { ProductCard } from '../products/product.schema';
+import type { FavoriteProduct, Wish } from './favorites.schema';
+
+export const API_URL_WISHES = '/user/wishes/';
+/** The size of a wish for the product as a whole. */
+export const WHOLE_PRODUCT = '';
+
+export type Favorites = {
+  favoriteProducts: Record<string, FavoriteProduct>;
+  /** Newest first. */
+  favoriteProductsList: number[];
+  favoritesAmount: number;
+};
+
+/** A liked product with the sizes that are followed. */
+export type Liked = Pick<FavoriteProduct, 'id' | 'favoriteSizes'>;
+
+/** Each size once, and never none. */
+const withSizes = <Item extends Liked>(item: Item, sizes: string[]): Item => ({
+  ...item,
+  favoriteSizes: sizes.length > 0 ? [...new Set(sizes)] : [WHOLE_PRODUCT],
+});
+
+/** A new product goes to the front. Wishing for the whole of one ends the wishes for its sizes. */
+export function addWish(liked: Liked[], { id, size }: Wish): Liked[] {
+  if (!liked.some((item) => item.id === id)) return [{ id, favoriteSizes: [size] }, ...liked];
+  return liked.map((item) => (item.id === id ? withSizes(item, size ? [...item.favoriteSizes, size] : []) : item));
+}
+
+/** Without its last size a product is still liked. */
+export function removeWish<Item extends Liked>(liked: Item[], { id, size }: Wish): Item[] {
+  if (!size) return liked.filter((item) => item.id !== id);
+  return liked.map((item) =>
+    item.id === id
+      ? withSizes(
+          item,
+          item.favoriteSizes.filter((held) => held !== size),
+        )
+      : item,
+  );
+}
+
+/** The phone keeps one wish for each size, the newest product first. */
+export const fromWishes = (wishes: Wish[]) => wishes.reduce(addWish, []).reverse();
+export const toWishes = (liked: Liked[]): Wish[] =>
+  liked.flatMap(({ id, favoriteSizes }) => favoriteSizes.map((size) => ({ id, size })));
+
+export function toFavorites(products: FavoriteProduct[]): Favorites {
+  const [favoriteProducts, favoriteProductsList] = normalizeData(
+    products.map((product) => withSizes(product, product.favoriteSizes)),
+  );
+  return { favoriteProducts, favoriteProductsList, favoritesAmount: favoriteProductsList.length };
+}
+
+/** A guest's favourites; one that the server no longer knows is left out. */
+export const getTransformedFavorites = (products: Record<string, ProductCard>, liked: Liked[]) =>
+  toFavorites(liked.flatMap(({ id, favoriteSizes }) => (products[id] ? { ...products[id], favoriteSizes } : [])));
+
+type HeldFavorites = Pick<Favorites, 'favoriteProducts'> & { favoriteProductsList: number[] | null };
+
+/** What is held, without the wishes. */
+export function getFilteredFavorites({ favoriteProducts, favoriteProductsList }: HeldFavorites, wishes: Wish[]) {
+  const held = pickRecords(favoriteProducts, favoriteProductsList ?? []);
+  return toFavorites(wishes.reduce(removeWish<FavoriteProduct>, held));
+}
+
+/** The ids by the section of their product. */
+export function groupedByProductCategory(products: Record<string, Pick<ProductCard, 'sectionId'>>, ids: number[]) {
+  const groups: Record<string, number[]> = {};
+  for (const id of ids) {
+    const sectionId = products[id]?.sectionId;
+    if (sectionId) (groups[sectionId] ??= []).push(id);
+  }
+  return groups;
+}
+
+/** The size in stock, if there is just one. */
+export function getOneExistSize(sizes: ProductCard['sizes'] = {}) {
+  const inStock = Object.entries(sizes).filter(([, amount]) => amount > 0);
+  return inStock.length === 1 ? inStock[0]?.[0] : undefined;
+}

@@ -1,0 +1,31 @@
+import { createContext } from 'react';
+import type { StoreApi } from 'zustand';
+import type { AppContext } from '../../core/stores/app.provider';
+import { createAccessor, makeStore, type Store } from '../../core/stores/store';
+import { createStoreProvider } from '../../core/stores/store-provider';
+import { createFavoritesOperations } from './favorites-operations';
+import type { Favorites } from './favorites.model';
+
+type FavoritesState = Omit<Favorites, 'favoriteProductsList'> & {
+  /** Newest first; null until the first load for this guest or customer has ended. */
+  favoriteProductsList: number[] | null;
+  /** What the hearts that were tapped show until their change has ended, by product id. */
+  tappedHearts: Record<string, boolean | undefined>;
+};
+export type FavoritesStore = Store<FavoritesState, AppContext>;
+export type FavoritesContext = FavoritesState & ReturnType<typeof createFavoritesOperations>;
+
+export const favoritesContext = createContext<StoreApi<FavoritesContext> | null>(null);
+favoritesContext.displayName = 'favoritesContext';
+export const useFavoritesContext = createAccessor(favoritesContext, 'Missing favoritesContext');
+
+export const createFavoritesStore = (app: AppContext) =>
+  makeStore<FavoritesContext, AppContext>(app, (store) => ({
+    favoriteProducts: {},
+    favoriteProductsList: null,
+    favoritesAmount: 0,
+    tappedHearts: {},
+    ...createFavoritesOperations(store),
+  }));
+
+export const FavoritesProvider = createStoreProvider(favoritesContext, createFavoritesStore);

@@ -1,0 +1,298 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { createTestApp, refusal, type TestCall } from '../../../test-support/create-test-app';
+import { answerByIds, createGate, product, stubPhone } from '../../../test-support/test-goods';
+import { isAborted, PermissionError } from '../../core/errors/errors';
+import { logger } from '../../core/errors/logger';
+import type { Session } from '../../core/session/session.schema';
+import { addWish, removeWish, type Liked } from './favorites.model';
+import { createFavoritesStore } from './favorites.provider';
+import type { Wish } from './favorites.schema';
+
+vi.mock('../../core/errors/logger');
+beforeEach(() => vi.clearAllMocks());
+
+const olena: Session = { id: 1, role: 'user', token: 'olena' };
+const ivan: Session = { id: 2, role: 'user', token: 'ivan' };
+const wish = (id: number, size = ''): Wish => ({ id, size });
+
+function open(session: Session | null) {
+  const phone = stubPhone();
+  const accounts: Record<string, Liked[]> = {};
+  const next: Record<string, (answer: () => unknown) => unknown> = {};
+
+  const steered = (answer: (call: TestCall) => unknown) => (call: TestCall) => {
+    const steer = next[call.method] ?? ((give) => give());
+    delete next[call.method];
+    return steer(() => answer(call));
+  };
+  const account = (change: (liked: Liked[], wish: Wish) => Liked[]) =>
+    steered(({ headers: { Authorization = '' }, body = { wishes: [] } }) => {
+      const liked = (body as { wishes: Wish[] }).wishes.reduce(change, accounts[Authorization] ?? []);
+      accounts[Authorization] = liked;
+      return { favoriteProducts: liked.map((item) => ({ ...product(item.id), ...item })) };
+    });
+
+  const app = createTestApp(
+    {
+      '/products-service/': steered(answerByIds),
+      '/user/wishes/': account(addWish),
+      'DELETE /user/wishes/': account(removeWish),
+    },
+    { session },
+  );
+  const store = createFavoritesStore(app);
+  return {
+    ...store.getState(),
+    app,
+    phone,
+    held: store.getState,
+    getIds: () => store.getState().favoriteProductsList,
+    refuseNext: (method: string, code = 500) => (next[method] = () => refusal(code)),
+    /** The answer is made at once and arrives late. */
+    delayNext(method: string) {
+      const gate = createGate();
+      next[method] = (answer) => gate.pass(answer());
+      return gate;
+    },
+    failNextLate(method: string, error: Error) {
+      const gate = createGate();
+      next[method] = () => gate.pass(error);
+      return gate;
+    },
+  };
+}
+
+describe.each([
+  ['a guest', null, 'GET'],
+  ['a customer', olena, 'PUT'],
+])('for %s', (_, session, addingMethod) => {
+  it('counts all hearts of a quick succession, the newest first', async () => {
+    const { toggleFavorite, getFavorites, getIds, held } = open(session);
+    await toggleFavorite(wish(1));
+    const taps = [2, 1, 3, 3, 4].map((id) => toggleFavorite(wish(id)));
+    expect(held().tappedHearts).toEqual({ 1: false, 2: true, 3: true, 4: true });
+
+    expect(await Promise.all(taps)).toEqual([true, false, true, false, true]);
+    expect(held()).toMatchObject({ favoriteProductsList: [4, 3, 2], favoritesAmount: 3 });
+    expect(held().tappedHearts).toEqual({});
+    const { favoriteProducts } = held();
+    await getFavorites();
+    expect(getIds()).toEqual([4, 3, 2]);
+    expect(held().favoriteProducts).toBe(favoriteProducts);
+  });
+
+  it.each([
+    ['+', ['']],
+    ['+42 +42', ['42']],
+    ['+ +42', ['', '42']],
+    ['+40 +42 +', ['']],
+    ['+40 +42 -40', ['42']],
+    ['+42 -42', ['']],
+    ['+40 +42 -', undefined],
+    ['-42', undefined],
+  ])('after %s holds the sizes %j, before a reload and after', async (steps, sizes) => {
+    const { addFavorites, removeFavorites, getFavorites, held } = open(session);
+    for (const step of steps.split(' '))
+      await (step[0] === '+' ? addFavorites : removeFavorites)([wish(1, step.slice(1))]);
+
+    expect(held().favoriteProducts[1]?.favoriteSizes).toEqual(sizes);
+    expect((await getFavorites()).favoriteProducts[1]?.favoriteSizes).toEqual(sizes);
+  });
+
+  it('takes back a heart that failed, and no other', async () => {
+    const { toggleFavorite, getFavorites, refuseNext, getIds, held } = open(session);
+    await toggleFavorite(wish(1));
+    refuseNext(addingMethod);
+    const taps = await Promise.allSettled([toggleFavorite(wish(2)), toggleFavorite(wish(3))]);
+
+    expect(taps.map(({ status }) => status)).toEqual(['rejected', 'fulfilled']);
+    expect([getIds(), held().tappedHearts]).toEqual([[3, 1], {}]);
+    expect((await getFavorites()).favoriteProductsList).toEqual([3, 1]);
+  });
+
+  it('lets no slow load undo a heart or keep it waiting', async () => {
+    const { toggleFavorite, getFavorites, delayNext, getIds } = open(session);
+    await Promise.all([toggleFavorite(wish(1)), toggleFavorite(wish(2))]);
+    const gate = delayNext('GET');
+    const first = getFavorites();
+    await gate.isReached;
+    await Promise.all([toggleFavorite(wish(3)), toggleFavorite(wish(1))]);
+    const second = getFavorites();
+    gate.open();
+
+    await Promise.all([first, second]);
+    expect(getIds()).toEqual([3, 2]);
+  });
+
+  it('ends the loading when a load fails, and keeps what is there', async () => {
+    const { addFavorites, getFavorites, refuseNext, getIds, phone } = open(session);
+    if (!session) phone.keepList('wishes', [wish(999)]);
+    refuseNext('GET');
+    await expect(getFavorites()).rejects.toThrow('Виникла помилка при отриманні обраних');
+    expect(getIds()).toEqual([]);
+
+    await addFavorites([wish(1)]);
+    refuseNext('GET');
+    await expect(getFavorites()).rejects.toThrow();
+    expect(getIds()).toEqual([1]);
+  });
+
+  it('drops his favourites and his late answers when another comes', async () => {
+    const { toggleFavorite, getFavorites, delayNext, held, app } = open(session);
+    await toggleFavorite(wish(1));
+    const gate = delayNext(addingMethod);
+    const tap = toggleFavorite(wish(2));
+    const load = expect(getFavorites()).rejects.toSatisfy(isAborted);
+    await gate.isReached;
+    app.setSession(ivan);
+    expect(held()).toMatchObject({ favoriteProductsList: null, favoritesAmount: 0 });
+    expect(held().tappedHearts).toEqual({});
+    gate.open();
+
+    expect(await tap).toBe(false);
+    await load;
+    expect(held().favoriteProducts).toEqual({});
+  });
+
+  it('does not tell the next visitor that his heart failed', async () => {
+    const { toggleFavorite, failNextLate, app } = open(session);
+    const gate = failNextLate(addingMethod, refusal(500));
+    const tap = toggleFavorite(wish(1));
+    await gate.isReached;
+    app.setSession(ivan);
+    gate.open();
+
+    expect(await tap).toBe(false);
+  });
+});
+
+it('fails the heart whose refusal ended the session', async () => {
+  const { toggleFavorite, failNextLate, app } = open(olena);
+  const gate = failNextLate('PUT', new PermissionError('Access denied'));
+  const tap = toggleFavorite(wish(1));
+  await gate.isReached;
+  app.setSession(null);
+  gate.open();
+
+  await expect(tap).rejects.toThrow(PermissionError);
+});
+
+it('sends a waiting heart for the customer who tapped it, and keeps the next one from waiting for it', async () => {
+  const { toggleFavorite, getFavorites, delayNext, app } = open(olena);
+  const gate = delayNext('PUT');
+  const taps = [toggleFavorite(wish(1)), toggleFavorite(wish(2))];
+  await gate.isReached;
+  app.setSession(ivan);
+  await getFavorites();
+  gate.open();
+  await Promise.all(taps);
+
+  expect((await getFavorites()).favoriteProductsList).toEqual([]);
+  app.setSession(olena);
+  expect((await getFavorites()).favoriteProductsList).toEqual([2, 1]);
+});
+
+it('keeps on the phone, but does not count, what the server no longer knows', async () => {
+  const { addFavorites, phone } = open(null);
+  phone.keepList('wishes', [wish(999), { id: 'spoilt' }, wish(1, '42')]);
+
+  expect(await addFavorites([wish(2)])).toMatchObject({ favoriteProductsList: [2, 1], favoritesAmount: 2 });
+  expect(phone.readList('wishes')).toEqual([wish(2), wish(999), wish(1, '42')]);
+  expect(logger.warn).toHaveBeenCalledOnce();
+});
+
+it("fails a guest's heart for a product that the server no longer knows", async () => {
+  const { toggleFavorite, phone } = open(null);
+  await toggleFavorite(wish(1));
+
+  await expect(toggleFavorite(wish(999))).rejects.toThrow('Виникла помилка при додаванні товару до обраного');
+  expect(phone.readList('wishes')).toEqual([wish(1)]);
+});
+
+it('fails a heart that the phone cannot keep', async () => {
+  const { addFavorites, getIds, phone } = open(null);
+  vi.spyOn(phone.storage, 'setItem').mockImplementation(() => {
+    throw new Error('The disk is full');
+  });
+
+  await expect(addFavorites([wish(1)])).rejects.toThrow('Виникла помилка при додаванні товару до обраного');
+  expect(getIds()).toBeNull();
+});
+
+describe('at sign-in', () => {
+  const stored = [wish(2), wish(2, '42'), wish(1, '40')];
+  const getPuts = (calls: TestCall[]) => calls.filter(({ method }) => method === 'PUT');
+
+  it('merges the oldest first into the new session, the heart just tapped too', async () => {
+    const { toggleFavorite, mergeFavorites, getFavorites, app, phone } = open(null);
+    phone.keepList('wishes', stored);
+    void toggleFavorite(wish(3));
+    await mergeFavorites(olena);
+    app.setSession(olena);
+
+    expect(await getFavorites()).toMatchObject({
+      favoriteProductsList: [3, 2, 1],
+      favoriteProducts: { 2: { favoriteSizes: ['', '42'] } },
+    });
+    expect(getPuts(app.calls)).toHaveLength(1);
+    expect(phone.storage.getItem('wishes')).toBeNull();
+  });
+
+  it('keeps a refused list through loads and hearts, until a load gets it through once', async () => {
+    const { addFavorites, mergeFavorites, getFavorites, refuseNext, getIds, app, phone } = open(null);
+    phone.keepList('wishes', stored);
+    refuseNext('PUT', 4002);
+    await expect(mergeFavorites(olena)).rejects.toThrow('Аккаунт заблоковано');
+    app.setSession(olena);
+    refuseNext('PUT');
+    await getFavorites();
+    await addFavorites([wish(7)]);
+    expect([getIds(), phone.readList('wishes')]).toEqual([[7], stored]);
+
+    app.calls.length = 0;
+    await Promise.all([getFavorites(), getFavorites(), mergeFavorites(olena)]);
+    expect([getIds(), phone.readList('wishes')]).toEqual([[2, 1, 7], []]);
+    expect(getPuts(app.calls)).toHaveLength(1);
+  });
+
+  it('does not bring back with a late merge what the customer has removed', async () => {
+    const { addFavorites, removeFavorites, getFavorites, phone } = open(olena);
+    phone.keepList('wishes', [wish(3), ...stored]);
+    await addFavorites([wish(1, '40'), wish(1, '41'), wish(2)]);
+    await removeFavorites([wish(1, '40'), wish(2)]);
+
+    expect(await getFavorites()).toMatchObject({
+      favoriteProductsList: [3, 1],
+      favoriteProducts: { 1: { favoriteSizes: ['41'] } },
+    });
+  });
+});
+
+describe('at sign-out', () => {
+  it.each([
+    ['nothing of the customer', [], []],
+    ['a list that never reached the account', [wish(2), wish(1, '40')], [2, 1]],
+  ])('leaves %s', async (_, unsent, ids) => {
+    const { addFavorites, clearFavorites, getIds, app, phone } = open(olena);
+    phone.keepList('wishes', unsent);
+    await addFavorites([wish(7)]);
+    app.setSession(null);
+    await clearFavorites();
+
+    expect([getIds(), phone.readList('wishes')]).toEqual([ids, unsent]);
+  });
+
+  it("lets a customer's late removal take nothing from the guest after him", async () => {
+    const { toggleFavorite, getFavorites, delayNext, app } = open(olena);
+    await toggleFavorite(wish(1));
+    const gate = delayNext('DELETE');
+    const removal = toggleFavorite(wish(1));
+    await gate.isReached;
+    app.setSession(null);
+    await toggleFavorite(wish(1));
+    gate.open();
+    await removal;
+
+    expect((await getFavorites()).favoriteProductsList).toEqual([1]);
+  });
+});

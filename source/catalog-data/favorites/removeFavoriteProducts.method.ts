@@ -1,0 +1,23 @@
+import { logger } from '../../core/errors/logger';
+import type { Session } from '../../core/session/session.schema';
+import { getAccountMessages } from './favorites-messages';
+import { API_URL_WISHES, getFilteredFavorites } from './favorites.model';
+import type { FavoritesStore } from './favorites.provider';
+import type { Wish } from './favorites.schema';
+import { dropUnsentWishes } from './favorites.storage';
+
+export default async function removeFavoriteProducts(this: FavoritesStore, wishes: Wish[], session: Session | null) {
+  const { api, getTechStore, handleErrorWithMessages } = this.context;
+  try {
+    await api(API_URL_WISHES, { method: 'DELETE', body: { wishes }, session });
+    // A merge that is still owed must not bring them back. Once he has left, the phone's list is another's.
+    if (getTechStore('session')?.id === session?.id) dropUnsentWishes(wishes).catch(logger.warn);
+    return getFilteredFavorites(this.getState(), wishes);
+  } catch (error) {
+    return handleErrorWithMessages(error, (i18n) => ({
+      ...getAccountMessages(i18n),
+      4041: i18n._('lpT/Eb'), // Користувач не знайдений, зверніться в підтримку
+      defaultMessage: i18n._('mMRgfy'), // Виникла помилка при видаленні товару з обраних, зверніться у підтримку
+    }));
+  }
+}

@@ -1,0 +1,19 @@
+import type { ProductCard } from '../products/product.schema';
+import { getOneExistSize, WHOLE_PRODUCT } from './favorites.model';
+import { useFavoritesContext } from './favorites.provider';
+
+const noSizes: string[] = [];
+
+/** What is liked of one product. Redraws only when that changes. */
+export function useFavoriteProduct(
+  product: Partial<Pick<ProductCard, 'id' | 'sizes'>> | null | undefined,
+  currentSize = WHOLE_PRODUCT,
+) {
+  const sizes = useFavoritesContext(({ favoriteProducts }) => favoriteProducts[product?.id ?? '']?.favoriteSizes);
+  return {
+    selectFavoriteProductSizesById: sizes ?? noSizes,
+    /** In this very size. */
+    isFavoriteProduct: sizes?.includes(currentSize) ?? false,
+    oneExistSize: getOneExistSize(product?.sizes),
+  };
+}

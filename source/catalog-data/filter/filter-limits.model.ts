@@ -1,0 +1,104 @@
+import type { ManualSize } from '../sizes/sizes-grid.schema';
+import type { Tag } from '../tags/tag.schema';
+import type { ProductPages, ProductsByFilter } from './filter-pages.model';
+import type { FilterDictionaries } from './filter-selection.model';
+import type { FilterReply } from './filter.schema';
+
+type Counts = Record<string, number>;
+type FilterCounts = Omit<FilterReply, 'products' | 'otherColorsProducts'>;
+
+/** The counts of a selection, and of each dictionary the values that occur in them. */
+export type FilterLimits = Omit<FilterCounts, 'productsGenders'> & {
+  productsGenders: Partial<FilterReply['productsGenders']>;
+  pages?: ProductPages;
+  url?: ProductsByFilter['url'] | '';
+  otherColorsProducts: never[];
+  seasonsList: number[];
+  promotionsList: number[];
+  collectionsList: number[];
+  brandsList: number[];
+  materialsList: number[];
+  tagsList: string[];
+  colorsList: string[];
+  sizesList: string[];
+};
+
+/** Stands in while there is no answer. */
+export const defaultFiltersLimits: FilterLimits & Record<'productsTypes' | 'otherProducts', Counts> = {
+  productsTypes: {},
+  productsBrands: {},
+  productsSeasons: {},
+  productsNatureSeasons: {},
+  productsPromotions: {},
+  productsMaterials: {},
+  productsTags: {},
+  productsCollections: {},
+  productsColors: {},
+  productsSizes: {},
+  productsSections: {},
+  productsGenders: {},
+  otherProducts: {},
+  pages: {},
+  sizesList: [],
+  seasonsList: [],
+  collectionsList: [],
+  brandsList: [],
+  materialsList: [],
+  tagsList: [],
+  colorsList: [],
+  promotionsList: [],
+  sizesManual: [],
+  otherColorsProducts: [],
+  price: { min: 0, max: 0 },
+  // Not 0, which would read as "nothing found".
+  productsCount: 2,
+  productsOutletCount: 0,
+  limit: 0,
+  offset: 0,
+  productsCountLimits: 0,
+  url: '',
+};
+
+const keepCounted = <Key extends string | number>(keys: readonly Key[] | null | undefined, counts: Counts) =>
+  (keys ?? []).filter((key) => Object.hasOwn(counts, key));
+
+export function getFiltersLimitsData(
+  reply: FilterCounts | null | undefined,
+  lists: FilterDictionaries & { manualSizes?: ManualSize[] | null },
+): FilterLimits {
+  if (!reply) return { ...defaultFiltersLimits };
+  const sizes = new Set(lists.manualSizes?.map(({ worldSize }) => worldSize));
+  return {
+    ...reply,
+    otherColorsProducts: [],
+    seasonsList: keepCounted(lists.seasonsList, reply.productsSeasons),
+    promotionsList: keepCounted(lists.promotionsList, reply.productsPromotions),
+    collectionsList: keepCounted(lists.collectionsList, reply.productsCollections),
+    brandsList: keepCounted(lists.brandsList, reply.productsBrands),
+    materialsList: keepCounted(lists.materialsList, reply.productsMaterials),
+    tagsList: keepCounted(lists.tagsList, reply.productsTags),
+    colorsList: keepCounted(lists.productsColorsList, reply.productsColors),
+    sizesList: keepCounted([...sizes], reply.productsSizes),
+  };
+}
+
+/** The tags that can't be chosen: without a section all but the key tags, with one those of other sections. */
+export function createDisabledTagsList(
+  sectionId: number | null | undefined,
+  tagsList: string[] | null | undefined,
+  tags: Record<string, Tag> | null | undefined,
+) {
+  return (tagsList ?? [])
+    .flatMap((key) => tags?.[key] ?? [])
+    .filter(({ key, sectionsIds }) => (sectionId ? sectionsIds.length > 0 && !sectionsIds.includes(sectionId) : !key))
+    .map(({ unique }) => ({ name: 'tags' as const, value: unique, checked: false }));
+}
+
+/** A copy with the colours of the most products first. */
+export const getFilteredColors = (
+  reply: Pick<FilterReply, 'productsColors'> | null | undefined,
+  colors: string[] | null | undefined,
+) =>
+  [...(colors ?? [])].sort(
+    (first, second) => (reply?.productsColors[second] ?? 0) - (reply?.productsColors[first] ?? 0),
+  );

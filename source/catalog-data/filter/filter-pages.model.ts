@@ -1,0 +1,48 @@
+import { parse } from 'qs';
+import type { Query } from '../../core/requests/address';
+import { API_URL_FILTER_SERVICE } from '../products/product.constants';
+import type { ProductCard } from '../products/product.schema';
+import type { FilterReply } from './filter.schema';
+
+export const PRODUCTS_PER_PAGE = 68;
+
+export type FilterAddress = readonly [path: string, parameters: Record<string, never>, query: Query];
+export type ProductPages = Record<number, ProductCard[]>;
+/** An answer of the catalogue query with its products in pages, and the request that brought it. */
+export type ProductsByFilter = Omit<FilterReply, 'products'> & { pages: ProductPages; url: FilterAddress };
+
+function readQuery(queryText: string) {
+  // Beyond its limit, 20 unless told, the parser makes a record of a list.
+  const query = parse(queryText, { ignoreQueryPrefix: true, depth: 1, arrayLimit: 1000 }) as Query;
+  // The request function adds its own.
+  delete query.language;
+  return query;
+}
+
+/** The request for the pages from `startPage` to `page`; for the last one alone where the first is held. */
+export function generateFilterParams(
+  isStartPageHeld: boolean,
+  queryText: string,
+  page: number,
+  startPage: number,
+  productPerPage: number,
+) {
+  const first = isStartPageHeld ? page : startPage;
+  const pagesStructure = Array.from({ length: page - first + 1 }, (_, i) => first + i);
+  const window = { offset: (first - 1) * productPerPage, limit: pagesStructure.length * productPerPage };
+  const url: FilterAddress = [API_URL_FILTER_SERVICE, {}, { ...readQuery(queryText), ...window }];
+  return { url, isNewSection: page === 1, pagesStructure };
+}
+
+export const splitProductsPerPage = ({
+  pagesStructure,
+  products,
+  productPerPage,
+}: {
+  pagesStructure: number[];
+  products: ProductCard[];
+  productPerPage: number;
+}): ProductPages =>
+  Object.fromEntries(
+    pagesStructure.map((page, i) => [page, products.slice(i * productPerPage, (i + 1) * productPerPage)]),
+  );

@@ -1,0 +1,78 @@
+import { SEX_LIST, type CatalogueGender } from '../../core/user/user.constants';
+import { type FilterParams, GENDERS_ALL, SECTIONS_ALL } from '../../routing/filter-params.model';
+import type { Maybe } from '../maybe';
+
+export const DEFAULT_SORT = 'recommended';
+
+/** What a route has chosen, in the keys of the dictionaries. A kind is there only if the route names it. */
+export type FilterSelection = {
+  sections?: number[];
+  brands?: number[];
+  seasons?: number[];
+  collections?: number[];
+  promotions?: number[];
+  materials?: number[];
+  tags?: string[];
+  colors?: string[];
+  natureSeasons?: string[];
+  sizes?: string[];
+  genders: CatalogueGender[];
+  price_from?: number;
+  price_to?: number;
+  order: string;
+  outlet?: true;
+  newArrivals?: true;
+  /** The route names a value that the shop does not know. */
+  is404: boolean;
+};
+
+const RECORD_KINDS = ['sections', 'brands', 'seasons', 'collections', 'promotions', 'materials'] as const;
+type RecordKind = (typeof RECORD_KINDS)[number];
+
+/** Named as their stores name them. */
+export type FilterDictionaries = { [Kind in RecordKind | 'tags']?: Maybe<Record<string, { unique?: string }>> } & {
+  [Kind in RecordKind as `${Kind}List`]?: Maybe<number[]>;
+} & { [List in 'tagsList' | 'productsColorsList' | 'natureSeasonsList']?: Maybe<readonly string[]> };
+
+/** A value of a route may be one text or a list, and `"female".includes("male")` is true. */
+export const toList = <Value extends string>(value: Maybe<Value | readonly Value[]>): Value[] =>
+  typeof value === 'string' ? [value].filter(Boolean) : [...(value ?? [])];
+
+type RouteFilters = Omit<FilterParams, 'genders' | 'sections'> &
+  Partial<Record<'genders' | 'sections', string | string[]>>;
+
+export function selectedFilters(filterParams: Maybe<RouteFilters>, dictionaries: FilterDictionaries): FilterSelection {
+  const route = filterParams ?? {};
+  const genders = toList(route.genders);
+  const selection: FilterSelection = {
+    genders: genders.length > 0 ? SEX_LIST.filter((gender) => genders.includes(gender)) : [GENDERS_ALL],
+    order: route.order || DEFAULT_SORT,
+    is404: false,
+  };
+
+  function find<Key>(value: string | string[], keys: Maybe<readonly Key[]>, getSlug: (key: Key) => string | undefined) {
+    const named = toList(value);
+    const found = (keys ?? []).filter((key) => named.some((slug) => slug === getSlug(key)));
+    const isAllSections = value === route.sections && named.includes(SECTIONS_ALL);
+    if (found.length !== named.length && !isAllSections) selection.is404 = true;
+    return found;
+  }
+
+  for (const kind of RECORD_KINDS) {
+    const value = route[kind];
+    if (value) selection[kind] = find(value, dictionaries[`${kind}List`], (id) => dictionaries[kind]?.[id]?.unique);
+  }
+  const { tags, tagsList, productsColorsList, natureSeasonsList } = dictionaries;
+  if (route.tags) selection.tags = find(route.tags, tagsList, (key) => tags?.[key]?.unique);
+  if (route.colors) selection.colors = find(route.colors, productsColorsList, String);
+  if (route.natureSeasons) selection.natureSeasons = find(route.natureSeasons, natureSeasonsList, String);
+  if (route.sizes) selection.sizes = toList(route.sizes);
+
+  for (const bound of ['price_from', 'price_to'] as const) {
+    const price = Number.parseInt(String(route[bound] || ''), 10);
+    if (!Number.isNaN(price)) selection[bound] = price;
+  }
+  if (route.outlet) selection.outlet = true;
+  if (route.newArrivals) selection.newArrivals = true;
+  return selection;
+}

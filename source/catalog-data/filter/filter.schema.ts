@@ -1,0 +1,42 @@
+import { z } from 'zod';
+import { productSchema, productsSchema } from '../products/product.schema';
+
+const counts = z.record(z.string(), z.number());
+
+/** A size as shown, with the European sizes that it covers. */
+export const sizeManualSchema = z.object({
+  sectionId: z.number(),
+  worldSize: z.string(),
+  euroSizes: z.array(z.string()),
+});
+export type SizeManual = z.infer<typeof sizeManualSchema>;
+
+/** Some of the products that match a selection, and how many matches each value of each filter has. */
+export const filterShema = z.object({
+  products: productsSchema,
+  productsGenders: z.object({ female: z.number(), unisex: z.number(), male: z.number(), child: z.number() }),
+  // By record id.
+  productsSections: counts,
+  productsBrands: counts,
+  productsCollections: counts,
+  productsSeasons: counts,
+  productsPromotions: counts,
+  productsMaterials: counts,
+  // By slug, colour key, size as shown and season key.
+  productsTags: counts,
+  productsColors: counts,
+  productsSizes: counts,
+  productsNatureSeasons: counts,
+  price: z.object({ min: z.number(), max: z.number() }),
+  productsOutletCount: z.number(),
+  limit: z.number(),
+  offset: z.number(),
+  productsCount: z.number(),
+  productsCountLimits: z.number(),
+  /** The listed products in their other colours: a list on the wire, here by id. */
+  otherColorsProducts: z
+    .array(productSchema)
+    .transform((products) => Object.fromEntries(products.map((product) => [product.id, product]))),
+  sizesManual: z.array(sizeManualSchema),
+});
+export type FilterReply = z.infer<typeof filterShema>;

@@ -1,0 +1,88 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { createTestApp } from '../../../test-support/create-test-app';
+import { answerByIds, product, stubPhone } from '../../../test-support/test-goods';
+import { logger } from '../../core/errors/logger';
+import {
+  getLastViewedInSelectedGender,
+  getLastViewedInSelectedSectionList,
+  getTopProductsStringParams,
+} from './last-viewed.model';
+import { createLastViewedProductsStore } from './last-viewed.provider';
+
+vi.mock('../../core/errors/logger');
+beforeEach(() => vi.clearAllMocks());
+
+function open() {
+  const top = [product(5, { sex: 'male', images: [] }), product(2, { sex: 'all' })];
+  const app = createTestApp({ '/products-service/': answerByIds, '/top-service/products/': top });
+  const store = createLastViewedProductsStore(app);
+  return { ...store.getState(), held: store.getState, calls: app.calls, phone: stubPhone() };
+}
+
+it('notes products opened all at once, newest first, each once and 25 at most', async () => {
+  const { setLastViewedProduct, phone } = open();
+  const ids = Array.from({ length: 27 }, (_, i) => i + 1);
+  await setLastViewedProduct(1);
+  await Promise.all([...ids, 10, 0].map((id) => setLastViewedProduct(id)));
+
+  expect(phone.readList('lastViewed')).toEqual([10, ...ids.reverse().filter((id) => id !== 10 && id > 2)]);
+});
+
+it('holds them newest first, without those that the server no longer knows', async () => {
+  const { getLastViewedProducts, held, calls, phone } = open();
+  await getLastViewedProducts();
+  expect([held().lastViewedProductsList, calls]).toEqual([[], []]);
+
+  phone.keepList('lastViewed', [30, 999, '10', 20]);
+  expect((await getLastViewedProducts()).lastViewedProductsList).toEqual([30, 10, 20]);
+  expect(held().lastViewedProductsList).toEqual([30, 10, 20]);
+  expect(phone.readList('lastViewed')).toContain(999);
+});
+
+it.each([
+  ['"[3,\\"x\\",null,\\"\\",{},4]"', [3, 4]],
+  ['"[3,4"', []],
+  ['"{}"', []],
+  ['[3,4]', []],
+  ['{oops', []],
+])('works on with what can be read of %s, after one warning', async (text, ids) => {
+  const { getLastViewedProducts, setLastViewedProduct, phone } = open();
+  phone.storage.setItem('lastViewed', text);
+
+  expect((await getLastViewedProducts()).lastViewedProductsList).toEqual(ids);
+  expect(await setLastViewedProduct(7)).toEqual([7, ...ids]);
+  expect(logger.warn).toHaveBeenCalledOnce();
+});
+
+it('takes top products without a sale price, a sizes grid or a picture', async () => {
+  const { topProducts, topProductsList } = await open().getTopProducts();
+  expect(topProductsList).toEqual([5, 2]);
+  expect(topProducts[5]).toMatchObject({ salePrice: null, sizesGridId: null, images: [''] });
+});
+
+it.each([
+  [undefined, undefined, ''],
+  ['sections-all', 'genders-all', ''],
+  [['obuv', 'sections-all'], ['female'], 'sex=female'],
+  [['obuv', 'Two'], 'genders-all', 'section=obuv,Two'],
+  [['a&b#c', 'd,e/f'], 'male', 'section=a%26b%23c,d%2Ce%2Ff&sex=male'],
+])('asks for the top of %j and %j with "%s"', (section, gender, query) => {
+  expect(getTopProductsStringParams(section, gender)).toBe(query);
+});
+
+it('narrows them to the sections and the first gender of a list', () => {
+  const products = {
+    1: product(1, { sectionId: 101, sex: 'male' }),
+    2: product(2, { sectionId: 152, sex: 'female' }),
+    3: product(3, { sectionId: 999, sex: 'female' }),
+  };
+  const sections = { 101: { id: 101, parentId: 65 }, 152: { id: 152, parentId: 97 } };
+  const ids = [3, 2, 4, 1];
+
+  expect(getLastViewedInSelectedSectionList(products, ids, sections, [65, 152, 999])).toEqual([2, 1]);
+  expect(getLastViewedInSelectedSectionList(products, ids, sections, [65, 152], '2')).toEqual([1]);
+  expect(getLastViewedInSelectedSectionList(products, ids, sections, undefined)).toBe(ids);
+  expect(Object.keys(getLastViewedInSelectedGender('female', products, ids))).toEqual(['2', '3']);
+  expect(Object.keys(getLastViewedInSelectedGender(['male', 'female'], products, ids))).toEqual(['1']);
+  expect(getLastViewedInSelectedGender([], products, ids)).toEqual(products);
+});

@@ -1,0 +1,23 @@
+import { unknownToError } from '../../core/errors/errors';
+import { startLoad } from '../../core/stores/start-load';
+import { compareTexts } from '../normalize-data';
+import { API_URL_PRODUCTS_SERVICE_COLORS } from './product.constants';
+import type { ProductStore } from './product.provider';
+import { productsColorsResponseSchema } from './product.schema';
+
+export default async function getProductsColors(this: ProductStore) {
+  const { api, handleErrorWithMessages } = this.context;
+  const keep = startLoad(this, getProductsColors);
+  try {
+    const { data } = await api(API_URL_PRODUCTS_SERVICE_COLORS, {}, productsColorsResponseSchema);
+    const productsColorsList = Object.keys(data.colors).sort(compareTexts);
+    return keep({ productsColors: data.colors, productsColorsList });
+  } catch (error) {
+    return handleErrorWithMessages(
+      unknownToError(error).setScope('ProductProvider [getProductsColors.method]'),
+      (i18n) => ({
+        defaultMessage: i18n._('amdEOz'), // Не вдалося отримати можливі кольори товарів, зверніться у підтримку
+      }),
+    );
+  }
+}

@@ -1,0 +1,22 @@
+import { unknownToError } from '../../core/errors/errors';
+import { startLoad } from '../../core/stores/start-load';
+import { normalizeData } from '../normalize-data';
+import type { ProductStore } from './product.provider';
+import { productsTypesSchema } from './product.schema';
+
+export default async function getProductsTypes(this: ProductStore) {
+  const { api, handleErrorWithMessages } = this.context;
+  const keep = startLoad(this, getProductsTypes);
+  try {
+    const { data } = await api('/productsTypes/', {}, productsTypesSchema);
+    const [productsTypes, productsTypesList] = normalizeData(data);
+    return keep({ productsTypes, productsTypesList });
+  } catch (error) {
+    return handleErrorWithMessages(
+      unknownToError(error).setScope('ProductProvider [getProductsTypes.method]'),
+      (i18n) => ({
+        defaultMessage: i18n._('KG2JkD'), // Не вдалося отримати типи товарів, зверніться у підтримку
+      }),
+    );
+  }
+}

@@ -1,0 +1,10 @@
+import type { Api } from '../../core/requests/api';
+import { API_URL_PRODUCTS_SERVICE } from './product.constants';
+import { getProductsByIdsResponseSchema } from './product.schema';
+
+/** By id; those that the server does not know are missing. Asks nothing for an empty list. */
+export async function getProductsByIds(api: Api, ids: number[]) {
+  if (ids.length === 0) return {};
+  const { data } = await api([API_URL_PRODUCTS_SERVICE, {}, { ids }], {}, getProductsByIdsResponseSchema);
+  return data.products;
+}

@@ -1,0 +1,8 @@
+import type { ProductCard } from '../products/product.schema';
+import type { Promotion } from './promotion.schema';
+
+/** The promotions that a product takes part in, of those that are on at present. */
+export const getProductPromotions = (
+  product: Pick<ProductCard, 'promotions'> | null | undefined,
+  promotions: Record<string, Promotion>,
+) => (product?.promotions ?? []).flatMap((entry) => promotions[typeof entry === 'number' ? entry : entry.id] ?? []);

@@ -1,0 +1,43 @@
+import { createContext } from 'react';
+import type { StoreApi } from 'zustand';
+import type { AppContext } from '../../core/stores/app.provider';
+import { createAccessor, makeStore, type Store } from '../../core/stores/store';
+import { createStoreProvider } from '../../core/stores/store-provider';
+import type { Section, SectionAmount } from './section.schema';
+
+type Sections = {
+  sections: Record<string, Section>;
+  /** Each of the first level, followed by those right below it. Deeper ones are only in `sections`. */
+  sectionsList: number[];
+};
+type SectionsByBrand = {
+  /** By the brand's slug, with "-" and the gender where one was asked for. */
+  sectionsByBrandKey: Record<string, { sectionsByBrand: Record<string, SectionAmount>; sectionsByBrandList: number[] }>;
+};
+type SectionsBySeason = { sectionsBySeason: SectionAmount[] };
+
+export type SectionsContext = Sections &
+  SectionsByBrand &
+  SectionsBySeason & {
+    getSections: () => Promise<Sections>;
+    getSectionsByBrand: (brandUnique: string, gender?: string) => Promise<SectionsByBrand>;
+    getSectionsBySeason: (seasonUnique: string, gender: string) => Promise<SectionsBySeason>;
+  };
+export type SectionsStore = Store<SectionsContext, AppContext>;
+
+export const sectionsContext = createContext<StoreApi<SectionsContext> | null>(null);
+sectionsContext.displayName = 'sectionsContext';
+export const useSectionsContext = createAccessor(sectionsContext);
+
+export const createSectionsStore = (app: AppContext) =>
+  makeStore<SectionsContext, AppContext>(app, (store) => ({
+    sections: {},
+    sectionsList: [],
+    sectionsByBrandKey: {},
+    sectionsBySeason: [],
+    getSections: app.loadMethod(() => import('./getSections.method'), store),
+    getSectionsByBrand: app.loadMethod(() => import('./getSectionsByBrand.method'), store),
+    getSectionsBySeason: app.loadMethod(() => import('./getSectionsBySeason.method'), store),
+  }));
+
+export const SectionsProvider = createStoreProvider(sectionsContext, createSectionsStore);

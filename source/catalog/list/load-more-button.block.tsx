@@ -1,0 +1,41 @@
+import { Pressable, Text } from 'react-native';
+import { FORM_BUTTON_HEIGHT } from '../../components/buttons/button';
+import { LoaderDots } from '../../components/loading/loader-dots';
+import { color, font, indent, pressableStyle } from '../../components/theme/style.constants';
+import { createStyle } from '../../components/theme/theme.provider';
+import { useLocalesContext } from '../../core/languages/locales.provider';
+
+type LoadMoreButtonProps = { handler: () => void; isProgress: boolean };
+
+/** Not the kit's button: it takes taps while its dots show, so an answer that never comes is no dead end. */
+export function LoadMoreButton({ handler, isProgress }: LoadMoreButtonProps) {
+  const { i18n } = useLocalesContext();
+  const styles = useStyles();
+  const caption = i18n._('M3V3uR'); // Показати ще
+
+  return (
+    <Pressable
+      role="button"
+      aria-label={caption}
+      aria-busy={isProgress}
+      onPress={() => handler()}
+      style={(state) => [styles.button, pressableStyle(state)]}
+    >
+      {isProgress ? <LoaderDots /> : <Text style={styles.caption}>{caption}</Text>}
+    </Pressable>
+  );
+}
+
+const useStyles = createStyle(({ colorValue }) => ({
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: FORM_BUTTON_HEIGHT,
+    margin: indent.medial,
+    borderWidth: 1,
+    borderRadius: indent.small,
+    borderColor: colorValue(color.buttonBorder, color.grayMedial),
+    backgroundColor: colorValue(color.white, color.colorBlockColorPrimary),
+  },
+  caption: { fontSize: font.defaultFont, fontWeight: '700', color: colorValue(color.dark, color.grayLighter) },
+}));

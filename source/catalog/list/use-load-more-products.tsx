@@ -1,0 +1,51 @@
+import { useCallback, useMemo, useState } from 'react';
+import type { ProductsByFilter } from '../../catalog-data/filter/filter-pages.model';
+import { hasMoreProducts } from '../../catalog-data/filter/filter-query.model';
+import { IS_ANDROID } from '../../components/theme/style.constants';
+import { unknownToError } from '../../core/errors/errors';
+import { logger } from '../../core/errors/logger';
+import { LoadMoreButton } from './load-more-button.block';
+
+/** How many goods a list asks for at first, and how many more with each step. */
+export const INIT_PRODUCTS_LIMIT = IS_ANDROID ? 10 : 30;
+
+type Step = { from: ProductsByFilter; state: 'running' | 'over' };
+
+/**
+ * Grows a list whose owner runs the loads. `load` gets the number of goods to ask for, one step more than the reply
+ * was asked for, and tells the customer of its own failure. So a new reply needs no reset.
+ */
+export function useLoadMoreProducts(
+  reply: ProductsByFilter | null | undefined,
+  load: (limit: number) => Promise<unknown>,
+) {
+  const [lastStep, setStep] = useState<Step>();
+  const step = lastStep?.from === reply ? lastStep : undefined;
+
+  const loadMore = useCallback(async () => {
+    if (!reply || !hasMoreProducts(reply)) return;
+    const started: Step = { from: reply, state: 'running' };
+    setStep(started);
+    try {
+      await load(reply.limit + INIT_PRODUCTS_LIMIT);
+    } catch (error) {
+      logger.warn(
+        unknownToError(error).setScope('handleLoadMore [use-load-more-products]', { sendLimit: reply.limit }),
+      );
+    }
+    setStep((latest) => (latest === started ? { from: reply, state: 'over' } : latest));
+  }, [reply, load]);
+
+  /** For the grid's end, which may be reported again and again: one try for each reply, then only the button helps. */
+  const handleLoadMore = useCallback(() => {
+    if (!step) void loadMore();
+  }, [step, loadMore]);
+
+  const isProgress = step?.state === 'running';
+  const loadMoreButton = useMemo(
+    () => (hasMoreProducts(reply) ? <LoadMoreButton handler={loadMore} isProgress={isProgress} /> : null),
+    [reply, loadMore, isProgress],
+  );
+
+  return { handleLoadMore, loadMoreButton };
+}

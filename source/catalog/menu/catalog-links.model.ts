@@ -1,0 +1,129 @@
+// The order of a filter's keys is part of a list's identity: see `getStackScreenIds`.
+import type { I18n } from '@lingui/core';
+import type { Brand } from '../../catalog-data/brands/brand.schema';
+import { FILTERS_ORDER, SPECIAL_CATEGORY } from '../../catalog-data/filter/filter-query.model';
+import { pickRecords } from '../../catalog-data/normalize-data';
+import {
+  filterSectionsByGender,
+  getDeclinatedFirstLevelAllProducts,
+  getSectionListFirstLevel,
+  getSectionTitle,
+} from '../../catalog-data/sections/section.model';
+import type { Section } from '../../catalog-data/sections/section.schema';
+import { capitalizeFirstLetter } from '../../components/text/text.helpers';
+import type { Language } from '../../core/languages/locales.constants';
+import { User } from '../../core/user/user.model';
+import { GENDERS_ALL, SECTIONS_ALL } from '../../routing/filter-params.model';
+import type { Destination } from '../../routing/route.types';
+import type { CatalogRouteParams, Gender, ProductListParams } from '../catalog.routes';
+import { getSpecialFlag, getSpecialName, type SpecialList, type SpecialNames } from '../list/products-list.model';
+
+export type CatalogLink = { key: string; title: string; to: Destination };
+/** A link to all of something, and those to its parts. */
+export type LinkGroup = { heading: CatalogLink; links: CatalogLink[] };
+
+type Catalogue = { sections: Record<string, Section>; sectionsList: number[]; i18n: I18n };
+
+/** "Кросівки чоловікам". */
+export const withGender = (title: string, gender: Gender, i18n: I18n) =>
+  `${title} ${User.getGenderNames(i18n)[gender].toLowerCase()}`;
+
+const ALL_GOODS = {
+  male: '/Xry/5', // Всі чоловічі товари
+  female: 'XUDgv8', // Всі жіночі товари
+  child: 'uiLnSi', // Всі дитячі товари
+} as const;
+
+/** What the first screen offers for a gender. */
+export function getGenderLinks(gender: Gender, names: SpecialNames, catalogue: Catalogue): LinkGroup {
+  const { sections, sectionsList, i18n } = catalogue;
+  const genderName = User.getGenderNames(i18n)[gender];
+  const filterParams: ProductListParams['filterParams'] = { sections: SECTIONS_ALL, genders: [gender] };
+
+  const toSpecialList = (list: SpecialList): CatalogLink => {
+    const title = getSpecialName(list, names);
+    const flag = getSpecialFlag(list);
+    const params = {
+      filterParams: { ...filterParams, order: FILTERS_ORDER.recommended, ...flag },
+      ...flag,
+      activeSpecialCategory: list,
+      headerTitle: i18n._('xYxQCZ', { 0: capitalizeFirstLetter(title), 1: genderName.toLowerCase() }), // {0} {1}
+    };
+    return { key: list, title, to: ['productList', params] };
+  };
+  const toSection = (section: Section): CatalogLink => ({
+    key: String(section.id),
+    title: getSectionTitle(section),
+    to: [
+      'subcategoryCatalogScreen',
+      { gender, sectionId: section.id, headerTitle: withGender(section.name, gender, i18n) },
+    ],
+  });
+
+  return {
+    heading: {
+      key: 'all',
+      title: i18n._(ALL_GOODS[gender]),
+      to: ['productList', { filterParams, headerTitle: genderName }],
+    },
+    links: [
+      toSpecialList(SPECIAL_CATEGORY.new),
+      ...pickRecords(sections, getSectionListFirstLevel(sections, sectionsList, gender)).map(toSection),
+      toSpecialList(SPECIAL_CATEGORY.outlet),
+      { key: 'brands', title: i18n._('yXE/ZR') /* Бренди */, to: ['brandsScreen', { gender }] },
+    ],
+  };
+}
+
+/** All that lie below the parent, however deep, in the order of the ids. */
+export const composeChildSectionsByParent = (parent: Section, sections: Catalogue['sections'], ids: number[]) =>
+  pickRecords(sections, ids).filter(
+    ({ level, left, right }) => level > parent.level && left > parent.left && right < parent.right,
+  );
+
+/** What the screen of a section offers; nothing for a section that the shop does not have. */
+export function getSectionLinks(
+  { gender, sectionId, headerTitle }: CatalogRouteParams['subcategoryCatalogScreen'],
+  language: Language,
+  { sections, sectionsList, i18n }: Catalogue,
+): LinkGroup | null {
+  const section = sections[sectionId];
+  if (!section) return null;
+
+  const toList = ({ unique }: Section, title: string, headerTitle: string): CatalogLink => {
+    const filterParams: ProductListParams['filterParams'] = {
+      sections: unique ? [unique] : SECTIONS_ALL,
+      genders: [gender],
+      order: FILTERS_ORDER.recommended,
+    };
+    return { key: unique, title, to: ['productList', { filterParams, headerTitle }] };
+  };
+  const adjective = User.getDeclinatedGender(language, section.name, gender);
+  const all = getDeclinatedFirstLevelAllProducts(section.unique, getSectionTitle(section), language, adjective);
+  const children = composeChildSectionsByParent(
+    section,
+    sections,
+    filterSectionsByGender(sections, sectionsList, gender),
+  );
+
+  return {
+    heading: toList(section, capitalizeFirstLetter(all), headerTitle),
+    links: children.map((child) => {
+      const title = getSectionTitle(child);
+      return toList(child, title, withGender(title, gender, i18n));
+    }),
+  };
+}
+
+/** Unlike a section, a brand for everyone is also one for children. */
+export const isBrandFor = (brand: Pick<Brand, 'gender'>, gender?: Gender) =>
+  !gender || brand.gender[gender] || brand.gender.unisex;
+
+export const getBrandList = (
+  { name, unique }: Pick<Brand, 'name' | 'unique'>,
+  gender: Gender | undefined,
+  i18n: I18n,
+): ProductListParams => ({
+  filterParams: { genders: [gender ?? GENDERS_ALL], sections: SECTIONS_ALL, brands: [unique] },
+  headerTitle: gender ? withGender(name, gender, i18n) : name,
+});

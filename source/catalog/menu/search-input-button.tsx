@@ -1,0 +1,37 @@
+import { Pressable, Text } from 'react-native';
+import { Icon } from '../../components/icons/icon';
+import { color, font, indent, PRESSED_OPACITY } from '../../components/theme/style.constants';
+import { createStyle, useColorValue } from '../../components/theme/theme.provider';
+import { useLocalesContext } from '../../core/languages/locales.provider';
+
+/** Looks like a search field, but only leads to the screen that has one. */
+export function SearchInputButton({ onPress }: { onPress: () => void }) {
+  const { i18n } = useLocalesContext();
+  const styles = useStyles();
+  const ink = useColorValue(color.gray, color.colorBlockGrayMiddle);
+
+  return (
+    <Pressable role="button" onPress={() => onPress()} style={({ pressed }) => [styles.box, pressed && styles.pressed]}>
+      <Icon name="search" width={14} height={14} fill={ink} />
+      <Text style={[styles.text, { color: ink }]}>{i18n._('Js4R17') /* Я шукаю... */}</Text>
+    </Pressable>
+  );
+}
+
+const useStyles = createStyle(({ colorValue }) => ({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: indent.medial,
+    height: 44,
+    marginTop: indent.default,
+    marginHorizontal: indent.large / 2,
+    paddingHorizontal: indent.medium,
+    borderWidth: 1,
+    borderRadius: indent.medial,
+    borderColor: colorValue(color.buttonBorder, color.grayMedial),
+    backgroundColor: colorValue(color.white, color.colorBlockColorPrimary),
+  },
+  pressed: { opacity: PRESSED_OPACITY },
+  text: { fontSize: font.defaultFont },
+}));

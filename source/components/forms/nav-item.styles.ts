@@ -1,0 +1,39 @@
+import { StyleSheet } from 'react-native';
+import { color, font, HEIGHT_TOUCH_FORM_ELEMENT, indent } from '../theme/style.constants';
+
+/** Rows that lead somewhere or open something. */
+export const navItemStyles = StyleSheet.create({
+  navItem: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: HEIGHT_TOUCH_FORM_ELEMENT,
+    padding: indent.doubleMiddle,
+    borderBottomWidth: 1,
+    borderColor: color.grayBorder,
+    backgroundColor: color.white,
+    overflow: 'hidden',
+  },
+  navItemDARK: { backgroundColor: color.colorBlockColorPrimary, borderColor: color.colorBlockGrayMiddle },
+  navItemTextWrap: { flex: 1, justifyContent: 'center' },
+  navItemTitle: { fontSize: 12, color: color.gray },
+  navItemTitleDARK: { color: color.colorBlockGrayMiddle },
+  // A title without a second line.
+  navItemTitleSingle: { fontSize: font.defaultFont },
+  navItemTitleDarkSingle: { color: color.colorBlockGrayLight },
+  navItemText: { paddingRight: indent.middle, fontSize: font.defaultFont, color: color.dark },
+  navItemTextDARK: { color: color.colorBlockGrayLight },
+  navItemChildren: { flexShrink: 0, marginRight: indent.doubleMiddle },
+  icon: { flexShrink: 0 },
+  loader: { position: 'absolute', right: indent.default },
+  touchBlock: {
+    alignItems: 'flex-start',
+    justifyContent: 'center',
+    height: HEIGHT_TOUCH_FORM_ELEMENT,
+    paddingHorizontal: indent.doubleMiddle,
+    borderBottomWidth: 1,
+    borderColor: color.grayBorder,
+    backgroundColor: color.white,
+    overflow: 'hidden',
+  },
+  touchBlockDARK: { backgroundColor: color.colorBlockColorPrimary, borderColor: color.colorBlockGrayMiddle },
+});

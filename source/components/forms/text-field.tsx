@@ -1,0 +1,138 @@
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { Pressable, TextInput, View, type TextInputInstance, type TextInputProps } from 'react-native';
+import Animated, { css } from 'react-native-reanimated';
+import { REGEX_ALL } from '../../core/user/user.constants';
+import { Icon } from '../icons/icon';
+import { color, font, indent, lineHeight } from '../theme/style.constants';
+import { createStyle, useThemeContext } from '../theme/theme.provider';
+
+type TextFieldProps = TextInputProps & {
+  label: string;
+  inputRef?: Ref<TextInputInstance>;
+  /** A tick beside the label shows that the text matches `pattern`. Nothing is refused. */
+  showValidation?: boolean;
+  pattern?: RegExp;
+  isBorderHidden?: boolean;
+  maxHeight?: number;
+};
+
+/** A text input whose label lies on the line while it is empty and rises above the text. */
+export function TextField({
+  label,
+  inputRef,
+  showValidation,
+  pattern = REGEX_ALL,
+  isBorderHidden,
+  maxHeight,
+  style,
+  placeholder,
+  onChangeText,
+  onFocus,
+  onBlur,
+  ...inputProps
+}: TextFieldProps) {
+  const isDark = useThemeContext((theme) => theme.isDark);
+  const styles = useStyles();
+  const input = useRef<TextInputInstance>(null);
+  useImperativeHandle(inputRef, () => input.current!);
+
+  const [isFocused, setIsFocused] = useState(false);
+  // What a field holds whose caller gives no `value`.
+  const [ownText, setOwnText] = useState(inputProps.defaultValue ?? '');
+  const text = inputProps.value ?? ownText;
+  const isRaised = isFocused || text !== '';
+  // Not `test`, which remembers where a global pattern has matched last.
+  const isValid = showValidation && text !== '' && text.search(pattern) !== -1;
+
+  return (
+    <Pressable accessible={false} tabIndex={-1} style={styles.container} onPress={() => input.current?.focus()}>
+      <View style={[styles.frame, isBorderHidden && styles.frameWithoutBorder]}>
+        <Animated.View aria-hidden style={[styles.labelLayer, moves.layer, isRaised && moves.layerRaised]}>
+          <Animated.Text numberOfLines={1} style={[styles.label, moves.label, isRaised && moves.labelRaised]}>
+            {label}
+          </Animated.Text>
+          <Animated.View
+            testID="validity-tick"
+            style={[moves.tick, isValid && moves.tickShown, !isFocused && moves.tickAfterLabel]}
+          >
+            <Icon name="check" width={16} height={16} fill={color.green} />
+          </Animated.View>
+        </Animated.View>
+        <Animated.View style={[moves.input, isRaised && moves.inputShown]}>
+          <TextInput
+            ref={input}
+            aria-label={label}
+            keyboardAppearance={isDark ? 'dark' : 'light'}
+            {...inputProps}
+            placeholder={isFocused ? placeholder : undefined}
+            placeholderTextColor={isDark ? color.colorBlockGrayMiddle : color.gray}
+            onChangeText={(next) => {
+              setOwnText(next);
+              onChangeText?.(next);
+            }}
+            onFocus={(event) => {
+              setIsFocused(true);
+              onFocus?.(event);
+            }}
+            onBlur={(event) => {
+              setIsFocused(false);
+              onBlur?.(event);
+            }}
+            style={[styles.input, maxHeight !== undefined && { maxHeight }, style]}
+          />
+        </Animated.View>
+      </View>
+    </Pressable>
+  );
+}
+
+const RISE = 300;
+const rise = { transitionDuration: RISE, transitionTimingFunction: 'ease-in-out' } as const;
+const moves = css.create({
+  layer: { transform: [{ translateY: indent.small }], transitionProperty: 'transform', ...rise },
+  layerRaised: { transform: [{ translateY: -indent.middle }] },
+  label: { fontSize: font.pastDefaultFont, transitionProperty: 'fontSize', ...rise },
+  labelRaised: { fontSize: font.middleFont },
+  tick: { marginLeft: indent.small, opacity: 0, transitionProperty: 'opacity', ...rise },
+  tickShown: { opacity: 1 },
+  // A text that comes from outside raises the label first.
+  tickAfterLabel: { transitionDelay: RISE },
+  // The placeholder comes as the label leaves. Not quite 0: a screen reader passes over what can't be seen.
+  input: { opacity: 0.01, transitionProperty: 'opacity', ...rise },
+  inputShown: { opacity: 1 },
+});
+
+const useStyles = createStyle(({ colorValue }) => ({
+  container: {
+    minHeight: 62,
+    paddingHorizontal: indent.default + indent.mini,
+    backgroundColor: colorValue(color.white, color.darkInfoBlock),
+  },
+  frame: {
+    minHeight: 62,
+    paddingTop: indent.big - indent.small,
+    paddingBottom: indent.medial,
+    borderBottomWidth: 1,
+    borderBottomColor: colorValue(color.buttonBorder, color.grayMedial),
+  },
+  frameWithoutBorder: { borderBottomWidth: 0 },
+  labelLayer: {
+    position: 'absolute',
+    top: 31 - indent.doubleMiddle,
+    left: 0,
+    right: 0,
+    zIndex: 2,
+    flexDirection: 'row',
+    alignItems: 'center',
+    pointerEvents: 'none',
+  },
+  label: { flexShrink: 1, color: colorValue(color.gray, color.colorBlockGrayMiddle) },
+  input: {
+    margin: 0,
+    padding: 0,
+    fontSize: font.pastDefaultFont,
+    lineHeight: lineHeight.default,
+    fontWeight: '400',
+    color: colorValue(color.dark, color.grayLighter),
+  },
+}));

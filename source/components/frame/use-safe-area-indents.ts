@@ -1,0 +1,29 @@
+import { useMemo } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { DEVICE_HEIGHT, DEVICE_WIDTH, HAS_NOTCH } from '../theme/style.constants';
+
+export const SCREEN_HEADER_HEIGHT = HAS_NOTCH ? 40 : 45;
+/** Of what can be tapped in the header. It reaches beyond the row, which below a notch is lower than a line of the title. */
+export const HEADER_TOUCH_SIZE = 44;
+const TAB_BAR_HEIGHT = 65;
+const ROOM_BELOW_LABELS = 8;
+const HIGHEST_GESTURE_BAR = 34;
+
+/** The tab bar reaches half-way into the room of a gesture bar. Three keys would veil its labels there. */
+const getBarInset = (bottom: number) => (bottom > HIGHEST_GESTURE_BAR ? bottom - ROOM_BELOW_LABELS : bottom / 2);
+
+/** The sizes left for a screen between notch, header, tab bar and navigation bar. */
+export function useSafeAreaIndents() {
+  const insets = useSafeAreaInsets();
+  return useMemo(() => {
+    const safeAreaHeight = DEVICE_HEIGHT - insets.top - insets.bottom;
+    const barInset = getBarInset(insets.bottom);
+    return {
+      insets,
+      safeAreaHeight,
+      safeAreaWidth: DEVICE_WIDTH - insets.left - insets.right,
+      tabBar: { height: TAB_BAR_HEIGHT, insets: barInset, fullHeight: TAB_BAR_HEIGHT + barInset },
+      screenAvailableAreaHeight: DEVICE_HEIGHT - insets.top - SCREEN_HEADER_HEIGHT - TAB_BAR_HEIGHT - barInset,
+    };
+  }, [insets]);
+}

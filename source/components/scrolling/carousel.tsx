@@ -1,0 +1,91 @@
+import { FlashList, type FlashListProps, type FlashListRef, type ListRenderItem } from '@shopify/flash-list';
+import { memo, useCallback, useImperativeHandle, useMemo, useRef, type Ref } from 'react';
+import { View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { PagedScrollView } from '../../platform/scrolling/paged-scroll-view';
+import { DEVICE_HEIGHT, DEVICE_WIDTH } from '../theme/style.constants';
+
+export type CarouselRef<Item> = FlashListRef<Item>;
+type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
+
+// No keys: in a loop the first and the last entry stand twice.
+type CarouselProps<Item> = Omit<FlashListProps<Item>, 'data' | 'renderItem' | 'keyExtractor'> & {
+  data: readonly Item[];
+  renderItem: ListRenderItem<Item>;
+  width?: number;
+  height?: number;
+  /** Goes round, from three entries on. Indexes then count a copy of the last entry that stands before the first. */
+  isLoop?: boolean;
+  ref?: Ref<CarouselRef<Item>>;
+};
+
+const LEAST_FOR_LOOP = 3;
+const UNANCHORED = { disabled: true };
+
+function PagedList<Item>({
+  data,
+  renderItem,
+  width = DEVICE_WIDTH,
+  height = DEVICE_HEIGHT,
+  isLoop = false,
+  initialScrollIndex = 0,
+  onScrollBeginDrag,
+  onMomentumScrollEnd,
+  ref,
+  ...listProps
+}: CarouselProps<Item>) {
+  const list = useRef<CarouselRef<Item>>(null);
+  useImperativeHandle(ref, () => list.current!);
+
+  const goesRound = isLoop && data.length >= LEAST_FOR_LOOP;
+  const pages = useMemo(() => (goesRound ? [data.at(-1)!, ...data, data[0]!] : data), [data, goesRound]);
+  const offsets = useMemo(() => pages.map((_, index) => index * width), [pages, width]);
+  const renderPage: ListRenderItem<Item> = useCallback(
+    (page) => <View style={{ width, height }}>{renderItem(page)}</View>,
+    [renderItem, width, height],
+  );
+
+  /** From a copy to the page that looks the same and has neighbours on both sides. */
+  const leaveCopy = ({ nativeEvent }: ScrollEvent) => {
+    if (!goesRound) return;
+    const page = Math.round(nativeEvent.contentOffset.x / width);
+    if (page === 0) list.current?.scrollToOffset({ offset: data.length * width, animated: false });
+    if (page > data.length) list.current?.scrollToOffset({ offset: width, animated: false });
+  };
+
+  return (
+    <View style={{ width, height }}>
+      <FlashList
+        // Entries that arrive late may start the loop, which opens at another index.
+        key={goesRound ? 'loop' : 'row'}
+        horizontal
+        renderScrollComponent={PagedScrollView}
+        snapToOffsets={offsets}
+        disableIntervalMomentum
+        decelerationRate="fast"
+        bounces={false}
+        overScrollMode="never"
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+        maintainVisibleContentPosition={UNANCHORED}
+        drawDistance={width}
+        {...listProps}
+        ref={list}
+        data={pages}
+        renderItem={renderPage}
+        initialScrollIndex={goesRound ? 1 : initialScrollIndex}
+        // Flings in quick succession never let it rest.
+        onScrollBeginDrag={(event) => {
+          onScrollBeginDrag?.(event);
+          leaveCopy(event);
+        }}
+        onMomentumScrollEnd={(event) => {
+          onMomentumScrollEnd?.(event);
+          leaveCopy(event);
+        }}
+      />
+    </View>
+  );
+}
+
+/** Pages side by side, one in view at a time. */
+export const Carousel = memo(PagedList) as typeof PagedList;

@@ -1,0 +1,30 @@
+import { useCallback, useMemo } from 'react';
+import { unknownToError } from '../../core/errors/errors';
+import { logger } from '../../core/errors/logger';
+import { RefreshControl } from '../../platform/scrolling/refresh-control';
+import { color } from '../theme/style.constants';
+import { useColorValue } from '../theme/theme.provider';
+import { useBoolean } from '../use-boolean';
+
+/** Pull to refresh for a scroll view or list. When the refresh fails, the screen keeps what it shows. */
+export function useRefreshControl(onRefresh: () => Promise<unknown>) {
+  const [isRefreshing, refreshing] = useBoolean();
+  const tintColor = useColorValue(color.dark, color.grayLighter);
+
+  const refresh = useCallback(async () => {
+    refreshing.on();
+    try {
+      await onRefresh();
+    } catch (error) {
+      logger.warn(unknownToError(error).setScope('onRefresh [use-refresh-control]', {}));
+    } finally {
+      refreshing.off();
+    }
+  }, [onRefresh, refreshing]);
+
+  const refreshControl = useMemo(
+    () => <RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={tintColor} />,
+    [isRefreshing, refresh, tintColor],
+  );
+  return { refreshControl, isRefreshing };
+}

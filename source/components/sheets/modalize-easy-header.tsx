@@ -1,0 +1,68 @@
+import { Pressable, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { useLocalesContext } from '../../core/languages/locales.provider';
+import { color, font, HIT_SLOPS, indent, lineHeight, PRESSED_OPACITY } from '../theme/style.constants';
+import { createStyle, useColorValue } from '../theme/theme.provider';
+
+type ModalizeEasyHeaderProps = {
+  title?: string;
+  titleStyles?: StyleProp<TextStyle>;
+  containerStyles?: StyleProp<ViewStyle>;
+  closeAction: () => void;
+};
+
+/** The header of a sheet: a close cross, and the title below it. */
+export function ModalizeEasyHeader({ title, titleStyles, containerStyles, closeAction }: ModalizeEasyHeaderProps) {
+  const { i18n } = useLocalesContext();
+  const ink = useColorValue(color.dark, color.white);
+  const styles = useStyles();
+
+  return (
+    <View style={[styles.container, containerStyles]}>
+      <Pressable
+        role="button"
+        aria-label={i18n._('p+2NGb') /* Закрити */}
+        onPress={() => closeAction()}
+        style={({ pressed }) => [styles.close, pressed && styles.closePressed]}
+      >
+        <Svg width={14} height={14}>
+          <Path d="M1 1l12 12M13 1L1 13" stroke={ink} strokeWidth={1.8} strokeLinecap="round" />
+        </Svg>
+      </Pressable>
+      {Boolean(title) && (
+        <Text role="heading" numberOfLines={2} style={[styles.title, { color: ink }, titleStyles]}>
+          {title}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+// The wider touch area is padding, since a browser knows no `hitSlop`.
+const SLOP = HIT_SLOPS.middle.top;
+
+const useStyles = createStyle(({ colorValue }) => ({
+  container: {
+    paddingBottom: indent.doubleMiddle,
+    borderTopLeftRadius: indent.doubleMiddle,
+    borderTopRightRadius: indent.doubleMiddle,
+    overflow: 'hidden',
+    backgroundColor: colorValue(color.modalGrayBackground, color.darkInfoBlock),
+  },
+  close: {
+    alignSelf: 'flex-end',
+    zIndex: 1,
+    marginTop: indent.doubleMiddle - SLOP,
+    marginRight: indent.doubleMiddle - SLOP,
+    marginBottom: -SLOP,
+    padding: indent.small + SLOP,
+  },
+  closePressed: { opacity: PRESSED_OPACITY },
+  title: {
+    paddingHorizontal: indent.doubleMiddle,
+    fontSize: font.largeFont,
+    lineHeight: lineHeight.large,
+    fontWeight: '700',
+    textAlign: 'center',
+  },
+}));

@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { color, GLOBAL_STYLES } from '../theme/style.constants';
+import { useColorValue } from '../theme/theme.provider';
+import { BottomSheet, type BottomSheetOptions } from './bottom-sheet';
+import { ModalizeEasyHeader } from './modalize-easy-header';
+import { useRouteSheet } from './use-route-sheet';
+
+type ModalizeWrapProps = Pick<
+  BottomSheetOptions,
+  'adjustToContentHeight' | 'contentRef' | 'HeaderComponent' | 'FooterComponent' | 'modalHeight' | 'modalTopOffset'
+> & {
+  children: ReactNode;
+  headingTitle?: string;
+  titleStyles?: StyleProp<TextStyle>;
+  customContainerStyle?: StyleProp<ViewStyle>;
+};
+
+/** The body of a route that is nothing but a sheet over the screen before it. */
+export function ModalizeWrap({
+  headingTitle,
+  titleStyles,
+  customContainerStyle,
+  HeaderComponent,
+  ...options
+}: ModalizeWrapProps) {
+  const sheet = useRouteSheet();
+  const backgroundColor = useColorValue(color.modalGrayBackground, color.darkCartBackground);
+  const header = HeaderComponent ?? (
+    <ModalizeEasyHeader
+      title={headingTitle}
+      titleStyles={titleStyles}
+      containerStyles={customContainerStyle}
+      closeAction={sheet.close}
+    />
+  );
+
+  return (
+    <View style={GLOBAL_STYLES.flex}>
+      <BottomSheet
+        {...options}
+        sheet={sheet}
+        label={headingTitle}
+        HeaderComponent={header}
+        modalStyle={{ backgroundColor }}
+      />
+    </View>
+  );
+}

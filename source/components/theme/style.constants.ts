@@ -1,0 +1,263 @@
+import { Dimensions, PixelRatio, StatusBar, StyleSheet, type ViewStyle } from 'react-native';
+import { device } from '../../platform/device/device';
+
+// Read once: a later change of the window's size is not followed.
+export const { width: DEVICE_WIDTH, height: DEVICE_HEIGHT } = Dimensions.get('window');
+export const HALF_DEVICE_HEIGHT = DEVICE_HEIGHT / 2;
+
+/** The width at which sizes stand as they were designed. */
+const REFERENCE_WIDTH = 414;
+const widthRatio = DEVICE_WIDTH / REFERENCE_WIDTH;
+// Halfway between no scaling and full scaling: on a narrow phone text shrinks less than the window.
+const fontScale = (1 + widthRatio) / 2;
+
+// The classes overlap: a very small phone is small and middle as well.
+export const VERY_SMALL_DEVICE = DEVICE_WIDTH < 360;
+export const SMALL_DEVICE = DEVICE_WIDTH < 375;
+export const MIDDLE_DEVICE = DEVICE_WIDTH < REFERENCE_WIDTH;
+export const BIG_DEVICE = !MIDDLE_DEVICE;
+
+/** A size that grows with the window's width. */
+export const adaptiveSize = (size: number) => Math.round(size * widthRatio);
+
+/** A font size outside the `font` table, scaled as those in it. */
+export const getCustomFontSize = (size: number) => Math.floor(size * fontScale);
+
+/** The value for this phone's width class; a class without a value takes that of the next wider one. */
+export function getDeviceValue<Value>(big: Value, middle: Value, small?: Value, verySmall?: Value): Value {
+  if (VERY_SMALL_DEVICE && verySmall !== undefined) return verySmall;
+  if (SMALL_DEVICE && small !== undefined) return small;
+  return MIDDLE_DEVICE ? (middle ?? big) : big;
+}
+
+export const font = {
+  largeFont: getCustomFontSize(22),
+  bigFont: getCustomFontSize(17),
+  pastDefaultFont: getCustomFontSize(16),
+  defaultFont: getCustomFontSize(15),
+  preDefaultFont: getCustomFontSize(14),
+  middleFont: getCustomFontSize(13),
+  smallFont: getCustomFontSize(12),
+  miniFont: getCustomFontSize(8),
+  font20: getCustomFontSize(20),
+};
+
+export const lineHeight = {
+  large: getCustomFontSize(32),
+  big: font.bigFont,
+  preDefault: font.font20,
+  default: font.defaultFont + 7,
+  pastDefault: getCustomFontSize(24),
+};
+
+export const indent = {
+  mini: 2,
+  small: 4,
+  middle: 6,
+  medial: 8,
+  doubleMiddle: 12,
+  medium: 14,
+  default: 16,
+  large: 20,
+  extraLarge: 24,
+  big: 32,
+  extraLarge2: 36,
+};
+
+/** Light and dark pairs used most: text `dark`/`grayLighter`, secondary text `gray`/`colorBlockGrayMiddle`,
+ *  borders `buttonBorder`/`grayMedial`, blocks `white`/`colorBlockColorPrimary`, pages `grayLightest`/`colorBlockWhite`. */
+export const color = {
+  vanilla: '#FFF4E8',
+  white: '#FFFFFF',
+  white06: 'rgba(255, 255, 255, 0.6)',
+  blue: '#205a96',
+  orange: '#FD8900',
+  orangeLightest: '#fff4e8',
+  lightOrange: '#fdb934',
+  green: '#01B587',
+  red: '#ED1C24',
+  redDark: '#E13D3E',
+  alert: '#FF4B4C',
+  alertLight: '#FF4B4C1A',
+  primary: '#004282',
+  black: '#000000',
+  dark: '#363636',
+  graphite: '#4A4C4C',
+  graphiteOpacity: 'rgba(54, 54, 54, 0.8)',
+  gray: '#8E8E8E',
+  grayLight: '#EAEAEA',
+  grayMiddleLight: '#E4E4E4',
+  grayMedial: '#80898D',
+  grayLighter: '#F6F6F6',
+  grayLightest: '#F9F9F9',
+  grayBorder: '#DDDDDD',
+  grayIcon: '#DADADA',
+  fbColor: '#5155b2',
+  darkGreen: '#18332E',
+  np: '#ED1C24',
+  colorBlockWhite: '#2b2d32',
+  colorBlockGrayLight: '#f6f6f6',
+  colorBlockColorPrimary: '#393d45',
+  colorBlockGrayMiddle: '#A0AEB8',
+  colorBlockGrayMiddleLight: '#A0AEB899',
+  colorBlockGrayMiddleShadow: '#A0AEB800',
+  darkBackdrop: 'rgba(43, 45, 50, 0.83)',
+  greyBorder: 'rgba(160, 174, 184, 0.4)',
+  checkbox: '#BDBDBD',
+  disabledText: '#BDBDBD',
+  colorViber: '#9069AE',
+  colorTelegram: '#0088CC',
+  transparentLoaderBackgroundLIGHT: 'rgba(255, 255, 255, 0.8)',
+  loaderDarkBackground: 'rgba(57, 61, 69, 0.9)',
+  loaderDarkBackgroundLightest: 'rgba(57, 61, 69, 0.5)',
+  saleBadge: '#FF4B4C',
+  saleBadgeTransparent: 'rgba(255, 75, 76, 0.2)',
+  salesPromotionBlock: 'rgba(252, 175, 23, 0.1)',
+  salesPromotionText: '#FD8900',
+  salesBonusBlock: 'rgba(1, 204, 153, 0.1)',
+  salesBonusText: '#01B587',
+  salesPromotionCodeBlock: 'rgba(255, 101, 0, 0.1)',
+  salesPromotionCodeText: 'rgb(255, 101, 0)',
+  salesDiscountCardBlock: 'rgba(142, 142, 142, 0.1)',
+  salesDiscountCardText: 'rgb(142, 142, 142)',
+  warningBadgeColor: '#FCAF17',
+  darkCartBackground: '#2B2D32',
+  modalGrayBackground: '#F4F4F4',
+  promotionModalBorder: '#E0E0E0',
+  buttonBorder: '#E0E0E0',
+  validationTransparentRed: 'rgba(255, 0, 0, 0.2)',
+  darkPrimaryThumb: '#626978',
+  attentionInfoBlock: '#DDEDFF',
+  unpaidOrderReminderText: '#112F56',
+  unpaidOrangeReminderBlockDARK: '#fd89004d',
+  unpaidBlueReminderDark: '#2b3f5b',
+  yellowButton: '#FCE122',
+  shadowColor: '#C0C0C0',
+  promotionGreyBox: '#F2F2F2',
+  otherProductColorsBorder: 'rgba(0, 0, 0, 0.1)',
+  yellowAccent: '#FCE122',
+  facebook: '#1778F2',
+  darkInfoBlock: '#393D45',
+  ukrPoshtaLabel: '#2C2E2C',
+  greyDownloadRepeat: '#4F4F4F',
+  noveltyGreen: '#91D005',
+  noveltyGreenDark: '#B3FF00',
+  colorDiscountsBgDarkBlue: '#001C3B',
+  colorDiscountsDarkBlue: '#B2DCFF',
+  colorDiscountsGreen: '#0A3A2E',
+  colorDiscountsGreenDark: '#C5F5E9',
+  infolineSubscribeBlock: '#ADADFF',
+  infolineSubscribeText: '#010101',
+  infolineSubscribeBlockDark: '#00006b',
+};
+
+const styleConstants = { color, font, lineHeight, indent };
+export default styleConstants;
+
+export const LIGHT_THEME = 'LIGHT';
+export const DARK_THEME = 'DARK';
+
+// Sixteen stops along a soft curve: a plain two-stop fade shows an edge.
+const FADE_ALPHAS = [0.975, 0.93, 0.869, 0.794, 0.71, 0.618, 0.522, 0.426, 0.332, 0.244, 0.164, 0.097, 0.045, 0.012, 0];
+
+type Fade = readonly [string, string, ...string[]];
+const makeFade = (hue: number, saturation: number, lightness: number): Fade => {
+  const tone = `${hue}, ${saturation}%, ${lightness}%`;
+  const [first, ...others] = FADE_ALPHAS.map((alpha) => `hsla(${tone}, ${alpha})`);
+  return [`hsl(${tone})`, first!, ...others];
+};
+
+export const WHITE_GRADIENT = makeFade(0, 0, 100);
+export const DARK_GRADIENT = makeFade(223, 8, 18);
+export const DARK_PRIMARY_GRADIENT_SET = makeFade(220, 10, 25);
+export const LIGHT_GRAY_GRADIENT = makeFade(0, 0, 98);
+export const DARK_GRAY_GRADIENT = DARK_GRADIENT;
+
+export const ORANGE_GRADIENT: Fade = ['#FBDCB8', '#FEFFBE'];
+export const BLUE_GRADIENT: Fade = ['#BFF0FF', '#8BD5FF'];
+export const GREEN_GRADIENT: Fade = ['#B8FBD7', '#DBFFBE'];
+export const DARK_PRIMARY_GRADIENT: Fade = ['#393d45', '#393d4500'];
+
+// The transparent end lies beyond the box, so that content never quite vanishes inside it.
+export const GRADIENT_PRESETS = { opaque: { x: 0, y: 0.5 }, transparent: { x: 1.1, y: 0.5 } };
+export const VERTICAL_GRADIENT_PRESETS = { opaque: { x: 0.5, y: 0 }, transparent: { x: 0.5, y: 1.1 } };
+
+export const SHADOW_CONFIG = {
+  mainButton: {
+    shadowColor: color.shadowColor,
+    shadowOffset: { width: 0, height: 1 },
+    shadowOpacity: 1,
+    shadowRadius: 6,
+    elevation: 4,
+  },
+  blockTop: {
+    shadowColor: color.shadowColor,
+    shadowOffset: { width: 0, height: -10 },
+    shadowOpacity: 0.4,
+    shadowRadius: 6,
+    elevation: 4,
+  },
+  cardShadowDARK: {
+    shadowColor: color.shadowColor,
+    shadowOffset: { width: 0, height: 0 },
+    shadowOpacity: 1,
+    shadowRadius: 10,
+    elevation: 5,
+  },
+  activeCardShadow: {
+    shadowColor: 'rgba(0, 0, 0, 0.1)',
+    shadowOffset: { width: 0, height: 2 },
+    shadowOpacity: 0.7,
+    shadowRadius: 7,
+    elevation: 5,
+  },
+} satisfies Record<string, ViewStyle>;
+
+export const getCustomHitSlops = (amount: number) => ({ top: amount, left: amount, bottom: amount, right: amount });
+export const HIT_SLOPS = {
+  xl: getCustomHitSlops(32),
+  default: getCustomHitSlops(20),
+  big: getCustomHitSlops(18),
+  middle: getCustomHitSlops(10),
+};
+
+export const PRESSED_OPACITY = 0.8;
+export const GLOBAL_STYLES = StyleSheet.create({ flex: { flex: 1 }, pressed: { opacity: 0.9 } });
+export const pressableStyle = ({ pressed }: { pressed: boolean }) => (pressed ? GLOBAL_STYLES.pressed : undefined);
+
+export const dynamicStyleValue = <Property extends keyof ViewStyle>(property: Property, value: ViewStyle[Property]) =>
+  StyleSheet.create({ style: { [property]: value } as ViewStyle }).style;
+
+/** The colour of a text like "#FF4B4C" with another opacity; an alpha pair in the text is ignored. */
+export function convertHexToRgba(hexColor: string, opacity = 1) {
+  const pairs = hexColor.match(/[\da-z]{2}/gi) ?? [];
+  const [red, green, blue] = [0, 1, 2].map((i) => parseInt(pairs[i] ?? '', 16) || 0);
+  return `rgba(${red}, ${green}, ${blue}, ${opacity})`;
+}
+
+export const IS_IOS = device.os === 'ios';
+export const IS_ANDROID = device.os === 'android';
+/** The system's major version; NaN when its version text does not begin with a digit. */
+export const SYSTEM_VERSION = parseInt(device.systemVersion, 10);
+export const OS_INFO = `${device.os} (${device.systemVersion})`;
+export const DEVICE_VERSION = device.appVersion;
+export const BUILD_INFO = `${device.model} - ${device.appVersion} (${device.buildNumber})`;
+export const HAS_NOTCH = device.hasNotch;
+export const STATUS_BAR_HEIGHT = (IS_ANDROID && StatusBar.currentHeight) || (HAS_NOTCH ? 48 : 20);
+export const PIXEL_RATIO_ONE = PixelRatio.get() < 2;
+export const IS_OUTDATED_ANDROID_API_LEVEL = IS_ANDROID && device.apiLevel !== null && device.apiLevel <= 28;
+/** These systems grant the notification permission without being asked. */
+export const HAS_AUTO_PERMISSIONS = device.apiLevel !== null && device.apiLevel <= 23;
+
+export const BUTTON_DURATION_ANIMATION = 300;
+export const HEIGHT_TOUCH_FORM_ELEMENT = 52;
+export const CONTAINER_INDENTS = indent.default * indent.mini;
+/** Kept free above a form field when a screen scrolls to it. */
+export const SAFE_INSET = 100;
+export const KEYBOARD_AVOIDIND_PADDING_PARAMS = IS_IOS
+  ? ({ behavior: 'padding' } as const)
+  : ({ behavior: 'height', keyboardVerticalOffset: HAS_NOTCH ? 64 : 16 } as const);
+// Without a list the safe-area view pads all four edges.
+export const MODAL_EDGES = IS_IOS ? [] : undefined;
+export const INITIAL_MODAL_SNAP_POINT_HEIGHT = 0.6 * DEVICE_HEIGHT;
+export const THUMB_COLOR = IS_IOS ? undefined : color.white;

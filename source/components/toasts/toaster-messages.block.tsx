@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useToaster } from '../../core/toaster/toaster.provider';
+import { HAS_NOTCH, indent, IS_IOS } from '../theme/style.constants';
+import { Toaster } from './toaster.block';
+
+const CARDS_DRAWN = 3;
+const TOP_WITHOUT_INSET = IS_IOS ? (HAS_NOTCH ? indent.big : indent.default) : 0;
+
+/** The head of the toast queue, as a stack of cards. */
+export function ToasterMessages({ hasIndent = true }: { hasIndent?: boolean }) {
+  const messages = useToaster((toaster) => toaster.messages);
+  const insets = useSafeAreaInsets();
+  if (messages.length === 0) return null;
+
+  const top = hasIndent && insets.top !== 0 ? insets.top - indent.small : TOP_WITHOUT_INSET;
+  return (
+    <View style={[styles.stack, { top: top + indent.large }]}>
+      {messages.slice(0, CARDS_DRAWN).map((toast, place) => (
+        <Toaster key={toast.unique} toast={toast} place={place} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Down to the window's end: Android delivers no gesture to the part of an expanded card outside its parent.
+  stack: { position: 'absolute', left: 0, right: 0, bottom: 0, zIndex: 99999999, pointerEvents: 'box-none' },
+});

@@ -1,0 +1,64 @@
+import { appState } from '../../platform/device/app-state';
+import { device } from '../../platform/device/device';
+import { storage } from '../../platform/storage/storage';
+import { APP_PlATFORM, appConfig, ENVIRONMENT_KEY } from '../config';
+import { isAborted, unknownToError } from './errors';
+import { hidePrivate, toLogJson } from './log-text';
+
+type Level = 'ERROR' | 'WARN' | 'INFO' | 'DEBUG';
+
+const environmentNames: Record<string, string> = { stage: 'staging', dev: 'development' };
+
+/** Reads past the storage layer, which logs its own failures: they would feed each other for ever. */
+async function getEnvironmentName() {
+  try {
+    return environmentNames[JSON.parse((await storage.read(ENVIRONMENT_KEY)) ?? '""')] ?? 'production';
+  } catch {
+    return 'production';
+  }
+}
+
+/** Posts one record. A record that can't be sent is lost. */
+async function sendLogsGetaway(message: string, level: Level) {
+  if (appState.current() !== 'active') return;
+  const record = {
+    message,
+    context: {
+      job: APP_PlATFORM,
+      instance: 'frontend',
+      env: await getEnvironmentName(),
+      connectionType: 'unknown',
+      os: 'Browser',
+    },
+    level_name: level,
+    channel: APP_PlATFORM,
+    datetime: new Date().toLocaleString(),
+  };
+  try {
+    await fetch(`${appConfig.api}/logs/getaway/?version=${encodeURIComponent(device.appVersion)}`, {
+      method: 'POST',
+      headers: { Accept: 'application/json', 'Content-Type': 'application/json' },
+      credentials: 'omit',
+      body: JSON.stringify(record),
+    });
+  } catch {
+    // Nobody is left to tell.
+  }
+}
+
+function logError(value: unknown, level: Level) {
+  if (isAborted(value)) return;
+  const { name, message, payload } = unknownToError(value);
+  void sendLogsGetaway(`${name}: ${hidePrivate(message)} ${toLogJson(payload)}`, level);
+}
+
+const logText = (message: string, data: unknown, level: Level) =>
+  void sendLogsGetaway(`${hidePrivate(message)}, DATA: ${data ? toLogJson(data) : 'data is empty'}`, level);
+
+/** Tells the chain's log what happened. Never fails and is never waited for. */
+export const logger = {
+  error: (error: unknown) => logError(error, 'ERROR'),
+  warn: (error: unknown) => logError(error, 'WARN'),
+  info: (message: string, data?: unknown) => logText(message, data, 'INFO'),
+  debug: (message: string, data?: unknown) => logText(message, data, 'DEBUG'),
+};

@@ -1,0 +1,30 @@
+import { links } from '../../platform/links/links';
+import { getAsyncStorageData, removeAsyncStorageData, setAsyncStorageData } from '../storage/storage';
+
+// The phone names the same launch link after a restart, and following it again would add a shared cart twice.
+const OPENED_LINK_KEY = 'openedLaunchLink';
+
+let launchLink: Promise<string | null> | undefined;
+let openedLink: string | null = null;
+let isUnderway = false;
+
+async function readLaunchLink() {
+  const [link, note] = await Promise.all([links.getLaunchLink(), getAsyncStorageData(OPENED_LINK_KEY)]);
+  if (note !== null) void removeAsyncStorageData(OPENED_LINK_KEY);
+  if (link === note) openedLink = link;
+  return link;
+}
+
+/** Hands over the link that launched the app, unless it has been opened. `open` tells whether it did open it. */
+export async function followLaunchLink(open: (link: string) => Promise<boolean>) {
+  const link = await (launchLink ??= readLaunchLink());
+  if (!link || openedLink || isUnderway) return;
+  isUnderway = true;
+  if (await open(link)) openedLink = link;
+  isUnderway = false;
+}
+
+/** Tells the next start to pass over the link, if it has been opened. */
+export async function noteOpenedLaunchLink() {
+  if (openedLink) await setAsyncStorageData(OPENED_LINK_KEY, openedLink);
+}

@@ -1,0 +1,36 @@
+import { stringify } from 'qs';
+import { ValidationError } from '../errors/errors';
+
+export type PathParameters = Record<string, string | number>;
+type QueryValue = string | number | boolean | null | undefined;
+export type Query = Record<string, QueryValue | readonly QueryValue[]>;
+
+/** A path as it stands, or a template such as "/users/:userId/" with what fills it and a query. */
+export type Address = string | readonly [template: string, parameters?: PathParameters, query?: Query];
+
+// "." and ".." would lead to another call.
+function encodeSegment(name: string, value: string | number | undefined) {
+  const text = String(value ?? '');
+  if (text === '.' || text === '..') throw new ValidationError(`No address can be made with this ${name}`);
+  return encodeURIComponent(text);
+}
+
+/** Lists are written as "ids[]=1&ids[]=2", whether or not the caller's key has the brackets. */
+function writeQuery(query: Query) {
+  const entries = Object.entries(query).map(([key, value]) => [
+    Array.isArray(value) ? key.replace(/\[\]$/, '') : key,
+    value,
+  ]);
+  return stringify(Object.fromEntries(entries), { arrayFormat: 'brackets', skipNulls: true, addQueryPrefix: true });
+}
+
+/** `route` is the template, or the path itself where there is none. */
+export function buildAddress(address: Address): { path: string; route: string } {
+  if (typeof address === 'string') return { path: address, route: address };
+  const [template, parameters = {}, query = {}] = address;
+  const path = template.replace(/:(\w+)/g, (_, name: string) => encodeSegment(name, parameters[name]));
+  return { path: path + writeQuery(query), route: template };
+}
+
+/** An address for errors and the log: what was asked for, not with what. */
+export const hideQueryValues = (address: string) => address.replace(/=[^&]*/g, '');

@@ -1,0 +1,159 @@
+import { describe, expect, it, vi } from 'vitest';
+import { z } from 'zod';
+import { customerA, openTestShop } from '../../../test-support/test-shop';
+import { device } from '../../platform/device/device';
+import { appConfig } from '../config';
+import { isAborted } from '../errors/errors';
+import { i18n } from '../languages/messages';
+
+const { shop, kept, settle, startApp } = await openTestShop();
+
+const VERSIONS = '/configuration/version/';
+const refused = { code: 4003, status: 'error' };
+
+it('tells the server the language, the version and the kind of phone', async () => {
+  const { api } = startApp({ language: 'ru' });
+  await api(['/configuration/buttons/', {}, { platform: 'mob' }], {}, undefined, { os: 'other', Own: 'yes' });
+
+  const [call] = await shop.calls();
+  expect(call?.query).toEqual({ platform: 'mob', language: 'ru', version: device.appVersion });
+  expect(call?.headers).toMatchObject({
+    accept: 'application/json',
+    'content-type': 'application/json',
+    'accept-language': 'ru-RU',
+    'content-language': 'ru',
+    mobile: 'true',
+    version: device.appVersion,
+    os: 'android',
+    own: 'yes',
+  });
+  expect(call?.headers.authorization).toBeUndefined();
+});
+
+describe('calls at the same time', () => {
+  const times = <Result>(count: number, call: (index: number) => Promise<Result>) =>
+    Promise.allSettled(Array.from({ length: count }, (_, index) => call(index)));
+
+  it('makes one request of twenty equal GETs, and judges the answer by the schema of each caller', async () => {
+    const { api } = startApp();
+    const schemas = [z.object({ versionAndroid: z.string() }), z.object({ versionAndroid: z.number() })];
+
+    const results = await times(20, (index) => api<unknown>(VERSIONS, {}, schemas[index % 2]));
+
+    expect(results.map(({ status }) => status)).toEqual(Array(10).fill(['fulfilled', 'rejected']).flat());
+    expect(await shop.calls()).toHaveLength(1);
+  });
+
+  it.each([{ envelope: refused }, { cut: true }])('tells all twenty of a failure and asks anew: %o', async (rule) => {
+    const { api } = startApp();
+    await shop.rule({ path: VERSIONS, times: 1, ...rule });
+
+    const results = await times(20, () => api(VERSIONS));
+
+    expect(results.filter(({ status }) => status === 'rejected')).toHaveLength(20);
+    await expect(api(VERSIONS)).resolves.toMatchObject({ status: 'ok' });
+    expect(await shop.calls()).toHaveLength(2);
+  });
+
+  it('sends two equal POSTs both', async () => {
+    const { api } = startApp();
+    await times(2, () => api('/statistics-service/user-timing/', { method: 'POST', body: { a: 1 } }));
+    expect((await shop.calls()).map(({ body }) => body)).toEqual([{ a: 1 }, { a: 1 }]);
+  });
+
+  it('lets GETs of one template run side by side', async () => {
+    const { api } = startApp();
+    const ask = (unique: string) =>
+      api(['/products-service/:unique/', { unique }], {}, z.object({ unique: z.string() }));
+    const answers = await Promise.all([ask('sale'), ask('plain')]);
+    expect(answers.map(({ data }) => data.unique)).toEqual(['sale', 'plain']);
+  });
+
+  it('aborts the plain list when the same list is asked for with a choice', async () => {
+    const { api } = startApp();
+    const LIST = '/top-service/products/';
+
+    const [plain, chosen] = await Promise.allSettled([api(LIST), api([LIST, {}, { sex: 'male' }])]);
+
+    expect(plain).toMatchObject({ reason: expect.toSatisfy(isAborted) });
+    expect(chosen.status).toBe('fulfilled');
+    await expect(api(LIST)).resolves.toMatchObject({ status: 'ok' });
+  });
+
+  it('ends only the wait of the caller who aborts', async () => {
+    const { api } = startApp();
+    const leaving = new AbortController();
+    const calls = Promise.allSettled([api(VERSIONS, { signal: leaving.signal }), api(VERSIONS)]);
+    leaving.abort();
+
+    expect(await calls).toMatchObject([{ reason: expect.toSatisfy(isAborted) }, { status: 'fulfilled' }]);
+    expect(await shop.calls()).toHaveLength(1);
+  });
+
+  it("never gives a customer the answer to a guest's call", async () => {
+    const { api, setSession } = startApp();
+    const guest = api('/auth/').catch(() => 'refused');
+    setSession(customerA);
+    const customer = api('/auth/');
+
+    expect(await Promise.all([guest, customer])).toMatchObject(['refused', { data: customerA }]);
+    expect(await shop.calls()).toHaveLength(2);
+  });
+});
+
+describe('the answer', () => {
+  it.each([
+    [
+      "a gateway's page",
+      { status: 502, contentType: 'text/html', body: '<h1>Bad Gateway</h1>' },
+      { name: 'ValidationError', payload: { code: 502 } },
+    ],
+    [
+      'a type with a character set',
+      { contentType: 'application/json; charset=utf-8' },
+      { name: 'ValidationError', payload: { code: 200 } },
+    ],
+    [
+      'a refusal',
+      { status: 400, envelope: { ...refused, data: { field: 'size' } } },
+      { name: 'ValidationError', payload: { code: 4003, statusCode: 400, data: '{"field":"size"}' } },
+    ],
+    ['401 with any status', { envelope: { code: 401, status: 'ok' } }, { name: 'PermissionError' }],
+    ['broken JSON', { body: '{"code":' }, { name: 'ApiError', payload: { code: 500 } }],
+    ['no envelope', { body: 'null' }, { name: 'ApiError', payload: { code: 500 } }],
+    ['a cut line', { cut: true }, { name: 'NetworkError', payload: { code: 5000 } }],
+    [
+      'a key too many',
+      { body: '{"code":200,"status":"ok","data":1,"more":1}' },
+      { issues: [{ message: expect.stringContaining(` on URL: ${VERSIONS}`) }] },
+    ],
+  ])('fails on %s', async (_name, rule, error) => {
+    await shop.rule({ path: VERSIONS, ...rule });
+    await expect(startApp().api(VERSIONS)).rejects.toMatchObject(error);
+  });
+
+  it("may have a key too many in the customers' build", async () => {
+    vi.resetModules();
+    vi.doMock('../config', async (original) => ({ ...(await original<object>()), appConfig, isProductionBuild: true }));
+    const { createAppStore } = await import('../stores/app.provider');
+    vi.doUnmock('../config');
+    await shop.rule({ path: VERSIONS, body: '{"code":200,"status":"ok","data":1,"more":1}' });
+
+    const { api } = createAppStore({ i18n, language: 'ua' }).store.getState();
+    await expect(api(VERSIONS)).resolves.toEqual({ code: 200, status: 'ok', data: 1 });
+  });
+
+  it('is judged by its envelope alone, and needs no data where the caller reads none', async () => {
+    await shop.rule({ path: VERSIONS, status: 500, body: '{"code":200,"status":"ok"}' });
+    await expect(startApp().api(VERSIONS)).resolves.toEqual({ code: 200, status: 'ok' });
+  });
+
+  it('brings back an update that was put off when it asks for a newer app', async () => {
+    kept.set('skippedStorageVersion', '"1.0.0"');
+    await shop.rule({ path: VERSIONS, envelope: { code: 426 } });
+
+    await expect(startApp().api(VERSIONS)).resolves.toMatchObject({ status: 'ok' });
+    await settle();
+    expect(kept.has('skippedStorageVersion')).toBe(false);
+  });
+});

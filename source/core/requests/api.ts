@@ -1,0 +1,114 @@
+import { z } from 'zod';
+import { isProductionBuild } from '../config';
+import { AbortError } from '../errors/errors';
+import type { Language } from '../languages/locales.constants';
+import { responseSchema, type Envelope, type Session } from '../session/session.schema';
+import { buildAddress, hideQueryValues, type Address } from './address';
+import type { apiRequest, Answer, RequestHeaders, RequestInit } from './request';
+import type { createRequestTiming } from './request-timing';
+import { readBySchema } from './schema-reader';
+
+export type ApiOptions = RequestInit & {
+  /** Ends the caller's wait. Others who asked for the same still get the answer. */
+  signal?: AbortSignal;
+  /** For this call alone, in the place of the current session. */
+  session?: Session | null;
+};
+
+/**
+ * Asks the chain's server and gives its checked answer:
+ *
+ *   const { data } = await api('/seasons-service/', {}, seasonsSchema);
+ *   await api(['/users/:userId/', { userId }], { method: 'PUT', body });
+ *
+ * An address is a path, or a template with what fills it and a query. Plain text goes in; encoding happens here.
+ */
+export type Api = <Data = unknown>(
+  address: Address,
+  options?: ApiOptions,
+  schema?: z.ZodType<Data>,
+  headers?: RequestHeaders,
+) => Promise<Envelope<Data>>;
+
+type ApiNeeds = {
+  request: typeof apiRequest;
+  language: Language;
+  getSession: () => Session | null;
+  timing: ReturnType<typeof createRequestTiming>;
+};
+
+type Pending = { path: string; controller: AbortController; answer: Promise<Answer> };
+
+// Outside production an answer with a key too many is a mistake that somebody should see.
+const answerSchema = (isProductionBuild ? z.object : z.strictObject)({
+  ...responseSchema.shape,
+  data: z.unknown().optional(),
+});
+
+export function createApi({ request, language, getSession, timing }: ApiNeeds): Api {
+  /** The GETs under way, by all that makes them the same: the address and the headers, the token among them. */
+  const pending = new Map<string, Pending>();
+
+  async function send(path: string, route: string, init: RequestInit, headers: RequestHeaders, signal?: AbortSignal) {
+    const startedAt = performance.now();
+    const answer = await request(path, language, init, headers, signal, route);
+    timing.add(init.method ?? 'GET', route, startedAt, answer[1]);
+    return answer;
+  }
+
+  function share(path: string, route: string, init: RequestInit, headers: RequestHeaders) {
+    const key = JSON.stringify([path, headers]);
+    const same = pending.get(key);
+    if (same) return same.answer;
+
+    // The plain list is no longer wanted once the same list is asked for with a choice.
+    for (const [otherKey, other] of pending) {
+      if (other.path !== route || route === path) continue;
+      pending.delete(otherKey);
+      other.controller.abort();
+    }
+
+    const controller = new AbortController();
+    const answer = send(path, route, init, headers, controller.signal).finally(() => {
+      if (pending.get(key)?.answer === answer) pending.delete(key);
+    });
+    pending.set(key, { path, controller, answer });
+    return answer;
+  }
+
+  return async (address, { signal, session = getSession(), ...init } = {}, schema, extraHeaders) => {
+    const { path, route } = buildAddress(address);
+    const headers: RequestHeaders = {
+      ...(session?.token && session.role && { Authorization: `Token ${session.token}` }),
+      ...extraHeaders,
+    };
+    const isGet = (init.method ?? 'GET') === 'GET';
+    const answer = isGet ? share(path, route, init, headers) : send(path, route, init, headers);
+    const [envelope] = await untilAborted(answer, signal);
+    return check(envelope, schema, route);
+  };
+}
+
+function untilAborted<Result>(result: Promise<Result>, signal: AbortSignal | undefined): Promise<Result> {
+  if (!signal) return result;
+  return new Promise((resolve, reject) => {
+    const abort = () => reject(new AbortError('The caller no longer waits'));
+    if (signal.aborted) abort();
+    signal.addEventListener('abort', abort);
+    result.then(resolve, reject).finally(() => signal.removeEventListener('abort', abort));
+  });
+}
+
+function check<Data>(answer: Envelope<unknown>, schema: z.ZodType<Data> | undefined, route: string): Envelope<Data> {
+  const envelope = answerSchema.safeParse(answer);
+  const data = schema && readBySchema(schema, answer.data);
+  const issues = [
+    ...(envelope.error?.issues ?? []),
+    ...(data?.error?.issues.map((issue) => ({ ...issue, path: ['data', ...issue.path] })) ?? []),
+  ];
+  if (issues.length > 0) {
+    const place = ` on URL: ${hideQueryValues(route)}`;
+    throw new z.ZodRealError(issues.map((issue) => ({ ...issue, message: issue.message + place })));
+  }
+  return { code: answer.code, status: answer.status, data: (data ? data.data : answer.data) as Data };
+}

@@ -1,0 +1,45 @@
+import { APP_PlATFORM, isProductionBuild } from '../config';
+import { unknownToError } from '../errors/errors';
+import { hidePrivate } from '../errors/log-text';
+import { logger } from '../errors/logger';
+import type { Language } from '../languages/locales.constants';
+import type { apiRequest } from './request';
+
+const TIMING_STATISTICS_URL = '/statistics-service/user-timing/';
+export const TIMING_STATISTICS_SENDING_INTERVAL = 5000;
+
+export type TimingRecord = {
+  /** Whether the content network answered from its cache. */
+  status: 'cachedOnCF' | 'nonCached';
+  /** Milliseconds. */
+  duration: number;
+  path: string;
+  source: string;
+};
+
+/** Collects how long the server takes, for the chain. Only customers' builds report it. */
+export function createRequestTiming(request: typeof apiRequest, language: Language, isOn = isProductionBuild) {
+  let records: TimingRecord[] = [];
+  return {
+    add(method: string, route: string, startedAt: number, headers: Headers) {
+      if (!isOn) return;
+      records.push({
+        status: headers.get('cf-cache-status') === 'HIT' ? 'cachedOnCF' : 'nonCached',
+        duration: Math.round(performance.now() - startedAt),
+        path: `${method}:${hidePrivate(route)}`,
+        source: APP_PlATFORM,
+      });
+    },
+
+    async send() {
+      if (records.length === 0) return;
+      const timingMeasurement = records;
+      records = [];
+      try {
+        await request(TIMING_STATISTICS_URL, language, { method: 'POST', body: { timingMeasurement } });
+      } catch (error) {
+        logger.warn(unknownToError(error).setScope('sendRequestTimingStatistics [app.provider]'));
+      }
+    },
+  };
+}

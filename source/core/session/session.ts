@@ -1,0 +1,37 @@
+import { createSignal } from '../../platform/signal';
+import { ORDER_FORM_SERIALIZATION_NAME } from '../delivery/delivery.constants';
+import {
+  CHANGE_PHONE_TRY,
+  PHPSESSID,
+  removeAsyncStorageData,
+  removeAsyncStorageDataIf,
+  setAsyncStorageData,
+} from '../storage/storage';
+
+const refusedTokens = createSignal<string>();
+
+/** Tells which token the server no longer accepts. */
+export const onTokenRefused = refusedTokens.subscribe;
+
+function removeCompanions() {
+  void removeAsyncStorageData(CHANGE_PHONE_TRY);
+  void removeAsyncStorageData(ORDER_FORM_SERIALIZATION_NAME);
+}
+
+/** The session's token as the phone keeps it from one start to the next. */
+export const SessionProvider = {
+  setSessionCookie(token: string) {
+    if (token) void setAsyncStorageData(PHPSESSID, token);
+  },
+
+  removeSessionCookie() {
+    void removeAsyncStorageData(PHPSESSID);
+    removeCompanions();
+  },
+
+  /** A late refusal of an earlier token leaves the next customer signed in, and his checkout draft in place. */
+  refuseToken(token: string) {
+    refusedTokens.send(token);
+    void removeAsyncStorageDataIf(PHPSESSID, token).then((wasKept) => wasKept && removeCompanions());
+  },
+};

@@ -1,0 +1,21 @@
+import { unknownToError } from '../errors/errors';
+import { startLoad } from '../stores/start-load';
+import type { SettingsStore } from './settings.provider';
+import { settingsSchema } from './settings.schema';
+
+export default async function getSettings(this: SettingsStore) {
+  const { api, handleErrorWithMessages } = this.context;
+  const keep = startLoad(this, getSettings);
+  try {
+    const { data } = await api(['/configuration/buttons/', {}, { platform: 'mob' }], {}, settingsSchema);
+    return keep({ settings: data });
+  } catch (error) {
+    return handleErrorWithMessages(
+      unknownToError(error).setScope('SettingsProvider [getSettings.method]', {}),
+      (i18n) => ({
+        4003: i18n._('wskUSw'), // Некоректна версія додатку
+        defaultMessage: i18n._('MmjsQA'), // При завантаженні даних сталася помилка. Спробуйте повторити спробу пізніше
+      }),
+    );
+  }
+}

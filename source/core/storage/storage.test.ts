@@ -1,0 +1,77 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { logger } from '../errors/logger';
+import {
+  getAsyncStorageData,
+  getAsyncStorageMultiData,
+  PHPSESSID,
+  removeAsyncStorageData,
+  removeAsyncStorageDataIf,
+  setAsyncStorageData,
+} from './storage';
+
+const texts = new Map<string, string>();
+const phone = {
+  getItem: (key: string) => texts.get(key) ?? null,
+  setItem: (key: string, text: string) => void texts.set(key, text),
+  removeItem: (key: string) => void texts.delete(key),
+};
+let warn = vi.spyOn(logger, 'warn');
+
+beforeEach(() => {
+  texts.clear();
+  vi.stubGlobal('localStorage', phone);
+  warn = vi.spyOn(logger, 'warn').mockReturnValue();
+});
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
+
+it('keeps values as JSON texts', async () => {
+  expect(await setAsyncStorageData('language', 'ru')).toBe(true);
+  expect(texts.get('language')).toBe('"ru"');
+  expect(await getAsyncStorageData('language')).toBe('ru');
+  expect(await removeAsyncStorageData('language')).toBe(true);
+  expect(await getAsyncStorageData('language')).toBeNull();
+});
+
+it('reads what was written just before, and removes only what is still there', async () => {
+  void setAsyncStorageData(PHPSESSID, 'first');
+  void setAsyncStorageData(PHPSESSID, 'second');
+  expect(await removeAsyncStorageDataIf(PHPSESSID, 'first')).toBe(false);
+  const isRemoved = removeAsyncStorageDataIf(PHPSESSID, 'second');
+  void setAsyncStorageData(PHPSESSID, 'third');
+  expect(await getAsyncStorageData(PHPSESSID)).toBe('third');
+  expect(await isRemoved).toBe(true);
+});
+
+it('takes a text that is not JSON for absent, and warns once without quoting it', async () => {
+  texts.set('orderFormData', '{"name":"Олена"');
+  texts.set('theme', '7');
+  expect(await getAsyncStorageData('orderFormData')).toBeNull();
+  expect(await getAsyncStorageMultiData(['orderFormData', 'theme'])).toEqual([
+    ['orderFormData', null],
+    ['theme', 7],
+  ]);
+
+  expect(warn).toHaveBeenCalledTimes(1);
+  const [error] = warn.mock.calls[0]!;
+  expect(error).toMatchObject({
+    payload: { scope: 'getAsyncStorageData [storage]', scopeData: { key: 'orderFormData' } },
+  });
+  expect(String(error)).not.toContain('Олена');
+});
+
+it('never fails on a phone that refuses every call', async () => {
+  const refuse = () => {
+    throw new Error('QuotaExceededError');
+  };
+  vi.stubGlobal('localStorage', { getItem: refuse, setItem: refuse, removeItem: refuse });
+  const results = [
+    await setAsyncStorageData('cart', [{ id: 1 }]),
+    await getAsyncStorageData('cart'),
+    await removeAsyncStorageData('cart'),
+  ];
+  expect(results).toEqual([false, null, false]);
+  expect(warn).toHaveBeenCalledTimes(3);
+});

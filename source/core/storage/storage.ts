@@ -1,0 +1,110 @@
+import { protectedStorage } from '../../platform/storage/protected-storage';
+import { storage } from '../../platform/storage/storage';
+import { unknownToError } from '../errors/errors';
+import { logger } from '../errors/logger';
+
+export const PHPSESSID = 'PHPSESSID';
+/** The tester's sessions of the three environments. */
+export const USER_TEMP_PROD_TOKEN = 'USER_TEMP_PROD_TOKEN';
+export const USER_TEMP_STAGE_TOKEN = 'USER_TEMP_STAGE_TOKEN';
+export const USER_TEMP_DEV_TOKEN = 'USER_TEMP_DEV_TOKEN';
+export const CHANGE_PHONE_TRY = 'changePhoneTry';
+/** The app's version at which the customer put off an update. */
+export const SKIPPED_STORAGE_VERSION = 'skippedStorageVersion';
+
+const protectedKeys = [PHPSESSID, USER_TEMP_PROD_TOKEN, USER_TEMP_STAGE_TOKEN, USER_TEMP_DEV_TOKEN];
+const storageOf = (key: string) => (protectedKeys.includes(key) ? protectedStorage : storage);
+
+const lastOperations = new Map<string, Promise<unknown>>();
+const reported = new Set<string>();
+
+/**
+ * Runs the operations on one key in the order in which they were asked for. A failure gives the fallback and one
+ * warning, until the key has worked again: whoever reads a broken value at each redraw must not flood the log.
+ */
+function operate<Result, Fallback>(
+  name: string,
+  key: string,
+  operation: () => Promise<Result>,
+  fallback: Fallback,
+): Promise<Result | Fallback> {
+  const report = `${name} ${key}`;
+  const run = async () => {
+    try {
+      const result = await operation();
+      reported.delete(report);
+      return result;
+    } catch (error) {
+      if (!reported.has(report)) logger.warn(unknownToError(error).setScope(`${name} [storage]`, { key }));
+      reported.add(report);
+      return fallback;
+    }
+  };
+  const result = (lastOperations.get(key) ?? Promise.resolve()).then(run);
+  lastOperations.set(key, result);
+  void result.then(() => lastOperations.get(key) === result && lastOperations.delete(key));
+  return result;
+}
+
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    // The engine's own message quotes the value.
+    throw new Error('The stored text is not JSON');
+  }
+}
+
+const read = async (key: string) => {
+  const text = await storageOf(key).read(key);
+  return text ? parse(text) : null;
+};
+
+/** Gives false if the phone refuses the value. */
+export const setAsyncStorageData = (key: string, value: unknown): Promise<boolean> =>
+  operate(
+    'setAsyncStorageData',
+    key,
+    async () => {
+      await storageOf(key).write(key, JSON.stringify(value ?? null));
+      return true;
+    },
+    false,
+  );
+
+/** Null for what is not there or can't be read. Whoever relies on the shape checks it with a schema. */
+export const getAsyncStorageData = (key: string): Promise<unknown> =>
+  operate('getAsyncStorageData', key, () => read(key), null);
+
+export const removeAsyncStorageData = (key: string): Promise<boolean> =>
+  operate(
+    'removeAsyncStorageData',
+    key,
+    async () => {
+      await storageOf(key).remove(key);
+      return true;
+    },
+    false,
+  );
+
+/** Removes the value only if it is still this one, and tells whether it was. */
+export const removeAsyncStorageDataIf = (key: string, value: unknown): Promise<boolean> =>
+  operate(
+    'removeAsyncStorageData',
+    key,
+    async () => {
+      if ((await read(key)) !== value) return false;
+      await storageOf(key).remove(key);
+      return true;
+    },
+    false,
+  );
+
+export const getAsyncStorageMultiData = (keys: string[]): Promise<[string, unknown][]> =>
+  Promise.all(keys.map(async (key): Promise<[string, unknown]> => [key, await getAsyncStorageData(key)]));
+
+export const appStorage = {
+  setItem: setAsyncStorageData,
+  getItem: getAsyncStorageData,
+  removeItem: removeAsyncStorageData,
+};

@@ -1,0 +1,46 @@
+import type { z } from 'zod';
+import { ValidationError } from '../errors/errors';
+import { logger } from '../errors/logger';
+import { createQueue } from '../stores/queue';
+import { getAsyncStorageData, removeAsyncStorageData, setAsyncStorageData } from './storage';
+
+function parseEntries(text: unknown): unknown[] | null {
+  try {
+    const entries: unknown = typeof text === 'string' ? JSON.parse(text || '[]') : null;
+    return Array.isArray(entries) ? entries : null;
+  } catch {
+    return null;
+  }
+}
+
+/**
+ * A list that the phone keeps as JSON text inside the storage's own JSON text. Tasks on it run one after another,
+ * each with the newest entries:
+ *
+ *   await withList((ids, write) => write([7, ...ids]));
+ */
+export function createStoredList<Entry>(key: string, entrySchema: z.ZodType<Entry>) {
+  const inTurn = createQueue();
+
+  const save = (entries: Entry[]) =>
+    entries.length > 0 ? setAsyncStorageData(key, JSON.stringify(entries)) : removeAsyncStorageData(key);
+
+  async function write(entries: Entry[]) {
+    if (!(await save(entries))) throw new ValidationError(`The phone did not keep "${key}"`);
+  }
+
+  async function read() {
+    const text = await getAsyncStorageData(key);
+    if (text === null) return [];
+    const found = parseEntries(text);
+    const entries = (found ?? []).flatMap((entry) => entrySchema.safeParse(entry).data ?? []);
+    if (entries.length !== found?.length) {
+      logger.warn(new ValidationError('Spoilt entries were dropped').setScope('read [stored-list]', { key }));
+      await save(entries);
+    }
+    return entries;
+  }
+
+  return <Result>(task: (entries: Entry[], writeEntries: typeof write) => Result | Promise<Result>) =>
+    inTurn(async () => task(await read(), write));
+}

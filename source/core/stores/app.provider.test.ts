@@ -1,0 +1,118 @@
+import { describe, expect, it, vi } from 'vitest';
+import { customerA, customerB, openTestShop } from '../../../test-support/test-shop';
+import { ADMINS_ROLES, USER_ROLES } from '../session/session.schema';
+
+const { shop, kept, settle, startApp } = await openTestShop();
+
+const VERSIONS = '/configuration/version/';
+const readTokens = async (path: string) =>
+  (await shop.calls(`GET ${path}`)).map(({ headers }) => headers.authorization);
+const keepDrafts = () => kept.set('orderFormData', '{"house":"1"}').set('changePhoneTry', '1');
+
+describe('a new session', () => {
+  it('counts from the next call on and is kept for the next start', async () => {
+    const { api, setSession } = startApp({ session: customerA });
+    setSession(customerB);
+    await api(VERSIONS);
+
+    expect(await readTokens(VERSIONS)).toEqual(['Token seed-token-b']);
+    expect(kept.get('PHPSESSID')).toBe('"seed-token-b"');
+  });
+
+  it('can serve single calls before anybody learns of it', async () => {
+    const { api, getTechStore } = startApp();
+    await api(VERSIONS, { session: customerB });
+    await api(VERSIONS);
+
+    expect(await readTokens(VERSIONS)).toEqual(['Token seed-token-b', undefined]);
+    expect(getTechStore('session')).toBeNull();
+  });
+
+  it('is signalled only when somebody else is the customer', () => {
+    const { setSession, onSessionChange } = startApp({ session: customerA });
+    const listener = vi.fn();
+    onSessionChange(listener);
+
+    for (const session of [{ ...customerA, token: 'renewed' }, null, null, customerB]) setSession(session);
+
+    expect(listener.mock.calls.map(([session]) => session)).toEqual([null, customerB]);
+  });
+});
+
+describe('a refused token', () => {
+  it('leaves the phone with its drafts, and the next call is a guest’s', async () => {
+    const { api, getTechStore } = startApp({ session: customerA });
+    keepDrafts();
+    await shop.write('sessions', []);
+
+    await expect(api('/notifications/')).rejects.toMatchObject({ name: 'PermissionError' });
+    expect(getTechStore('session')).toBeNull();
+    await api(VERSIONS);
+
+    expect(await readTokens(VERSIONS)).toEqual([undefined]);
+    expect([...kept.keys()]).toEqual([]);
+  });
+
+  it.each([
+    ['an earlier customer', { ...customerA, token: 'ended' }],
+    ['a guest', null],
+  ])('of %s leaves the new customer signed in, with his draft', async (_name, session) => {
+    const { api, setSession, getTechStore } = startApp({ session });
+    const late = api('/notifications/');
+    setSession(customerB);
+    keepDrafts();
+
+    await expect(late).rejects.toMatchObject({ name: 'PermissionError' });
+    await settle();
+
+    expect(getTechStore('session')).toEqual(customerB);
+    expect(kept.get('PHPSESSID')).toBe('"seed-token-b"');
+    expect(kept.has('orderFormData')).toBe(true);
+  });
+});
+
+describe('a token without a role', () => {
+  const unconfirmed = { id: null, role: null, token: customerA.token };
+
+  it('goes out only to ask whose it is, once for all who ask', async () => {
+    const { api, getSession } = startApp({ session: unconfirmed });
+    await api(VERSIONS);
+
+    expect(await Promise.all([getSession(), getSession()])).toEqual([{ session: customerA }, { session: customerA }]);
+    await getSession();
+
+    expect(await readTokens(VERSIONS)).toEqual([undefined]);
+    expect(await readTokens('/auth/')).toEqual(['Token seed-token-a']);
+  });
+
+  it('stays while the server cannot tell, and goes when it refuses', async () => {
+    const { getSession, getTechStore } = startApp({ session: unconfirmed });
+    await shop.rule({ path: '/auth/', times: 1, cut: true });
+    await expect(getSession()).rejects.toMatchObject({ name: 'NetworkError' });
+    expect(getTechStore('session')).toEqual(unconfirmed);
+
+    await shop.write('sessions', []);
+    await expect(getSession()).rejects.toMatchObject({ name: 'PermissionError' });
+    await settle();
+    expect(getTechStore('session')).toBeNull();
+    expect(kept.has('PHPSESSID')).toBe(false);
+  });
+
+  it('does not come back over somebody who has signed in meanwhile', async () => {
+    const { getSession, setSession, getTechStore } = startApp({ session: unconfirmed });
+    const asked = getSession();
+    setSession(customerB);
+    await asked;
+    expect(getTechStore('session')).toEqual(customerB);
+  });
+});
+
+it('lets through only the roles that are named', async () => {
+  const { checkAccess, getAccess, setSession } = startApp({ session: customerA });
+
+  expect(await getAccess(USER_ROLES)).toBe(true);
+  expect(checkAccess(ADMINS_ROLES, true)).toBe(false);
+  await expect(getAccess(ADMINS_ROLES)).rejects.toMatchObject({ name: 'PermissionError', payload: { code: 403 } });
+  setSession(null);
+  expect(checkAccess(USER_ROLES, true)).toBe(false);
+});

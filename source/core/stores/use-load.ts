@@ -1,0 +1,66 @@
+import { useEffect, useState, type DependencyList } from 'react';
+import { createStore, useStore } from 'zustand';
+import { isAborted, unknownToError, type ExtendedErrorClass } from '../errors/errors';
+import { logger } from '../errors/logger';
+
+type Load<Value> = {
+  /** The latest that has arrived. */
+  value: Value | undefined;
+  /** Why the latest run failed. */
+  error: ExtendedErrorClass | null;
+  isLoading: boolean;
+  /** Runs once more; never fails. */
+  reload: () => Promise<void>;
+};
+
+/** Runs a screen's loads. Only the latest run counts, and none once the screen has been left. */
+export function createLoad<Value>() {
+  /** Null once the screen has been left. */
+  let load: (() => Promise<Value>) | null = null;
+  let latestRun = 0;
+
+  const store = createStore<Load<Value>>(() => ({ value: undefined, error: null, isLoading: true, reload }));
+
+  async function reload() {
+    if (!load) return;
+    const run = ++latestRun;
+    if (!store.getState().isLoading) store.setState({ isLoading: true });
+    try {
+      const value = await load();
+      if (run === latestRun) store.setState({ value, error: null, isLoading: false });
+    } catch (error) {
+      if (run !== latestRun) return;
+      logger.error(error);
+      store.setState({ isLoading: false, ...(!isAborted(error) && { error: unknownToError(error) }) });
+    }
+  }
+
+  return {
+    store,
+    /** Begins to run this load; gives the function by which the screen takes its leave. */
+    start(next: () => Promise<Value>) {
+      load = next;
+      // Why something else could not be loaded says nothing about this.
+      if (store.getState().error) store.setState({ error: null });
+      void reload();
+      return () => {
+        load = null;
+        latestRun++;
+      };
+    },
+  };
+}
+
+/**
+ * Loads what a screen shows, at first and whenever `deps` change:
+ *
+ *   const { value, error, isLoading, reload } = useLoad(() => getPromotion(unique), [getPromotion, unique]);
+ *
+ * A failed run is logged and leaves the value that was there; an aborted one is passed over in silence.
+ */
+export function useLoad<Value>(load: () => Promise<Value>, deps: DependencyList): Load<Value> {
+  const [{ store, start }] = useState(() => createLoad<Value>());
+  // eslint-disable-next-line react-hooks/exhaustive-deps -- the linter checks them where this hook is called
+  useEffect(() => start(load), deps);
+  return useStore(store);
+}

@@ -1,0 +1,75 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { setAppState } from '../../platform/device/app-state.web';
+import { AbortError, NetworkError, unknownToError } from '../errors/errors';
+import { logger } from '../errors/logger';
+import { createToasterStore } from './toaster.provider';
+
+let logError = vi.spyOn(logger, 'error');
+beforeEach(() => {
+  logError = vi.spyOn(logger, 'error').mockReturnValue();
+});
+afterEach(() => {
+  setAppState('active');
+  vi.restoreAllMocks();
+});
+
+const createToaster = () => {
+  const store = createToasterStore();
+  const getTexts = () => store.getState().messages.map(({ type, header, message }) => [type, header, message]);
+  return { ...store.getState(), getState: store.getState, getTexts };
+};
+
+it('shows the text of a failure and logs which operation failed', () => {
+  const { bug, getTexts } = createToaster();
+  const error = new NetworkError('Немає звʼязку').setScope('SeasonProvider [getSeasons.method]', { page: 2 });
+
+  bug(error);
+  bug('Щось пішло не так', 'Кошик');
+
+  expect(getTexts()).toEqual([
+    ['error', '', 'Немає звʼязку'],
+    ['error', 'Кошик', 'Щось пішло не так'],
+  ]);
+  const scopeData = { operation: 'SeasonProvider [getSeasons.method]', page: 2 };
+  expect(logError.mock.calls).toEqual([[error], ['Щось пішло не так']]);
+  expect(error.payload).toMatchObject({ scope: 'BUG', scopeData });
+});
+
+it('passes over an aborted call in silence', () => {
+  const { bug, getTexts } = createToaster();
+  bug(unknownToError(new AbortError('left')));
+  expect(getTexts()).toEqual([]);
+  expect(logError).not.toHaveBeenCalled();
+});
+
+it('logs what has no text, and shows nothing', () => {
+  const { bug, getTexts } = createToaster();
+  bug({ reason: 7 });
+  expect(getTexts()).toEqual([]);
+  expect(logError).toHaveBeenCalledTimes(1);
+});
+
+it('shows no failures of the time when nobody was looking', () => {
+  const { bug, success, getTexts } = createToaster();
+  setAppState('background');
+  bug('Не вдалося оновити');
+  success('Оплачено');
+  expect(getTexts()).toEqual([['success', '', 'Оплачено']]);
+  expect(logError).toHaveBeenCalledTimes(1);
+});
+
+it('keeps equal toasts apart, in their order', () => {
+  const { info, notification, removeToasterMessage, getState, getTexts } = createToaster();
+  const openPush = vi.fn();
+  info('Скопійовано');
+  info('Скопійовано');
+  notification({ title: 'Знижки', body: 'Тільки сьогодні' }, openPush);
+
+  removeToasterMessage(getState().messages[0]?.unique ?? '');
+  expect(getTexts()).toEqual([
+    ['info', '', 'Скопійовано'],
+    ['notification', 'Знижки', 'Тільки сьогодні'],
+  ]);
+  getState().messages[1]?.onPress?.();
+  expect(openPush).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,170 @@
+import type { I18n } from '@lingui/core';
+import type { Language } from '../languages/locales.constants';
+import { genderWords } from './gender-words.constants';
+import { REGEX_CYRILLIC_LATIN_DASH, REGEX_EMAIL, REGEX_PHONE, SEX_LIST } from './user.constants';
+import type { User as UserRecord } from './user.schema';
+
+/** For whom a section, a brand or a tag is. */
+export type GenderFlags = Partial<Record<'male' | 'female' | 'child' | 'unisex' | 'all', boolean>>;
+type Birthday = { day: string | number; month: string | number; year: string | number };
+
+/** The adjective that agrees with a product's or section's name ("Жіночі" for "Шорти"); empty where none fits. */
+function getDeclinatedGender(language: Language, name?: string | null, gender?: string | null, isAccusative = false) {
+  const nouns = getNouns(name ?? '');
+  if (!nouns || (gender !== 'male' && gender !== 'female' && gender !== 'child')) return '';
+
+  const words = genderWords[language]?.[gender] ?? [];
+  if (nouns.includes(language === 'ru' ? ' и ' : ' і ')) return words.find(({ isPlural }) => isPlural)?.word ?? '';
+
+  const match = words.find(({ endings }) => endings.some((ending) => nouns.endsWith(ending)));
+  return (isAccusative && match?.accusative) || match?.word || '';
+}
+
+/** A name without its purpose ("для бігу"), what follows a hyphen, and the maker's name in Latin letters. */
+function getNouns(name: string) {
+  const withoutPurpose = name.includes(' для ') ? name.slice(0, name.indexOf('для')) : name;
+  const [main = ''] = withoutPurpose.split('-');
+  return (main.match(/[а-яА-ЯЇїІіЄєҐґ']+/g) ?? []).join(' ');
+}
+
+function isFitToGenderSection(gender: string, flags: GenderFlags, isChildForFemale = false) {
+  return (
+    gender === 'all' ||
+    flags[gender as keyof GenderFlags] === true ||
+    (flags.unisex === true && (gender === 'male' || gender === 'female')) ||
+    (isChildForFemale && gender === 'female' && flags.child === true)
+  );
+}
+
+/** As for a section, but here "genders-all" stands for everybody, and the flags may be the key of one gender. */
+function isFitToGender(gender: string, given?: GenderFlags | string | null, isChildForFemale = false) {
+  const flags: GenderFlags = typeof given === 'string' ? { [given]: true } : (given ?? {});
+  if (gender === 'genders-all' || flags.all) return true;
+  return gender !== 'all' && isFitToGenderSection(gender, flags, isChildForFemale);
+}
+
+const isEmptyField = (value: unknown) => !value || (value as { length?: number }).length === 0;
+
+/** Whether a profile has the fields that the chain requires. */
+function checkFields(user?: UserRecord | null) {
+  if (!user) return false;
+  const { surname, name, phone, email, cityLinkUnique } = user;
+  return (
+    REGEX_CYRILLIC_LATIN_DASH.test(surname ?? '') &&
+    REGEX_CYRILLIC_LATIN_DASH.test(name ?? '') &&
+    REGEX_PHONE.test(phone ?? '') &&
+    REGEX_EMAIL.test(email ?? '') &&
+    !isEmptyField(cityLinkUnique)
+  );
+}
+
+const keysOf = <Fields extends object>(fields: Fields) => Object.keys(fields) as (keyof Fields)[];
+
+/** The keys whose value the source knows and the target lacks. */
+const getMissingKeys = <Fields extends object>(target: Fields, source: Partial<Fields>, keys = keysOf(target)) =>
+  keys.filter((key) => source[key] && !target[key]);
+
+/** Fills the gaps of the target and leaves what it has. */
+const updateMissingUserData = <Fields extends object>(
+  target: Fields,
+  source: Partial<Fields>,
+  keys?: (keyof Fields)[],
+) => ({
+  ...target,
+  ...Object.fromEntries(getMissingKeys(target, source, keys).map((key) => [key, source[key]])),
+});
+
+/** Lays the source over the target; what neither knows becomes null. */
+const updateUserData = <Fields extends object>(target: Fields, source: Partial<Fields>, keys = keysOf(target)) => ({
+  ...target,
+  ...Object.fromEntries(keys.map((key) => [key, source[key] || target[key] || null])),
+});
+
+function parseUserBirthday(birthday: string) {
+  const [day = '', month = '', year = ''] = birthday.split('.');
+  return { day, month, year };
+}
+
+function composeUserBirthday({ day, month, year }: Birthday) {
+  if (day === '' || month === '' || year === '') return null;
+  return [String(day).padStart(2, '0'), String(month).padStart(2, '0'), year].join('.');
+}
+
+export type User = UserRecord;
+
+/** Rules that hold for every customer, beside the record of one. */
+export const User = {
+  gendersList: () => [...SEX_LIST],
+
+  getGenders: (i18n: I18n) => [
+    { unique: 'male' as const, purpose: i18n._('w1GFUt') }, // Чоловікам
+    { unique: 'female' as const, purpose: i18n._('0lPVeY') }, // Жінкам
+    { unique: 'child' as const, purpose: i18n._('hbVyx9') }, // Дітям
+  ],
+  getGenderNames: (i18n: I18n) => ({
+    male: i18n._('w1GFUt'), // Чоловікам
+    female: i18n._('0lPVeY'), // Жінкам
+    child: i18n._('hbVyx9'), // Дітям
+    unisex: i18n._('/LuX65'), // Унiсекс
+    all: i18n._('l37B8k'), // Всім
+  }),
+  getProfileGenderNames: (i18n: I18n) => ({
+    male: i18n._('1mYUNC'), // Чоловічий
+    female: i18n._('mQXBLe'), // Жіночий
+  }),
+  getGenderNameExceptAll(gender: string, i18n: I18n) {
+    if (gender === 'genders-all') return '';
+    return User.getGenders(i18n).find(({ unique }) => unique === gender)?.purpose;
+  },
+  // Here the men's word stands for everybody; the full list below has words for all.
+  getGenderWhoseNames: (i18n: I18n) => ({
+    male: i18n._('TvA5dZ'), // Чоловічі
+    female: i18n._('+VJqle'), // Жіночі
+    child: i18n._('83KlLm'), // Дитячі
+    unisex: i18n._('TvA5dZ'), // Чоловічі
+    all: i18n._('TvA5dZ'), // Чоловічі
+  }),
+  getFullGenderWhoseNames: (i18n: I18n) => ({
+    male: i18n._('TvA5dZ'), // Чоловічі
+    female: i18n._('+VJqle'), // Жіночі
+    child: i18n._('83KlLm'), // Дитячі
+    unisex: i18n._('/LuX65'), // Унiсекс
+    all: i18n._('ZJljLN'), // Всі
+  }),
+  getGenderSelectOptions: (i18n: I18n) => [
+    { value: 'genders-all' as const, label: i18n._('l37B8k') }, // Всім
+    ...User.getGenders(i18n).map(({ unique, purpose }) => ({ value: unique, label: purpose })),
+  ],
+  getGendersOptions: (i18n: I18n) => ({
+    male: i18n._('F29+nV'), // Для чоловіків
+    female: i18n._('MakCLT'), // Для жінок
+    child: i18n._('x67WyQ'), // Для дітей
+    'genders-all': i18n._('tuBs6m'), // Для всієї сім'ї
+    all: i18n._('tuBs6m'), // Для всієї сім'ї
+  }),
+  getGendersOptionsNames: (i18n: I18n) => ({
+    male: i18n._('w1GFUt'), // Чоловікам
+    female: i18n._('0lPVeY'), // Жінкам
+    child: i18n._('hbVyx9'), // Дітям
+    'genders-all': i18n._('l37B8k'), // Всім
+  }),
+
+  getDeclinatedGender,
+  isUnisexGender: (gender: string) => ['genders-all', 'all', 'unisex'].includes(gender),
+  isFitToGender,
+  isFitToGenderSection,
+
+  isEmptyField,
+  checkFields,
+  checkIsUpdateMissingUserData: <Fields extends object>(
+    target: Fields,
+    source: Partial<Fields>,
+    keys?: (keyof Fields)[],
+  ) => getMissingKeys(target, source, keys).length > 0,
+  updateMissingUserData,
+  updateUserData,
+  getLabelBySortValue: (options: { label: string; value: unknown }[], value: unknown) =>
+    options.find((option) => option.value === value)?.label ?? '',
+  parseUserBirthday,
+  composeUserBirthday,
+};

@@ -1,0 +1,66 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { DEVICE_VERSION, IS_IOS } from '../../components/theme/style.constants';
+import { isAborted, unknownToError } from '../../core/errors/errors';
+import { logger } from '../../core/errors/logger';
+import { useAppActiveState } from '../../core/lifecycle/use-app-active-state';
+import { getNecessaryUpdateNewVersion } from '../../core/settings/app-version.model';
+import { useSettingsContext } from '../../core/settings/settings.provider';
+import { getAsyncStorageData, setAsyncStorageData, SKIPPED_STORAGE_VERSION } from '../../core/storage/storage';
+import { useToaster } from '../../core/toaster/toaster.provider';
+
+export const MAINTENANCE_CODE = 420;
+
+async function readSkippedVersion() {
+  const version = await getAsyncStorageData(SKIPPED_STORAGE_VERSION);
+  return typeof version === 'string' ? version : '';
+}
+
+/** Asks whether this version may run: at the start, after each change of session and at each return to the app. */
+export function useCheckMobileStatus() {
+  const error = useToaster((toaster) => toaster.error);
+  const fatal = useToaster((toaster) => toaster.fatal);
+  const versions = useSettingsContext((store) => store.mobileVersions);
+  const isChecked = useSettingsContext((store) => store.isAppVersionChecked);
+  const setIsChecked = useSettingsContext((store) => store.setIsAppVersionChecked);
+  const getMobileVersions = useSettingsContext((store) => store.getMobileVersions);
+  const [isMaintenance, setIsMaintenance] = useState(false);
+  const [skipped, setSkipped] = useState<string>();
+
+  function handleFailure(cause: unknown) {
+    if (isAborted(cause)) return;
+    const failure = unknownToError(cause).setScope('handleCheckNewVersion [use-check-mobile-status]');
+    setIsMaintenance(failure.payload.code === MAINTENANCE_CODE);
+    logger.error(failure);
+    fatal(failure);
+  }
+
+  // The skipped version is read each time, because the server may have taken a postponement back.
+  const handleCheckNewVersion = () => getMobileVersions().then(readSkippedVersion).then(setSkipped, handleFailure);
+
+  const check = useEffectEvent(handleCheckNewVersion);
+  useEffect(() => {
+    if (isChecked) return;
+    setIsChecked(true);
+    void check();
+  }, [isChecked, setIsChecked]);
+  useAppActiveState(() => void handleCheckNewVersion());
+
+  useEffect(() => {
+    if (error) void readSkippedVersion().then(setSkipped);
+  }, [error]);
+
+  const [latest, minimal] = IS_IOS
+    ? [versions?.versionIOS, versions?.minVersionIOS]
+    : [versions?.versionAndroid, versions?.minVersionAndroid];
+
+  return {
+    isMaintenance,
+    necessaryUpdateNewVersion:
+      skipped === undefined ? null : getNecessaryUpdateNewVersion(skipped, latest, minimal, DEVICE_VERSION),
+    /** Puts off an update that can wait. */
+    handleSetIsAppVersionChecked() {
+      setSkipped(DEVICE_VERSION);
+      void setAsyncStorageData(SKIPPED_STORAGE_VERSION, DEVICE_VERSION);
+    },
+  };
+}

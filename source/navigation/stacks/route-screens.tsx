@@ -1,0 +1,76 @@
+import type { ParamListBase } from '@react-navigation/native';
+import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useEffect, useMemo, useState, type ComponentType } from 'react';
+import { View } from 'react-native';
+import { GLOBAL_STYLES } from '../../components/theme/style.constants';
+import { ScreenBoundary } from '../../core/errors/screen.boundary';
+import { screenContext } from '../../routing/navigation.model';
+import { createScreenNavigation } from '../../routing/route-actions';
+import type { Route, RouteName, ScreenProps } from '../../routing/route.types';
+import type { TabName } from '../../routing/tabs.constants';
+import { routes } from '../routes';
+import { PlaceholderScreen } from './placeholder.screen';
+import { presets, productListOptions } from './screen-options';
+import { sliderProductsWrapper } from './slider-products-wrapper';
+
+export const Stack = createNativeStackNavigator();
+
+type Screen = ComponentType<ScreenProps<RouteName>>;
+
+/** Not `lazy`: React would hold back each screen that it has had to wait for by another 300 ms. */
+function loadOnFirstUse(load: () => Promise<Screen>): Screen {
+  let known: Screen | undefined;
+
+  return function LoadedScreen(props) {
+    const [{ Loaded, error }, setState] = useState<{ Loaded?: Screen; error?: unknown }>({ Loaded: known });
+    useEffect(() => {
+      if (Loaded) return;
+      load().then(
+        (screen) => setState({ Loaded: (known = screen) }),
+        (error: unknown) => setState({ error }),
+      );
+    }, [Loaded]);
+
+    if (error) throw error;
+    return Loaded ? <Loaded {...props} /> : null;
+  };
+}
+
+function createRouteScreen(routeName: RouteName, { screen, tab, hasPiles }: Route) {
+  const Plain = screen ? loadOnFirstUse(screen) : PlaceholderScreen;
+  const Content = hasPiles ? sliderProductsWrapper(Plain) : Plain;
+
+  return function RouteScreen(props: NativeStackScreenProps<ParamListBase>) {
+    const { navigation } = props;
+    const value = useMemo(
+      () => ({ routeName, navigation: createScreenNavigation(() => navigation, tab) }),
+      [navigation],
+    );
+    return (
+      <screenContext.Provider value={value}>
+        <View testID={`screen-${routeName}`} style={GLOBAL_STYLES.flex}>
+          <ScreenBoundary>
+            <Content {...(props as ScreenProps<RouteName>)} />
+          </ScreenBoundary>
+        </View>
+      </screenContext.Provider>
+    );
+  };
+}
+
+/** The screens of a tab's stack; without a tab, those that lie over the tabs. */
+export const createStackScreens = (tab?: TabName) =>
+  (Object.entries(routes) as [RouteName, Route][])
+    .filter(([, route]) => route.tab === tab)
+    .map(([name, route]) => {
+      const options = route.presentation ? presets[route.presentation] : {};
+      return (
+        <Stack.Screen
+          key={name}
+          name={name}
+          component={createRouteScreen(name, route)}
+          options={route.isList ? productListOptions(options) : options}
+          getId={route.getId as (route: { params?: object }) => string}
+        />
+      );
+    });

@@ -1,0 +1,44 @@
+import type { NativeStackNavigationOptions as Options } from '@react-navigation/native-stack';
+import { IS_IOS } from '../../components/theme/style.constants';
+import type { Presentation } from '../../routing/route.types';
+
+// The app is drawn from edge to edge, so both system bars show the screen's own ground and take no colour.
+export const screenOptions: Options = {
+  headerShown: false,
+  animation: 'slide_from_right',
+  statusBarAnimation: 'slide',
+};
+export const verticalScreenOptions: Options = { headerShown: false, animation: 'slide_from_bottom' };
+export const modalScreenOptions: Options = {
+  ...screenOptions,
+  presentation: 'modal',
+  animation: IS_IOS ? 'slide_from_bottom' : 'fade_from_bottom',
+};
+export const modalizePreset: Options = { presentation: 'transparentModal', gestureEnabled: false, animation: 'none' };
+export const fadeModalPreset: Options = { ...modalizePreset, animation: 'fade' };
+export const promotionScreenOptions: Options = { ...verticalScreenOptions, statusBarHidden: true };
+export const productScreenOptions: Options = { ...screenOptions, statusBarStyle: 'dark' };
+export const barcodeScreenOptions: Options = { ...screenOptions, statusBarStyle: 'light' };
+
+export const presets: Record<Presentation, Options> = {
+  card: screenOptions,
+  modal: modalScreenOptions,
+  sheet: modalizePreset,
+  fade: fadeModalPreset,
+  vertical: verticalScreenOptions,
+  product: productScreenOptions,
+  promotion: promotionScreenOptions,
+  barcode: barcodeScreenOptions,
+};
+
+/** What every stack begins with; a route's own options are laid over it. */
+export const getTabScreenOptions = (isDark: boolean): Options => ({
+  ...screenOptions,
+  statusBarStyle: isDark ? 'light' : 'dark',
+});
+
+/** A list that takes the place of another, with new filters, fades in. */
+export const productListOptions =
+  (options: Options) =>
+  ({ route }: { route: { params?: { animationDisabled?: boolean } } }): Options =>
+    route.params?.animationDisabled ? { ...options, animation: 'fade' } : options;

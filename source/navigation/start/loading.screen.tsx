@@ -1,0 +1,59 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  cancelAnimation,
+  Easing,
+  interpolate,
+  useAnimatedStyle,
+  useSharedValue,
+  withRepeat,
+  withTiming,
+  type SharedValue,
+} from 'react-native-reanimated';
+import { Icon } from '../../components/icons/icon';
+import { color, DEVICE_WIDTH, indent } from '../../components/theme/style.constants';
+import { useColorValue } from '../../components/theme/theme.provider';
+
+/** Where on the pulse's way each square is brightest, and its opacities before, there and after. */
+const SQUARES = [
+  { peak: 0.8, opacities: [0, 1, 0.9] },
+  { peak: 0.6, opacities: [0, 1, 0] },
+  { peak: 0.4, opacities: [0, 1, 0] },
+  { peak: 0.2, opacities: [0.9, 1, 0] },
+];
+
+/** Shows no text, because the language is not known yet. */
+export function LoadingScreen() {
+  const backgroundColor = useColorValue(color.white, color.colorBlockWhite);
+  const ink = useColorValue(color.graphite, color.colorBlockGrayLight);
+  const pulse = useSharedValue(0.2);
+
+  useEffect(() => {
+    pulse.set(withRepeat(withTiming(0.8, { duration: 1000, easing: Easing.linear }), -1, true));
+    return () => cancelAnimation(pulse);
+  }, [pulse]);
+
+  return (
+    <View testID="loading-screen" style={[styles.screen, { backgroundColor }]}>
+      <Icon name="zelvoraLogoClean" width={DEVICE_WIDTH / 2} height={40} fill={ink} />
+      <View style={styles.squares}>
+        {SQUARES.map((square) => (
+          <Square key={square.peak} {...square} pulse={pulse} ink={ink} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+type SquareProps = (typeof SQUARES)[number] & { pulse: SharedValue<number>; ink: string };
+
+function Square({ peak, opacities, pulse, ink }: SquareProps) {
+  const glow = useAnimatedStyle(() => ({ opacity: interpolate(pulse.get(), [0, peak, 1], opacities) }));
+  return <Animated.View style={[styles.square, { backgroundColor: ink }, glow]} />;
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  squares: { flexDirection: 'row', marginTop: indent.small },
+  square: { width: 12, height: 12, margin: indent.small },
+});

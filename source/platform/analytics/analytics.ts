@@ -1,0 +1,16 @@
+import * as service from '@react-native-firebase/analytics';
+import { isFirebaseSetUp } from '../build-settings/firebase';
+import { isAnalyticsOperation, type Analytics, type AnalyticsOperation } from './analytics.types';
+
+type Call = (analytics: service.Analytics, ...given: unknown[]) => Promise<void>;
+
+// Whether what is given fits is up to the callers' table of events.
+const operations = service as unknown as Record<AnalyticsOperation, Call>;
+
+export const analytics: Analytics = {
+  async call(operation, ...given) {
+    if (!isAnalyticsOperation(operation)) throw new Error(`Analytics has no operation "${operation}"`);
+    if (isFirebaseSetUp()) await operations[operation](service.getAnalytics(), ...given);
+  },
+  getAppInstanceId: async () => (isFirebaseSetUp() ? service.getAppInstanceId(service.getAnalytics()) : null),
+};

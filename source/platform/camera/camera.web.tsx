@@ -1,0 +1,26 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { askPhone } from '../page/phone-records';
+import { createSignal } from '../signal';
+import type { BarcodeCameraProps, CameraPermission, CameraPermissionStatus } from './camera.types';
+
+const codes = createSignal<string>();
+export const scan = codes.send;
+
+// Like a phone, it remembers the customer's answer.
+let known: CameraPermissionStatus | undefined;
+
+export const cameraPermission: CameraPermission = {
+  async read() {
+    const status = await askPhone('cameraPermission', known ?? 'not-determined');
+    known = status === 'not-determined' ? undefined : status;
+    return status;
+  },
+  request: async () => (known = await askPhone('cameraPermission', known ?? 'granted')),
+};
+
+export function BarcodeCamera({ isActive, isTorchOn, onScan, style }: BarcodeCameraProps) {
+  useEffect(() => (isActive ? codes.subscribe(onScan) : undefined), [isActive, onScan]);
+  if (!isActive) return <View style={style} />;
+  return <View testID="camera" style={[{ backgroundColor: isTorchOn ? 'silver' : 'dimgray' }, style]} />;
+}

@@ -1,0 +1,17 @@
+import { scan } from '../camera/camera.web';
+import { setAppState } from '../device/app-state.web';
+import { pressBack } from '../device/back-key.web';
+import { openLink } from '../links/links.web';
+import { pressNotification, receivePush } from '../push/push.web';
+import { answer, records } from './phone-records';
+
+/** Does to the app in the browser what a phone does to it. */
+const phone = { openLink, receivePush, pressNotification, setAppState, pressBack, scan, answer, records };
+
+declare global {
+  interface Window {
+    phone?: typeof phone;
+  }
+}
+
+if (process.env.EXPO_PUBLIC_BUILD_ENV !== 'production') window.phone = phone;

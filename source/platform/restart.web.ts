@@ -1,8 +1,0 @@
-import { keepRecords, tellPhone } from './phone-records';
-import type { Restart } from './restart.types';
-
-export const restart: Restart = async () => {
-  tellPhone('restart', 'restart');
-  keepRecords();
-  location.reload();
-};

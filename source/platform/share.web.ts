@@ -1,7 +1,0 @@
-import { askPhone, tellPhone } from './phone-records';
-import type { Share } from './share.types';
-
-export const share: Share = (content) => {
-  tellPhone('share', 'share', content);
-  return askPhone('share', true);
-};

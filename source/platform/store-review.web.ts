@@ -1,4 +1,0 @@
-import { tellPhone } from './phone-records';
-import type { RequestStoreReview } from './store-review.types';
-
-export const requestStoreReview: RequestStoreReview = async () => tellPhone('review', 'requestReview');

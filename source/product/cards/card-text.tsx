@@ -1,0 +1,59 @@
+import { Pressable, StyleSheet, Text } from 'react-native';
+import type { ProductCard } from '../../catalog-data/products/product.schema';
+import { PriceMemo } from '../../components/prices/price';
+import { color, font, indent } from '../../components/theme/style.constants';
+import { useLocalesContext } from '../../core/languages/locales.provider';
+import { HEIGHT_COMPACT_CONTENT_BLOCK, HEIGHT_CONTENT_BLOCK } from './product-card.constants';
+import type { CardView } from './product-card.model';
+import { ProductTitle } from './product-title.block';
+
+type CardTextProps = { product: ProductCard; view: CardView; isDark: boolean; onPress: () => void };
+
+/** What stands below a card's picture. */
+export function CardText({ product, view, isDark, onPress }: CardTextProps) {
+  const { i18n } = useLocalesContext();
+  const { isCompact, hasTitle, hasPrice, hasRedStrike, colorsCount, note } = view;
+  const info = isDark ? styles.infoDARK : styles.infoLIGHT;
+
+  return (
+    <Pressable role="link" onPress={onPress} style={isCompact ? styles.compactBlock : styles.block}>
+      {hasTitle && <ProductTitle product={product} isDeclinated />}
+      {hasPrice ? (
+        <PriceMemo
+          price={product.price}
+          salePrice={product.salePrice}
+          style={styles.price}
+          externalSalePriceTextStyle={styles.priceText}
+          externalPriceTextStyle={styles.priceText}
+          oldPriceContainerStyle={styles.oldPrice}
+          additionalLineStyles={hasRedStrike && styles.redStrike}
+        />
+      ) : (
+        <Text style={styles.noPrice}>{i18n._('NDSyyz') /* Немає в наявності */}</Text>
+      )}
+      <Text style={info}>{`${colorsCount} ${i18n._('2fAVdG', { 0: colorsCount }) /* кольори */}`}</Text>
+      {note && (
+        <Text numberOfLines={1} style={info}>
+          {i18n._(note)}
+        </Text>
+      )}
+    </Pressable>
+  );
+}
+
+const block = { justifyContent: 'space-between', paddingHorizontal: indent.medial } as const;
+// The gaps above and below belong to the block, so that a tap there counts.
+const GAP = indent.small;
+
+const styles = StyleSheet.create({
+  block: { ...block, height: HEIGHT_CONTENT_BLOCK + 2 * GAP, paddingVertical: GAP },
+  compactBlock: { ...block, height: HEIGHT_COMPACT_CONTENT_BLOCK + 2 * GAP, paddingTop: GAP },
+  // Long prices, or a phone's large letters, take a second line.
+  price: { flexWrap: 'wrap', justifyContent: 'flex-start', columnGap: indent.small },
+  priceText: { fontSize: font.defaultFont },
+  oldPrice: { paddingHorizontal: 0 },
+  redStrike: { height: 2, backgroundColor: color.saleBadge },
+  noPrice: { fontSize: font.defaultFont, color: color.checkbox },
+  infoLIGHT: { fontSize: font.smallFont, color: color.gray },
+  infoDARK: { fontSize: font.smallFont, color: color.colorBlockGrayMiddle },
+});

@@ -1,0 +1,39 @@
+import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Heart } from '../../catalog-data/favorites/heart.block';
+import type { ProductCard } from '../../catalog-data/products/product.schema';
+import { color, font, indent } from '../../components/theme/style.constants';
+
+type LikesProps = { product: ProductCard; count: string | null; style: StyleProp<ViewStyle> };
+
+/** The heart over a picture, and how many have given theirs. Pictures are light in both themes. */
+export function Likes({ product, count, style }: LikesProps) {
+  return (
+    <View style={[styles.row, style]}>
+      {count !== null && (
+        <Text testID="likes" style={styles.count}>
+          {count}
+        </Text>
+      )}
+      <Heart product={product} size={20} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    position: 'absolute',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: indent.small,
+    pointerEvents: 'box-none',
+  },
+  count: {
+    fontSize: font.smallFont,
+    fontWeight: '700',
+    color: color.dark,
+    // Keeps the figures legible where they reach a dark sleeve.
+    textShadowColor: color.white,
+    textShadowRadius: 3,
+    pointerEvents: 'none',
+  },
+});

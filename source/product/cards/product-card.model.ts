@@ -1,0 +1,98 @@
+import type { Brand } from '../../catalog-data/brands/brand.schema';
+import { DEFAULT_PRODUCT_DATA } from '../../catalog-data/products/product.constants';
+import { Product } from '../../catalog-data/products/product.model';
+import type { ProductCard } from '../../catalog-data/products/product.schema';
+import { getSortedProductSize } from '../../catalog-data/sizes/sizes-grid.model';
+import type { ManualSize } from '../../catalog-data/sizes/sizes-grid.schema';
+import { DISPLAY_EFFECTS, type DisplayOption } from './display-options.constants';
+import {
+  formatNumberToKFormat,
+  getBadges,
+  getFrames360,
+  getLabel,
+  isReservationOnly,
+  NO_BADGES,
+} from './product-marks.model';
+
+/** What the shop knows about a product beyond its record. */
+export type CardFacts = {
+  brand?: Pick<Brand, 'onlyZelvora'> | null;
+  /** Its sizes are centimetres. */
+  isShoes?: boolean;
+  /** The server's switch for the badge "NEW". */
+  isNewArrivals?: boolean;
+  /** The order of sizes; without it a card shows none. */
+  manualSizes?: ManualSize[] | null;
+};
+
+type CardInputs = CardFacts & {
+  product: ProductCard;
+  displayOption: DisplayOption;
+  hasFavorite?: boolean;
+  isBlackFriday?: boolean;
+};
+
+const NO_PICTURE = [''];
+
+/** All that a card shows; null where it is left out. */
+export function getCardView({ product, displayOption, hasFavorite = false, ...facts }: CardInputs) {
+  const { isCompact = false, hasRedStrike = false, ignoresStock, hidesUnavailable } = DISPLAY_EFFECTS[displayOption];
+  const isAvailable = ignoresStock ? product.published : Product.isProductAvailable(product);
+  if (hidesUnavailable && !isAvailable) return null;
+
+  const isReserved = isReservationOnly(product);
+  const badges = getBadges(product, facts.isNewArrivals ?? false);
+  // "360°" never stands alone: the turning picture says as much.
+  const hasBadges = isAvailable && !isReserved && (badges.isNew || badges.sale !== null);
+  const hasSizes = !isCompact && product.totalSizesAmount > 0;
+  const sizes = hasSizes ? getSortedProductSize(product.sizes, facts.manualSizes, product.sectionId) : [];
+
+  return {
+    isCompact,
+    badges: hasBadges ? badges : NO_BADGES,
+    hasHeart: isAvailable || hasFavorite,
+    likes: product.totalLikesAmount > 0 ? formatNumberToKFormat(product.totalLikesAmount) : null,
+    frames: getFrames360(product),
+    images: product.images.length > 0 ? product.images : NO_PICTURE,
+    label: getLabel(product, facts.brand, facts.isBlackFriday ?? false),
+    hasTitle: isAvailable,
+    hasPrice: isAvailable && product.price !== 0,
+    hasRedStrike,
+    colorsCount: product.otherColors.length + 1,
+    note: getNote(isAvailable, isReserved),
+    sizes: facts.isShoes ? sizes.map((size) => `${size}см`) : sizes,
+  };
+}
+export type CardView = NonNullable<ReturnType<typeof getCardView>>;
+
+/** The id of the message that stands last on a card. */
+export function getNote(isAvailable: boolean, isReserved: boolean) {
+  if (!isAvailable) return 'NDSyyz' as const; // Немає в наявності
+  return isReserved ? ('IhpYC0' as const) : null; // Тільки для резервування
+}
+
+/** What a product's page needs to show it at once. */
+export const getProductPageParams = (product: ProductCard, list: string | undefined) => ({
+  product: { ...DEFAULT_PRODUCT_DATA, ...product },
+  unique: product.unique,
+  otherColorList: product.otherColors,
+  list,
+});
+
+type Tap = { product: ProductCard; displayOption: DisplayOption; list?: string; slide: number };
+
+/** Where a tap on a card leads. */
+export function getCardTarget({ product, displayOption, list, slide }: Tap) {
+  const { pushes } = DISPLAY_EFFECTS[displayOption];
+  return {
+    action: pushes ? ('push' as const) : ('navigate' as const),
+    name: pushes ?? 'product',
+    params: {
+      ...getProductPageParams(product, list),
+      displayOption,
+      // Without a slide the page opens on its own view all around.
+      ...(!getFrames360(product) && { initialSwiperSlide: slide }),
+      ...(pushes === 'productModal' && { isModal: true }),
+    },
+  };
+}

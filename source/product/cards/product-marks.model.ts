@@ -1,0 +1,49 @@
+import type { Brand } from '../../catalog-data/brands/brand.schema';
+import { Product } from '../../catalog-data/products/product.model';
+import type { ProductCard } from '../../catalog-data/products/product.schema';
+import { getProductPromotions } from '../../catalog-data/promotions/promotion.model';
+import type { Promotion } from '../../catalog-data/promotions/promotion.schema';
+
+/** `sale` is the text of the discount. */
+export type ProductBadges = { isNew: boolean; sale: string | null; has360: boolean };
+export type ProductLabel = 'black-friday' | 'only-zelvora' | null;
+
+export const NO_BADGES: ProductBadges = { isNew: false, sale: null, has360: false };
+
+/** An empty set of frames is no view all around. */
+export const getFrames360 = ({ imagesUpload360 }: Pick<ProductCard, 'imagesUpload360'>) =>
+  imagesUpload360?.length ? imagesUpload360 : null;
+
+/** `isNewArrivals` is the server's switch for new arrivals. */
+export function getBadges(product: ProductCard, isNewArrivals: boolean): ProductBadges {
+  const percent = Product.getSalePercent(product);
+  return {
+    isNew: isNewArrivals && product.newArrivals,
+    sale: percent ? `-${percent}%` : null,
+    has360: getFrames360(product) !== null,
+  };
+}
+
+export function getLabel(
+  product: Pick<ProductCard, 'onlyZelvora'>,
+  brand: Pick<Brand, 'onlyZelvora'> | null | undefined,
+  isBlackFriday: boolean,
+): ProductLabel {
+  if (isBlackFriday) return 'black-friday';
+  return brand?.onlyZelvora || product.onlyZelvora ? 'only-zelvora' : null;
+}
+
+/** Whether a product takes part in a promotion. Only promotions that are on count, whatever the product calls them. */
+export const checkInformerPromotionProduct = (
+  unique: string,
+  productPromotions: ProductCard['promotions'] | null | undefined,
+  promotions: Record<string, Promotion> | null | undefined,
+) =>
+  getProductPromotions({ promotions: productPromotions ?? [] }, promotions ?? {}).some(
+    (promotion) => promotion.unique === unique,
+  );
+
+export const isReservationOnly = ({ reservation, online }: Pick<ProductCard, 'reservation' | 'online'>) =>
+  Boolean(reservation) && !online;
+
+export const formatNumberToKFormat = (count: number) => (count < 1000 ? String(count) : `${Math.floor(count / 1000)}K`);

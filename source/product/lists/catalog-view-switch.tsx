@@ -1,0 +1,67 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Icon } from '../../components/icons/icon';
+import { LoaderDots } from '../../components/loading/loader-dots';
+import { color, font, indent, PRESSED_OPACITY } from '../../components/theme/style.constants';
+import { useColorValue } from '../../components/theme/theme.provider';
+import { useLocalesContext } from '../../core/languages/locales.provider';
+import { CatalogView } from '../../core/settings/settings.provider';
+
+type CatalogViewSwitchProps = {
+  selectedCatalogView: CatalogView;
+  checkAndSetSelectedCatalogView: (view: CatalogView) => void;
+  /** Absent while the goods are being counted. */
+  productsCount?: number | null;
+};
+
+export const CatalogViewSwitch = memo(function CatalogViewSwitch({
+  selectedCatalogView,
+  checkAndSetSelectedCatalogView,
+  productsCount,
+}: CatalogViewSwitchProps) {
+  const { i18n } = useLocalesContext();
+  const muted = useColorValue(color.gray, color.colorBlockGrayMiddle);
+  const isCounted = typeof productsCount === 'number';
+
+  const renderButton = (view: CatalogView, icon: 'oneColumn' | 'twoColumns', testID: string) => (
+    <Pressable
+      testID={testID}
+      role="radio"
+      aria-checked={view === selectedCatalogView}
+      onPress={() => checkAndSetSelectedCatalogView(view)}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+    >
+      <Icon name={icon} width={ICON_SIZE} fill={view === selectedCatalogView ? muted : undefined} />
+    </Pressable>
+  );
+
+  return (
+    <View style={styles.row}>
+      {!isCounted && <LoaderDots style={styles.dots} dotStyle={styles.dot} />}
+      <Text testID="products-count" style={[styles.count, { color: muted }]}>
+        {
+          isCounted
+            ? `${productsCount} ${i18n._('0zwb/0', { productsCount }) /* товар, товари, товарів */}`
+            : i18n._('uxBywJ') /* товарів */
+        }
+      </Text>
+      {renderButton(CatalogView.OneColumn, 'oneColumn', 'one-column-button')}
+      <View style={styles.separator} />
+      {renderButton(CatalogView.TwoColumn, 'twoColumns', 'two-columns-button')}
+    </View>
+  );
+});
+
+const ICON_SIZE = 18;
+const LINE_HEIGHT = ICON_SIZE + 2 * indent.small;
+
+const styles = StyleSheet.create({
+  // The room around the icons belongs to their buttons: an icon alone is too small for a finger.
+  row: { flexDirection: 'row', alignItems: 'flex-start', paddingLeft: indent.medial },
+  button: { paddingTop: indent.small, paddingBottom: indent.small + indent.default, paddingHorizontal: 12 },
+  pressed: { opacity: PRESSED_OPACITY },
+  separator: { width: 1, height: 16, marginTop: (LINE_HEIGHT - 16) / 2, backgroundColor: color.promotionModalBorder },
+  count: { flex: 1, fontSize: font.defaultFont, lineHeight: LINE_HEIGHT, includeFontPadding: false },
+  dots: { height: LINE_HEIGHT, marginLeft: 0 },
+  dot: { width: 6, height: 6, marginRight: indent.middle, borderRadius: 3 },
+});

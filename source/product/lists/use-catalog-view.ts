@@ -1,0 +1,31 @@
+import { use, useMemo } from 'react';
+import { CatalogView, settingsContext, useSettingsContext } from '../../core/settings/settings.provider';
+import { getAsyncStorageData, setAsyncStorageData } from '../../core/storage/storage';
+
+const STORAGE_KEY = 'catalogViewColumns';
+
+/** The number of columns: one choice for all lists of goods, kept on the phone. */
+export function useCatalogView() {
+  const store = use(settingsContext)!;
+  const selectedCatalogView = useSettingsContext((settings) => settings.selectedCatalogView ?? CatalogView.TwoColumn);
+
+  const operations = useMemo(() => {
+    const getHeldView = () => store.getState().selectedCatalogView;
+    const { setSelectedCatalogView } = store.getState();
+    return {
+      checkAndSetSelectedCatalogView(view: CatalogView) {
+        if (view === getHeldView()) return;
+        setSelectedCatalogView(view);
+        void setAsyncStorageData(STORAGE_KEY, String(view));
+      },
+      async getCatalogViewFromLocalStorage() {
+        const stored = await getAsyncStorageData(STORAGE_KEY);
+        // Whoever has chosen meanwhile keeps his choice.
+        if (stored === null || getHeldView() !== null) return;
+        setSelectedCatalogView(stored === '1' ? CatalogView.OneColumn : CatalogView.TwoColumn);
+      },
+    };
+  }, [store]);
+
+  return { selectedCatalogView, ...operations };
+}

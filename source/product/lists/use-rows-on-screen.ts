@@ -1,0 +1,61 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import { use, useEffect, useState, type RefObject } from 'react';
+import { LOG_VIEW_ITEM_LIST } from '../../analytics/analytics-events.constants';
+import { getAnalyticsItem } from '../../analytics/analytics-items.model';
+import { sendAnalyticsEvent } from '../../analytics/use-mobile-analitics';
+import { brandsContext } from '../../catalog-data/brands/brands.provider';
+import { useIsScreenFocused } from '../../components/frame/use-is-screen-focused';
+import { nestedScroll } from '../../platform/scrolling/nested-scroll';
+import type { RowKey } from './list-rows.model';
+import type { ListGoods } from './list.types';
+import { watchRush } from './rush';
+import { createVisibleRows } from './visible-rows.provider';
+
+/**
+ * Tells the cards and the analytics which rows can be seen; `look` is called whenever that may have changed.
+ * The list's own reports won't do: they go by position and miss a row that takes another's place, and they know nothing
+ * of the bar, which hides `coveredHeight` of the top.
+ */
+export function useRowsOnScreen(
+  listRef: RefObject<FlashListRef<RowKey> | null>,
+  keys: RowKey[],
+  { products, list = '' }: ListGoods,
+  coveredHeight: number,
+) {
+  const brandsStore = use(brandsContext)!;
+  const isFocused = useIsScreenFocused();
+  const [visibleRows] = useState(createVisibleRows);
+  const [followSpeed] = useState(() =>
+    watchRush((isRushing) => {
+      visibleRows.setState({ isRushing });
+      nestedScroll.setParked(isRushing);
+    }),
+  );
+
+  function look() {
+    if (!listRef.current) return;
+    const visible = isFocused ? findVisibleKeys(listRef.current, keys, coveredHeight) : [];
+    const before = visibleRows.getState().keys;
+    if (visible.length === before.size && visible.every((key) => before.has(key))) return;
+    visibleRows.setState({ keys: new Set(visible) });
+
+    const { brands } = brandsStore.getState();
+    const items = visible.flatMap((key) => (products[key] ? getAnalyticsItem(products[key], brands) : []));
+    if (items.length > 0) void sendAnalyticsEvent(LOG_VIEW_ITEM_LIST, { item_list_name: list, items });
+  }
+  useEffect(look);
+
+  return { visibleRows, look, followSpeed };
+}
+
+function findVisibleKeys(list: FlashListRef<RowKey>, keys: RowKey[], coveredHeight: number) {
+  // Until its first layout the list can't be asked what is visible.
+  if (keys.length === 0 || !list.getLayout(0)?.isHeightMeasured) return [];
+  const offset = list.getAbsoluteLastScrollOffset() - list.getFirstItemOffset();
+  const [top, bottom] = [offset + coveredHeight, offset + list.getWindowSize().height];
+  const { startIndex, endIndex } = list.computeVisibleIndices();
+  return keys.slice(startIndex, endIndex + 1).filter((_, index) => {
+    const layout = list.getLayout(startIndex + index);
+    return layout && layout.y < bottom && layout.y + layout.height > top;
+  });
+}

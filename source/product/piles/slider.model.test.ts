@@ -1,0 +1,38 @@
+import { expect, it, vi } from 'vitest';
+import type { TopProduct } from '../../catalog-data/last-viewed/last-viewed.schema';
+import { getLabelSize, getSlides, LAST_SLIDER_CARD_DATA, placeCards } from './slider.model';
+
+vi.mock('../../components/theme/style.constants', () => ({ DEVICE_WIDTH: 360, color: {} }));
+
+it.each([
+  [[7], [3]],
+  [
+    [7, 8, 9],
+    [1, 2, 3],
+  ],
+  [
+    [7, 8, 9, 10, 11, 12],
+    [0, 1, 2, 3],
+  ],
+])('lays %j on the places %j, the first in front', (ids, places) => {
+  expect(placeCards(ids)).toEqual(places.map((place, position) => ({ place, id: ids[position] })));
+});
+
+it.each([
+  [170, { width: 102, height: 51 }],
+  [344, { width: 140, height: 70 }],
+])('gives a room %d wide the label %j', (room, size) => {
+  expect(getLabelSize(room)).toEqual(size);
+});
+
+it('completes best sellers for their slides and closes with a card of its own', () => {
+  const product = { id: 7, seasonId: null, onlyZelvora: false } as TopProduct;
+
+  expect(getSlides({ 7: product }, [7])).toEqual([
+    {
+      productId: 7,
+      product: expect.objectContaining({ seasonId: 0, availability: 1, onlyZelvora: false, otherColors: [] }),
+    },
+    LAST_SLIDER_CARD_DATA,
+  ]);
+});

@@ -1,0 +1,51 @@
+import type { TopProduct } from '../../catalog-data/last-viewed/last-viewed.schema';
+import { DEFAULT_PRODUCT_TYPE } from '../../catalog-data/products/product.constants';
+import type { ProductCard } from '../../catalog-data/products/product.schema';
+import type { DisplayOption } from '../cards/display-options.constants';
+import {
+  HALF_OF_DEVICE_WIDTH,
+  STACK_CARD_LIMIT,
+  STACK_CARDS_LABEL_HEIGH_FULL_SCREEN,
+  STACK_CARDS_LABEL_WIDTH_FULL_SCREEN,
+} from './slider.constants';
+
+/** What a pile shows and hands on to the slider. The first id is in front. */
+export type SliderGoods = {
+  products: Record<string, ProductCard | TopProduct>;
+  productsList: number[];
+  displayOption?: DisplayOption;
+  /** The list's name for the analytics. */
+  list?: string;
+};
+
+/** Best sellers come with fewer fields than a card reads. */
+export const completeProduct = (product: ProductCard | TopProduct | undefined): ProductCard => ({
+  ...DEFAULT_PRODUCT_TYPE,
+  ...product,
+  seasonId: product?.seasonId ?? 0,
+});
+
+/** The cards of a pile with their places, 0 being the front one. A low pile lacks its front places. */
+export function placeCards(ids: number[]) {
+  const free = Math.max(0, STACK_CARD_LIMIT - ids.length);
+  return ids.slice(0, STACK_CARD_LIMIT).map((id, position) => ({ id, place: position + free }));
+}
+
+export function getLabelSize(roomWidth: number) {
+  const width = 0.6 * roomWidth;
+  return width > HALF_OF_DEVICE_WIDTH
+    ? { width: STACK_CARDS_LABEL_WIDTH_FULL_SCREEN, height: STACK_CARDS_LABEL_HEIGH_FULL_SCREEN }
+    : { width, height: width / 2 };
+}
+
+/** Follows the last product. */
+export const LAST_SLIDER_CARD_DATA = { productId: 0, product: DEFAULT_PRODUCT_TYPE };
+export type Slide = { productId: number; product: ProductCard };
+
+export const getSlides = (products: SliderGoods['products'], productsList: number[]): Slide[] => [
+  ...productsList.map((productId) => ({
+    productId,
+    product: { ...completeProduct(products[productId]), availability: 1 },
+  })),
+  LAST_SLIDER_CARD_DATA,
+];

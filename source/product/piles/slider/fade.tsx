@@ -1,0 +1,34 @@
+import { Fragment, useEffect, useState, type ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { SLIDER_ANIMATION_DURATION as duration } from '../slider.constants';
+
+/** A layer over its holder that fades in with its content, and keeps the last one while it fades out. */
+export function Fade({ children }: { children: ReactNode }) {
+  const isShown = Boolean(children);
+  // Content that comes back while the last one still fades is made anew.
+  const [held, setHeld] = useState({ content: children, isShown, showing: 0 });
+  if (isShown ? held.content !== children || !held.isShown : held.isShown) {
+    setHeld({ content: children || held.content, isShown, showing: held.showing + Number(isShown && !held.isShown) });
+  }
+
+  const opacity = useSharedValue(0);
+  const look = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+
+  useEffect(() => {
+    opacity.set(withTiming(Number(isShown), { duration }));
+    if (isShown) return;
+    // By the clock: beneath another screen an animation may never tell its end.
+    const end = setTimeout(() => setHeld((last) => ({ ...last, content: null })), duration);
+    return () => clearTimeout(end);
+  }, [isShown, opacity]);
+
+  if (!held.content) return null;
+  return (
+    <Animated.View style={[StyleSheet.absoluteFill, styles.layer, !isShown && styles.leaving, look]}>
+      <Fragment key={held.showing}>{held.content}</Fragment>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({ layer: { zIndex: 1000 }, leaving: { pointerEvents: 'none' } });

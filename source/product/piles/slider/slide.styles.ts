@@ -1,0 +1,16 @@
+import { StyleSheet } from 'react-native';
+import { color, font, indent } from '../../../components/theme/style.constants';
+import { SLIDER_CARD_HEIGHT, SLIDER_CARD_IMAGE_SIZE } from '../slider.constants';
+
+/** What a product's card and the closing card have in common. */
+export const slideStyles = StyleSheet.create({
+  card: {
+    width: SLIDER_CARD_IMAGE_SIZE,
+    height: SLIDER_CARD_HEIGHT,
+    borderRadius: indent.small,
+    backgroundColor: color.white,
+  },
+  cardDARK: { backgroundColor: color.colorBlockColorPrimary },
+  button: { marginHorizontal: indent.doubleMiddle, marginBottom: indent.default },
+  buttonText: { fontSize: font.bigFont },
+});

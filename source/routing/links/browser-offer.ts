@@ -1,0 +1,29 @@
+import type { I18n } from '@lingui/core';
+import { showAlert } from '../../platform/dialogs/alert';
+import { links } from '../../platform/links/links';
+import { getWebAddress } from './site-link';
+
+/** Asks the customer whether the browser shall show what the app can't. */
+export async function offerToBrowser(link: string, i18n: I18n, onCheckFailure?: () => void) {
+  const address = getWebAddress(link);
+  if (!address) return;
+
+  const tellFailure = () =>
+    showAlert({
+      message: i18n._('rmXJga'), // Не вдалось перейти за посиланням
+      buttons: [{ text: i18n._('p+2NGb') /* Закрити */ }],
+    });
+
+  try {
+    if (!(await links.canOpen(address))) return;
+  } catch {
+    return (onCheckFailure ?? tellFailure)();
+  }
+  showAlert({
+    message: i18n._('ave5zX'), // Ви хочете відкрити посилання в браузері?
+    buttons: [
+      { text: i18n._('ZcQ5Nq') /* ТАК */, onPress: () => void links.open(address).catch(tellFailure) },
+      { text: i18n._('SPOOZ6') /* НІ */, isCancel: true },
+    ],
+  });
+}

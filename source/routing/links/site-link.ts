@@ -1,0 +1,44 @@
+import app from '../../../app.json';
+import { ENVIRONMENT_URLS } from '../../core/config';
+
+export const APP_SCHEME = `${app.expo.scheme}://`;
+const ANY_SCHEME = /^[a-z][a-z\d+.-]*:/i;
+const WEB_ORIGIN = /^https?:\/\/[^/\\?#]*/i;
+const FIRST_PIECE = /^[^/?#]*/;
+
+function hostOf(address: string) {
+  try {
+    return new URL(address).host;
+  } catch {
+    return undefined;
+  }
+}
+
+const isOurHost = (host?: string) =>
+  !!host && Object.values(ENVIRONMENT_URLS).some(({ APP_URL }) => hostOf(APP_URL) === host.toLowerCase());
+
+const withScheme = (link: string) => link.trim().replace(/^\/\//, 'https://');
+
+/**
+ * What follows the host in a link of the chain: an address of one of its sites, the app's own scheme or a bare path.
+ * Null for anybody else's link, wherever in it our host may stand.
+ */
+export function getSitePath(given: string): string | null {
+  const link = withScheme(given);
+  const origin = WEB_ORIGIN.exec(link)?.[0];
+  if (origin) return isOurHost(hostOf(origin)) ? link.slice(origin.length) : null;
+
+  const rest = link.toLowerCase().startsWith(APP_SCHEME) ? link.slice(APP_SCHEME.length) : link;
+  const [first = ''] = FIRST_PIECE.exec(rest) ?? [];
+  // No page of the site has a dot in its first piece, so after our own scheme that is a host.
+  if (isOurHost(first) || (rest !== link && first.includes('.'))) return rest.slice(first.length);
+  return ANY_SCHEME.test(rest) ? null : rest;
+}
+
+/** The web page that a link stands for; null if it is none, such as "tel:" or "javascript:". */
+export function getWebAddress(given: string): string | null {
+  const link = withScheme(given);
+  if (WEB_ORIGIN.test(link)) return link;
+  const path = getSitePath(link);
+  return path === null ? null : `${ENVIRONMENT_URLS.production.APP_URL}/${path.replace(/^\/+/, '')}`;
+}

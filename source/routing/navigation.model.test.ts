@@ -1,0 +1,50 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { i18n } from '../core/languages/messages';
+import { Navigation } from './navigation.model';
+import { createScreenNavigation } from './route-actions';
+
+const container = { dispatch: vi.fn(), goBack: vi.fn(), canGoBack: () => true, getCurrentRoute: () => undefined };
+const actions = () =>
+  container.dispatch.mock.calls.map(([{ type, payload }]) => `${type} ${payload.name ?? ''}`.trim());
+
+Navigation.setRoutes({ brandsScreen: { tab: 'catalogTab' }, settingsScreen: { presentation: 'card' } });
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.clearAllMocks();
+  Navigation.setTopLevelNavigator(container as never);
+});
+afterEach(() => vi.useRealTimers());
+
+it('resets at once, and opens half a second later in the order asked', () => {
+  Navigation.resetAndNavigate('createOrder');
+  Navigation.resetAuthAndNavigate('settingsScreen');
+  Navigation.resetRoutes([]);
+  vi.advanceTimersByTime(499);
+  expect(actions()).toEqual(['RESET']);
+
+  vi.advanceTimersByTime(1);
+  expect(container.dispatch.mock.calls.slice(1).map(([{ payload }]) => payload)).toMatchObject([
+    { name: 'createOrder', params: { launchAppOutsideFrom: 'notification' } },
+    { name: 'authorizationModalScreen', params: { navigateAfterLogin: { screen: 'settingsScreen' } } },
+  ]);
+});
+
+it('drops a link that a gate has overtaken, and says so', async () => {
+  const isOpened = Navigation.navigateByURL('/brands/', i18n);
+  Navigation.setTopLevelNavigator(null);
+  vi.advanceTimersByTime(500);
+  expect([await isOpened, actions()]).toEqual([false, []]);
+});
+
+it.each([
+  ['push', 'catalogTab', 'brandsScreen', 'PUSH brandsScreen'],
+  ['push', 'catalogTab', 'settingsScreen', 'PUSH settingsScreen'],
+  ['push', 'indexTab', 'brandsScreen', 'NAVIGATE Home'],
+  ['replace', 'catalogTab', 'brandsScreen', 'REPLACE brandsScreen'],
+  ['replace', undefined, 'settingsScreen', 'REPLACE settingsScreen'],
+  ['replace', undefined, 'brandsScreen', 'NAVIGATE Home'],
+] as const)('%s from the tab %s to %s is %s', (way, tab, name, action) => {
+  createScreenNavigation(() => container, tab)[way](name);
+  expect(actions()).toEqual([action]);
+});

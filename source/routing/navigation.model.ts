@@ -1,0 +1,94 @@
+// Nothing here draws, so stores and their tests may import it.
+import type { I18n } from '@lingui/core';
+import type { NavigationContainerRef, ParamListBase, PartialState, NavigationState } from '@react-navigation/native';
+import { createContext, use } from 'react';
+import { unknownToError } from '../core/errors/errors';
+import { logger } from '../core/errors/logger';
+import { offerToBrowser } from './links/browser-offer';
+import { getLinkTarget, type LinkTarget } from './links/link-target';
+import { createScreenNavigation, getNavigateAction, HOME, type ScreenNavigation } from './route-actions';
+import { setRoutes } from './route-table';
+import type { Destination, RouteName } from './route.types';
+import type { TabName } from './tabs.constants';
+
+type Container = NavigationContainerRef<ParamListBase>;
+
+/** Lets a closing sheet or a reset finish before the next screen comes. */
+const NAVIGATION_DELAY = 500;
+
+let container: Container | null = null;
+let currentScreen: string | null = null;
+
+/** Tells whether it was done: while a gate stands there is no container, and the request is dropped. */
+const navigateLater = (name: RouteName | TabName, params?: object) =>
+  new Promise<boolean>((resolve) => {
+    setTimeout(() => {
+      try {
+        container?.dispatch(getNavigateAction(name, params));
+      } catch (error) {
+        // The parameters may hold a customer's phone.
+        const fields = Object.keys(params ?? {});
+        logger.warn(unknownToError(error).setScope('navigate [navigation.model]', { route: name, params: fields }));
+      }
+      resolve(container !== null);
+    }, NAVIGATION_DELAY);
+  });
+
+function resetRoutes(routes: PartialState<NavigationState>['routes']) {
+  if (routes.length > 0) container?.dispatch({ type: 'RESET', payload: { index: routes.length - 1, routes } });
+}
+
+async function follow(link: string, i18n: I18n, redirect = (target: LinkTarget) => target) {
+  if (!link) return true;
+  const target = getLinkTarget(link, container?.getCurrentRoute());
+  if (!target) return offerToBrowser(link, i18n).then(() => true);
+
+  const { name, params, resetTo } = redirect(target);
+  if (resetTo) resetRoutes([{ name: HOME, state: { routes: [{ name: resetTo }] } }]);
+  return navigateLater(name, params);
+}
+
+/** Opens screens for code that is not a screen. Every opening comes half a second after the call. */
+export const Navigation = {
+  setRoutes,
+  setTopLevelNavigator(next: Container | null) {
+    container = next;
+    currentScreen = null;
+  },
+  getNavigator: () => container,
+  setCurrentScreen(name: string) {
+    currentScreen = name;
+  },
+  getCurrentScreen: () => currentScreen,
+
+  navigate: (...[name, params]: Destination | [tab: TabName]) => void navigateLater(name, params),
+  /** At once: nothing but the tabs, each at its first screen. */
+  reset: () => resetRoutes([{ name: HOME }]),
+  resetRoutes,
+  /** Asks the customer to sign in, and goes on to the route when he has. */
+  resetAuthAndNavigate(...[screen, params]: Destination) {
+    void navigateLater('authorizationModalScreen', { ...params, navigateAfterLogin: { screen, params } });
+  },
+  resetAndNavigate(name: RouteName, params?: object) {
+    Navigation.reset();
+    void navigateLater(name, { ...params, launchAppOutsideFrom: 'notification' });
+  },
+
+  /** Opens the link's screen or offers it to the browser. Gives false if a gate stood in the way; never fails. */
+  navigateByURL: (link: string, i18n: I18n) => follow(link, i18n),
+  /** The same, but a list of goods opens in the tab that has the notifications. */
+  navigateFromNotificationURL: (link: string, i18n: I18n) =>
+    follow(link, i18n, (target) =>
+      target.name === 'productList' ? { ...target, name: 'productListFromNotification' } : target,
+    ),
+};
+
+export const screenContext = createContext<{ routeName?: RouteName; navigation: ScreenNavigation }>({
+  navigation: createScreenNavigation(Navigation.getNavigator),
+});
+
+/** Opens screens at once. It never changes, so a row of a list may use it; outside a screen it works from the root. */
+export const useNavigation = () => use(screenContext).navigation;
+
+/** The route of the screen around. */
+export const useRouteName = () => use(screenContext).routeName;

@@ -1,0 +1,50 @@
+import { useEffect, useMemo, useRef } from 'react';
+import { useBrandsContext } from '../../catalog-data/brands/brands.provider';
+import { pickRecords } from '../../catalog-data/normalize-data';
+import { useSectionsContext } from '../../catalog-data/sections/sections.provider';
+import { useLocalesContext } from '../../core/languages/locales.provider';
+import { useLoad } from '../../core/stores/use-load';
+import { useToaster } from '../../core/toaster/toaster.provider';
+import { useSearch } from '../store/search.provider';
+import { createDataForLangLink, mergePopularQueries, type PopularEntry } from './popular-queries.model';
+
+export function usePopularQueries() {
+  const locales = useLocalesContext();
+  const brands = useBrandsContext((store) => store.brands);
+  const sections = useSectionsContext((store) => store.sections);
+  const queries = useSearch((store) => store.popularQueriesClient);
+  const topProducts = useSearch((store) => store.topProductsForPopularQueries);
+  const topIds = useSearch((store) => store.topProductsForPopularQueriesList);
+
+  return useMemo(
+    () => ({
+      ...mergePopularQueries(queries, pickRecords(topProducts ?? {}, topIds ?? [])),
+      createDataForLangLink: (entry: PopularEntry) => createDataForLangLink(entry, { ...locales, brands, sections }),
+    }),
+    [queries, topProducts, topIds, locales, brands, sections],
+  );
+}
+
+/** Loads those of the two sources that the store lacks. */
+export function usePopularQueriesClientFetch(isEnabled: boolean) {
+  const bug = useToaster((toaster) => toaster.bug);
+  const getQueries = useSearch((store) => store.getPopularQueriesClient);
+  const getTopProducts = useSearch((store) => store.getTopProductsForPopularQueries);
+  const needsQueries = useSearch((store) => isEnabled && store.popularQueriesClient.length === 0);
+  const needsTopProducts = useSearch((store) => isEnabled && !store.topProductsForPopularQueriesList?.length);
+
+  const { error, isLoading } = useLoad(
+    () => Promise.all([needsTopProducts && getTopProducts(), needsQueries && getQueries()]),
+    [needsTopProducts, getTopProducts, needsQueries, getQueries],
+  );
+
+  // The arrival of one list asks again for the other. If that fails again, the customer has heard it already.
+  const hasTold = useRef(false);
+  useEffect(() => {
+    if (!error || hasTold.current) return;
+    hasTold.current = true;
+    bug(error);
+  }, [error, bug]);
+
+  return { isLoadingPopularQueries: isLoading };
+}

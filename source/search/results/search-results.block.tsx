@@ -1,0 +1,39 @@
+import { useCallback, useMemo } from 'react';
+import { ANALYTICS_SEARCH_LIST } from '../../analytics/analytics-lists.constants';
+import { useLoadMoreProducts } from '../../catalog/list/use-load-more-products';
+import { Product } from '../../catalog-data/products/product.model';
+import { DISPLAY_OPTIONS } from '../../product/cards/display-options.constants';
+import { ProductsListBlock } from '../../product/lists/products-list.block';
+import { useSearchDataContext } from '../screen/search-data.provider';
+import type { SearchScreenProps } from '../search.routes';
+import type { MergedSearchResult } from '../store/search.model';
+
+type SearchResultsBlockProps = Pick<SearchScreenProps, 'route'> & { result: MergedSearchResult };
+
+export function SearchResultsBlock({ result, route }: SearchResultsBlockProps) {
+  const report = useSearchDataContext((data) => data.report);
+  const loadMoreRequest = useCallback((limit: number) => report({ type: 'moreWanted', limit }), [report]);
+  const { handleLoadMore, loadMoreButton } = useLoadMoreProducts(result.productsByFilter, loadMoreRequest);
+  // The search draws no card for what is sold out, and its cell would be a hole in the grid.
+  const productList = useMemo(
+    () => result.responseSearchProducts.filter(Product.isProductAvailable).map(({ id }) => id),
+    [result],
+  );
+
+  return (
+    <ProductsListBlock
+      productList={productList}
+      products={result.searchProducts}
+      productsCount={result.productsByFilter.productsCount}
+      virtualization="enabled"
+      displayOption={DISPLAY_OPTIONS.search}
+      list={ANALYTICS_SEARCH_LIST}
+      loadingMoreProducts={handleLoadMore}
+      footerBlock={loadMoreButton}
+      routeParams={route.params}
+      targetScreen={route.name}
+      // Not the text in the input, which may have been cleared since.
+      searchQuery={result.searchQuery}
+    />
+  );
+}

@@ -1,0 +1,53 @@
+import { createContext, use, useEffect, useLayoutEffect, useState, type PropsWithChildren } from 'react';
+import type { StoreApi } from 'zustand';
+import { brandsContext } from '../../catalog-data/brands/brands.provider';
+import { DEFAULT_PRODUCT_DATA } from '../../catalog-data/products/product.constants';
+import { sectionsContext } from '../../catalog-data/sections/sections.provider';
+import { createAccessor } from '../../core/stores/store';
+import { useToaster } from '../../core/toaster/toaster.provider';
+import { useNavigation } from '../../routing/navigation.model';
+import type { SearchScreenProps } from '../search.routes';
+import { useSearch } from '../store/search.provider';
+import { createSearchDataStore, type SearchData } from './search-data.store';
+
+export const SearchDataContext = createContext<StoreApi<SearchData> | null>(null);
+SearchDataContext.displayName = 'SearchDataContext';
+export const useSearchDataContext = createAccessor(
+  SearchDataContext,
+  'useSearchDataContext must be used within an SearchDataProvider',
+);
+
+/** Joins a search screen's store to its route and to the app's stores. */
+export function SearchDataProvider({ route, navigation, children }: PropsWithChildren<SearchScreenProps>) {
+  const { navigate } = useNavigation();
+  const brands = use(brandsContext)!;
+  const sections = use(sectionsContext)!;
+  const operations = {
+    search: useSearch((store) => store.search),
+    addSearchQuery: useSearch((store) => store.addSearchQuery),
+    bug: useToaster((toaster) => toaster.bug),
+    warning: useToaster((toaster) => toaster.warning),
+  };
+
+  const [store] = useState(() =>
+    createSearchDataStore({
+      ...operations,
+      getDictionaries: () => ({ brands: brands.getState().brands, sections: sections.getState().sections }),
+      writeRoute: (filterParams) => navigation.setParams({ filterParams }),
+      isInFront: () => navigation.isFocused(),
+      openProduct: (product) =>
+        navigate('product', { product: { ...DEFAULT_PRODUCT_DATA, ...product }, unique: product.unique }),
+    }),
+  );
+  const { report } = store.getState();
+  const { filterParams, animationDisabled } = route.params;
+
+  // Before the first frame: a screen that is opened with a text must not show the history for a moment.
+  useLayoutEffect(() => void report({ type: 'routeChanged', filterParams }), [report, filterParams]);
+  useEffect(() => () => void report({ type: 'closed' }), [report]);
+  useEffect(() => {
+    if (animationDisabled) navigation.setParams({ animationDisabled: false });
+  }, [animationDisabled, navigation]);
+
+  return <SearchDataContext.Provider value={store}>{children}</SearchDataContext.Provider>;
+}

@@ -1,0 +1,86 @@
+import { Keyboard } from 'react-native';
+import { LOG_VIEW_SEARCH_RESULTS } from '../../analytics/analytics-events.constants';
+import { sendAnalyticsEvent } from '../../analytics/use-mobile-analitics';
+import { INIT_PRODUCTS_LIMIT } from '../../catalog/list/use-load-more-products';
+import { stringNormalizeParams } from '../../catalog-data/filter/filter-query.model';
+import type { ProductCard } from '../../catalog-data/products/product.schema';
+import { i18n } from '../../core/languages/messages';
+import { makeStore } from '../../core/stores/store';
+import type { ToasterContext } from '../../core/toaster/toaster.provider';
+import type { FilterParams } from '../../routing/filter-params.model';
+import type { Dictionaries } from '../store/search.model';
+import type { SearchContextValue } from '../store/search.provider';
+import {
+  INITIAL_SEARCH_STATE,
+  transition,
+  type Run,
+  type SearchEffect,
+  type SearchEvent,
+  type SearchState,
+} from './search-state.model';
+
+/** Whoever types faster than this gets one search, for the whole word. */
+const TYPING_PAUSE = 300;
+
+type Surroundings = Pick<SearchContextValue, 'search' | 'addSearchQuery'> &
+  Pick<ToasterContext, 'bug' | 'warning'> & {
+    getDictionaries: () => Dictionaries;
+    writeRoute: (filterParams: FilterParams) => void;
+    isInFront: () => boolean;
+    openProduct: (product: ProductCard) => void;
+  };
+
+export type SearchData = Pick<Surroundings, 'isInFront'> & {
+  state: SearchState;
+  /** Ends when what follows from the event has been done, a search included. Never fails. */
+  report: (event: SearchEvent) => Promise<void>;
+};
+
+/** The store of one search screen. `transition` decides; this does what was decided. */
+export const createSearchDataStore = (around: Surroundings) =>
+  makeStore<SearchData, null>(null, ({ getState, setState }) => {
+    let pause: ReturnType<typeof setTimeout> | undefined;
+
+    async function report(event: SearchEvent) {
+      const [state, ...effects] = transition(getState().state, event);
+      if (!state.isPausing) clearTimeout(pause);
+      setState({ state });
+      await Promise.all(effects.map(perform));
+    }
+
+    function search(run: Run) {
+      const { selection, limit = INIT_PRODUCTS_LIMIT } = run;
+      const { brands, sections } = around.getDictionaries();
+      return around.search(selection.sq, stringNormalizeParams(selection), 1, 1, brands, sections, limit).then(
+        (result) => report({ type: 'answered', run, result }),
+        (error: unknown) => report({ type: 'failed', run, error }),
+      );
+    }
+
+    function perform(effect: SearchEffect) {
+      switch (effect.type) {
+        case 'startPause':
+          clearTimeout(pause);
+          pause = setTimeout(() => void report({ type: 'paused' }), TYPING_PAUSE);
+          return;
+        case 'search':
+          return search(effect.run);
+        case 'writeRoute':
+          return around.writeRoute(effect.filterParams);
+        case 'remember':
+          return around.addSearchQuery(effect.text);
+        case 'closeKeyboard':
+          return Keyboard.dismiss();
+        case 'hintTooShort':
+          return around.warning(i18n._('XQwiJ6')); // Мінімум 3 символи
+        case 'reportFound':
+          return void sendAnalyticsEvent(LOG_VIEW_SEARCH_RESULTS, { search_term: effect.text });
+        case 'reportFailure':
+          return around.bug(effect.error);
+        case 'openProduct':
+          if (around.isInFront()) around.openProduct(effect.product);
+      }
+    }
+
+    return { state: INITIAL_SEARCH_STATE, report, isInFront: around.isInFront };
+  });

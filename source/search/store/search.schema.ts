@@ -1,0 +1,38 @@
+import { z } from 'zod';
+import { logoSchema } from '../../catalog-data/brands/brand.schema';
+
+/** Texts that complete what the customer has typed. */
+export const autocompleteSchema = z.array(z.string());
+
+export const searchCategorySchema = z.object({ id: z.number(), name: z.string(), unique: z.string() });
+export type SearchCategory = z.infer<typeof searchCategorySchema>;
+export const searchCategoriesSchema = z.array(searchCategorySchema);
+
+export const searchBrandSchema = z.object({
+  id: z.number(),
+  name: z.string(),
+  unique: z.string(),
+  image: logoSchema,
+});
+export type SearchBrand = z.infer<typeof searchBrandSchema>;
+export const searchBrandsSchema = z.array(searchBrandSchema);
+
+export const popularQueryClientSchema = z.object({
+  id: z.number(),
+  /** A path of the site, without its language. */
+  link: z.string(),
+  name: z.string(),
+  unique: z.string(),
+});
+export type PopularQuery = z.infer<typeof popularQueryClientSchema>;
+export const popularQueriesClientSchema = z.array(popularQueryClientSchema);
+
+/** A popular query as those who look after them see it. */
+export const popularQueryManageSchema = z.object({
+  id: z.number(),
+  link: z.string(),
+  position: z.number(),
+  unique: z.string(),
+  name: z.object({ ru: z.string(), ua: z.string() }),
+});
+export type PopularQueryManage = z.infer<typeof popularQueryManageSchema>;

@@ -1,0 +1,46 @@
+import { useCallback } from 'react';
+import { Keyboard } from 'react-native';
+import { appConfig } from '../../core/config';
+import { useLocalesContext } from '../../core/languages/locales.provider';
+import { useToaster } from '../../core/toaster/toaster.provider';
+import { offerToBrowser } from '../../routing/links/browser-offer';
+import { getFilterObject } from '../../routing/links/url-router';
+import { useNavigation } from '../../routing/navigation.model';
+import type { Destination } from '../../routing/route.types';
+import { useSearchDataContext } from '../screen/search-data.provider';
+import type { SearchScreenProps } from '../search.routes';
+import type { LinkSuggestion } from '../store/search.model';
+import { useSearch } from '../store/search.provider';
+
+const toSiteAddress = (link: string) => `${appConfig.appUrl.replace(/\/+$/, '')}/${link.replace(/^\/+/, '')}`;
+
+/** What a tap on a category, a brand or a popular query does. */
+export function useFollowSuggestion(ownRoute: SearchScreenProps['navigation']) {
+  const { i18n } = useLocalesContext();
+  const { navigate } = useNavigation();
+  const warning = useToaster((toaster) => toaster.warning);
+  const addSearchQuery = useSearch((store) => store.addSearchQuery);
+  const report = useSearchDataContext((data) => data.report);
+
+  return useCallback(
+    ({ link, name }: LinkSuggestion) => {
+      const { screen, data: filterParams } = getFilterObject(link);
+      const headerTitle = name || i18n._('C+RkG0'); // Список товарів
+      if (name) addSearchQuery(name);
+      Keyboard.dismiss();
+
+      if (!screen) {
+        void offerToBrowser(toSiteAddress(link), i18n, () => warning(i18n._('rmXJga'))); // Не вдалось перейти за посиланням
+      } else if (screen === 'searchScreen') {
+        ownRoute.setParams({ headerTitle });
+        void report({ type: 'searchLinkTapped', filterParams });
+      } else {
+        const { sections, genders } = filterParams;
+        // A list reads its filter; any other screen needs what the link names, such as a product's slug.
+        const own = screen === 'productList' ? { sections, genders } : filterParams;
+        navigate(...([screen, { ...own, headerTitle, filterParams }] as Destination));
+      }
+    },
+    [i18n, navigate, warning, addSearchQuery, report, ownRoute],
+  );
+}

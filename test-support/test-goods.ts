@@ -1,0 +1,49 @@
+import { vi } from 'vitest';
+import { DEFAULT_PRODUCT_DATA } from '../source/catalog-data/products/product.constants';
+import type { ProductFull } from '../source/catalog-data/products/product.schema';
+import type { TestCall } from './create-test-app';
+
+export const product = (id: number, fields: Partial<ProductFull> = {}): ProductFull => ({
+  ...DEFAULT_PRODUCT_DATA,
+  id,
+  ...fields,
+});
+
+export const readQuery = ({ path }: TestCall) => new URLSearchParams(path.split('?')[1]);
+
+/** The server's answer to products by ids; it knows all below 900. */
+export function answerByIds(call: TestCall) {
+  const ids = readQuery(call).getAll('ids[]').map(Number);
+  return { products: Object.fromEntries(ids.filter((id) => id < 900).map((id) => [id, product(id)])) };
+}
+
+/** Keeps an answer back: `pass(answer)` gives it after `open()`, and `isReached` waits until somebody asks. */
+export function createGate() {
+  const reached = Promise.withResolvers<void>();
+  const opened = Promise.withResolvers<void>();
+  return {
+    isReached: reached.promise,
+    open: opened.resolve,
+    async pass<Answer>(answer: Answer) {
+      reached.resolve();
+      await opened.promise;
+      return answer;
+    },
+  };
+}
+
+/** An empty storage for one test, with lists written and read as the app keeps them. */
+export function stubPhone() {
+  const texts = new Map<string, string>();
+  const storage = {
+    getItem: (key: string) => texts.get(key) ?? null,
+    setItem: (key: string, text: string) => void texts.set(key, text),
+    removeItem: (key: string) => void texts.delete(key),
+  };
+  vi.stubGlobal('localStorage', storage);
+  return {
+    storage,
+    keepList: (key: string, list: unknown[]) => storage.setItem(key, JSON.stringify(JSON.stringify(list))),
+    readList: (key: string): unknown => JSON.parse(JSON.parse(storage.getItem(key) ?? '"[]"')),
+  };
+}
