@@ -46,8 +46,9 @@ const answerSchema = (isProductionBuild ? z.object : z.strictObject)({
 });
 
 export function createApi({ request, language, getSession, timing }: ApiNeeds): Api {
-  /** The GETs under way, by all that makes them the same: the address and the headers, the token among them. */
+  /** The GETs under way, by all that makes them the same: address, headers with the token, and the writes before. */
   const pending = new Map<string, Pending>();
+  let endedWrites = 0;
 
   async function send(path: string, route: string, init: RequestInit, headers: RequestHeaders, signal?: AbortSignal) {
     const startedAt = performance.now();
@@ -57,7 +58,7 @@ export function createApi({ request, language, getSession, timing }: ApiNeeds): 
   }
 
   function share(path: string, route: string, init: RequestInit, headers: RequestHeaders) {
-    const key = JSON.stringify([path, headers]);
+    const key = JSON.stringify([path, headers, endedWrites]);
     const same = pending.get(key);
     if (same) return same.answer;
 
@@ -76,6 +77,9 @@ export function createApi({ request, language, getSession, timing }: ApiNeeds): 
     return answer;
   }
 
+  // Also one that failed counts: it may be only the answer that got lost.
+  const write = (...request: Parameters<typeof send>) => send(...request).finally(() => endedWrites++);
+
   return async (address, { signal, session = getSession(), ...init } = {}, schema, extraHeaders) => {
     const { path, route } = buildAddress(address);
     const headers: RequestHeaders = {
@@ -83,7 +87,7 @@ export function createApi({ request, language, getSession, timing }: ApiNeeds): 
       ...extraHeaders,
     };
     const isGet = (init.method ?? 'GET') === 'GET';
-    const answer = isGet ? share(path, route, init, headers) : send(path, route, init, headers);
+    const answer = isGet ? share(path, route, init, headers) : write(path, route, init, headers);
     const [envelope] = await untilAborted(answer, signal);
     return check(envelope, schema, route);
   };
