@@ -36,6 +36,18 @@ for (const { who, stored, method, path } of visitors) {
       await expect(data.fact('favourites')).toHaveText('outlet, last-piece (27), sale');
     });
 
+    test('keeps the hearts that he taps while one hangs', async ({ page, data }) => {
+      const hanging = await holdAnswer(page, method, new RegExp(`${path}\\?`));
+      await data.heart('sale').click();
+      await hanging.isMade;
+      for (const slug of ['plain', 'last-piece', 'outlet']) await data.heart(slug).click();
+      await expect(data.fact('favourites')).toHaveText('outlet, last-piece (27), plain');
+      await expect(data.heart('sale')).toBeChecked();
+
+      await data.open();
+      await expect(data.fact('favourites')).toContainText('outlet, last-piece (27), plain');
+    });
+
     for (const [failure, rule] of Object.entries({
       'is refused': { envelope: refusal },
       'finds no network': { cut: true },

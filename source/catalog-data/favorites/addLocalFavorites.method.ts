@@ -1,27 +1,24 @@
 import { ValidationError } from '../../core/errors/errors';
 import { getProductsByIds } from '../products/products-by-ids';
-import { addWish, fromWishes, getTransformedFavorites, toWishes } from './favorites.model';
+import { getTransformedFavorites } from './favorites.model';
 import type { FavoritesStore } from './favorites.provider';
 import type { Wish } from './favorites.schema';
-import { withGuestWishes } from './favorites.storage';
+import { keepGuestWishes } from './favorites.storage';
 
 export default async function addLocalFavorites(this: FavoritesStore, wishes: Wish[]) {
   const { api, handleErrorWithMessages } = this.context;
   try {
-    return await withGuestWishes(async (stored, write) => {
-      const liked = wishes.reduce(addWish, fromWishes(stored));
+    const { liked, takeBack } = await keepGuestWishes(wishes);
+    try {
       const ids = liked.map(({ id }) => id);
-      await write(toWishes(liked));
-      try {
-        const products = await getProductsByIds(api, ids);
-        if (wishes.some(({ id }) => !products[id])) throw new ValidationError('The server does not know the product');
-        return getTransformedFavorites(products, liked);
-      } catch (error) {
-        // The heart is about to say that it failed.
-        await write(stored);
-        throw error;
-      }
-    });
+      const products = await getProductsByIds(api, ids);
+      if (wishes.some(({ id }) => !products[id])) throw new ValidationError('The server does not know the product');
+      return getTransformedFavorites(products, liked);
+    } catch (error) {
+      // The heart is about to say that it failed.
+      await takeBack();
+      throw error;
+    }
   } catch (error) {
     return handleErrorWithMessages(error, (i18n) => ({
       defaultMessage: i18n._('MsRyzp'), // Виникла помилка при додаванні товару до обраного, зверніться до підтримки

@@ -3,7 +3,7 @@ import { logger } from '../../core/errors/logger';
 import type { Session } from '../../core/session/session.schema';
 import { keepUnchanged } from '../../core/stores/start-load';
 import { createVisit } from './favorites-visit';
-import { fromWishes, toFavorites, toWishes, WHOLE_PRODUCT, type Favorites } from './favorites.model';
+import { fromWishes, takeFromAnswer, toFavorites, toWishes, WHOLE_PRODUCT, type Favorites } from './favorites.model';
 import type { FavoritesStore } from './favorites.provider';
 import type { Wish } from './favorites.schema';
 import { withGuestWishes } from './favorites.storage';
@@ -23,10 +23,10 @@ export function createFavoritesOperations(store: FavoritesStore) {
   const getSession = () => store.context.getTechStore('session');
   const isGuest = () => !getSession()?.token;
 
-  function hold(loaded: Favorites) {
+  function hold(answer: Favorites, isNewest: (id: number) => boolean) {
     const { favoriteProducts, favoriteProductsList, favoritesAmount } = store.getState();
     const held = { favoriteProducts, favoriteProductsList, favoritesAmount };
-    const favorites = keepUnchanged(held, loaded);
+    const favorites = keepUnchanged(held, takeFromAnswer(held, answer, isNewest));
     if (favorites !== held) store.setState(favorites);
     return favorites;
   }
@@ -54,7 +54,7 @@ export function createFavoritesOperations(store: FavoritesStore) {
   /** Guest or customer is decided here, at the call, and not when its turn has come. */
   const changeAccount = (method: typeof methods.add) => (wishes: Wish[]) => {
     const session = getSession();
-    return visit.change(() => method(wishes, session));
+    return visit.change(wishes, () => method(wishes, session));
   };
 
   const lists = {
@@ -68,9 +68,9 @@ export function createFavoritesOperations(store: FavoritesStore) {
     addFavoriteProducts: changeAccount(methods.add),
     removeFavoriteProducts: changeAccount(methods.remove),
     getLocalFavorites: () => visit.load(methods.getLocal),
-    addLocalFavorites: (wishes: Wish[]) => visit.change(() => methods.addLocal(wishes)),
-    removeLocalFavorites: (wishes: Wish[]) => visit.change(() => methods.removeLocal(wishes)),
-    clearFavoriteProducts: () => hold(toFavorites([])),
+    addLocalFavorites: (wishes: Wish[]) => visit.change(wishes, () => methods.addLocal(wishes)),
+    removeLocalFavorites: (wishes: Wish[]) => visit.change(wishes, () => methods.removeLocal(wishes)),
+    clearFavoriteProducts: () => hold(toFavorites([]), () => true),
     forceUpdateFavoriteProducts: (fields: Partial<Favorites>) => store.setState(fields),
   };
 
@@ -121,8 +121,8 @@ export function createFavoritesOperations(store: FavoritesStore) {
     /** Runs before the new session is published; the load that follows that brings the merged list. */
     mergeFavorites(session: Session) {
       const send = () => sendGuestWishes(session);
-      // The hearts that the guest has just tapped belong to his list.
-      return logged('mergeFavorites', isGuest() ? visit.afterChanges(send) : send());
+      // The hearts that the guest has just tapped belong to his list; one that hangs is in it already.
+      return logged('mergeFavorites', isGuest() ? visit.waitForChanges().then(send) : send());
     },
     /**
      * For the sign-out: leaves what is the phone's own. That is nothing, unless a merge never got through; the phone

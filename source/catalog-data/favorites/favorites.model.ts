@@ -65,6 +65,14 @@ export function getFilteredFavorites({ favoriteProducts, favoriteProductsList }:
   return toFavorites(wishes.reduce(removeWish<FavoriteProduct>, held));
 }
 
+/** The held list, with the chosen products as the answer has them: added, changed or gone. */
+export function takeFromAnswer(held: HeldFavorites, answer: Favorites, isTaken: (id: number) => boolean) {
+  // What the answer does not know of was liked after it, so it stands first.
+  const newer = (held.favoriteProductsList ?? []).filter((id) => !answer.favoriteProducts[id]);
+  const ids = [...newer, ...answer.favoriteProductsList];
+  return toFavorites(ids.flatMap((id) => (isTaken(id) ? answer : held).favoriteProducts[id] ?? []));
+}
+
 /** The ids by the section of their product. */
 export function groupedByProductCategory(products: Record<string, Pick<ProductCard, 'sectionId'>>, ids: number[]) {
   const groups: Record<string, number[]> = {};

@@ -1,10 +1,24 @@
 import { createStoredList } from '../../core/storage/stored-list';
+import { addWish, fromWishes, toWishes, type Liked } from './favorites.model';
 import { localFavoriteSchema, type Wish } from './favorites.schema';
 
 export const LOCAL_FAVORITE_PRODUCTS = 'wishes';
 
 /** A guest's favourites, and those of a customer that have not reached his account yet. */
 export const withGuestWishes = createStoredList(LOCAL_FAVORITE_PRODUCTS, localFavoriteSchema);
+
+/** Adds to the guest's list. `takeBack` makes these products what they were, and leaves what others have added since. */
+export const keepGuestWishes = (wishes: Wish[]) =>
+  withGuestWishes(async (stored, write) => {
+    const before = fromWishes(stored);
+    const liked = wishes.reduce(addWish, before);
+    await write(toWishes(liked));
+
+    const restore = (item: Liked) =>
+      wishes.some(({ id }) => id === item.id) ? before.filter(({ id }) => id === item.id) : item;
+    const takeBack = () => withGuestWishes((now) => write(toWishes(fromWishes(now).flatMap(restore))));
+    return { liked, takeBack };
+  });
 
 /** Takes out of a list that is still to be merged what the customer has removed from his account. */
 export const dropUnsentWishes = (removed: Wish[]) =>

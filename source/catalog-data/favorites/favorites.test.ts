@@ -124,6 +124,48 @@ describe.each([
     expect(getIds()).toEqual([3, 2]);
   });
 
+  it('lets a heart that hangs hold up no other product, and keeps the order of its own', async () => {
+    const { toggleFavorite, addFavorites, getFavorites, delayNext, getIds, held } = open(session);
+    const gate = delayNext(addingMethod);
+    const hanging = [toggleFavorite(wish(1, '40')), addFavorites([wish(1, '42')])];
+    await gate.isReached;
+    await Promise.all([2, 3, 4].map((id) => toggleFavorite(wish(id))));
+    await toggleFavorite(wish(3));
+    await getFavorites();
+    expect([getIds(), held().tappedHearts]).toEqual([[4, 2], { 1: true }]);
+
+    gate.open();
+    await Promise.all(hanging);
+    expect(getIds()).toEqual([4, 2, 1]);
+    expect(held().favoriteProducts[1]?.favoriteSizes).toEqual(['40', '42']);
+  });
+
+  it('lets no late answer undo the hearts that have passed it', async () => {
+    const { toggleFavorite, delayNext, getIds } = open(session);
+    await toggleFavorite(wish(1));
+    const gate = delayNext(addingMethod);
+    const late = toggleFavorite(wish(2));
+    await gate.isReached;
+    await Promise.all([toggleFavorite(wish(1)), toggleFavorite(wish(3))]);
+    gate.open();
+    await late;
+
+    expect(getIds()).toEqual([3, 2]);
+  });
+
+  it('takes back a heart that fails late, and none that came after it', async () => {
+    const { toggleFavorite, getFavorites, failNextLate, getIds } = open(session);
+    const gate = failNextLate(addingMethod, refusal(500));
+    const late = toggleFavorite(wish(1));
+    await gate.isReached;
+    await toggleFavorite(wish(2));
+    gate.open();
+
+    await expect(late).rejects.toThrow();
+    expect(getIds()).toEqual([2]);
+    expect((await getFavorites()).favoriteProductsList).toEqual([2]);
+  });
+
   it('ends the loading when a load fails, and keeps what is there', async () => {
     const { addFavorites, getFavorites, refuseNext, getIds, phone } = open(session);
     if (!session) phone.keepList('wishes', [wish(999)]);
@@ -236,6 +278,17 @@ describe('at sign-in', () => {
     });
     expect(getPuts(app.calls)).toHaveLength(1);
     expect(phone.storage.getItem('wishes')).toBeNull();
+  });
+
+  it('does not wait for ever for a heart that hangs, and merges it too', async () => {
+    const { toggleFavorite, mergeFavorites, getFavorites, delayNext, app } = open(null);
+    const gate = delayNext('GET');
+    void toggleFavorite(wish(1));
+    await gate.isReached;
+    await mergeFavorites(olena);
+    app.setSession(olena);
+
+    expect((await getFavorites()).favoriteProductsList).toEqual([1]);
   });
 
   it('keeps a refused list through loads and hearts, until a load gets it through once', async () => {

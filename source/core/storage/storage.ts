@@ -2,6 +2,7 @@ import { protectedStorage } from '../../platform/storage/protected-storage';
 import { storage } from '../../platform/storage/storage';
 import { unknownToError } from '../errors/errors';
 import { logger } from '../errors/logger';
+import { createKeyedQueue } from '../stores/queue';
 
 export const PHPSESSID = 'PHPSESSID';
 /** The tester's sessions of the three environments. */
@@ -15,7 +16,7 @@ export const SKIPPED_STORAGE_VERSION = 'skippedStorageVersion';
 const protectedKeys = [PHPSESSID, USER_TEMP_PROD_TOKEN, USER_TEMP_STAGE_TOKEN, USER_TEMP_DEV_TOKEN];
 const storageOf = (key: string) => (protectedKeys.includes(key) ? protectedStorage : storage);
 
-const lastOperations = new Map<string, Promise<unknown>>();
+const inTurn = createKeyedQueue<string>();
 const reported = new Set<string>();
 
 /**
@@ -29,7 +30,7 @@ function operate<Result, Fallback>(
   fallback: Fallback,
 ): Promise<Result | Fallback> {
   const report = `${name} ${key}`;
-  const run = async () => {
+  return inTurn([key], async () => {
     try {
       const result = await operation();
       reported.delete(report);
@@ -39,11 +40,7 @@ function operate<Result, Fallback>(
       reported.add(report);
       return fallback;
     }
-  };
-  const result = (lastOperations.get(key) ?? Promise.resolve()).then(run);
-  lastOperations.set(key, result);
-  void result.then(() => lastOperations.get(key) === result && lastOperations.delete(key));
-  return result;
+  });
 }
 
 function parse(text: string): unknown {
