@@ -105,6 +105,27 @@ test('a launch link that has opened is not followed again, until the app is laun
   await expectScreen(page, 'basket');
 });
 
+test('a return without a network leaves the screens as they were, and the next one asks again', async ({
+  phone,
+  shop,
+  page,
+}) => {
+  await phone.open({ link: '/search/' });
+  await page.getByTestId('search-input').fill('ку');
+  await page.waitForLoadState('networkidle');
+
+  await page.route('**/api/configuration/**', (route) => route.abort('internetdisconnected'));
+  await leaveAndReturn(phone);
+  await expect.poll(() => readLog(shop)).toContain('handleCheckNewVersion [use-check-mobile-status]');
+  await expect(page.getByTestId('search-input')).toHaveValue('ку');
+  await expect(page.getByTestId('tab-bar')).toBeVisible();
+
+  await page.unrouteAll();
+  await shop.rule(refuse(VERSIONS, 500));
+  await leaveAndReturn(phone);
+  await expectGate(page, 'error');
+});
+
 test('a launch link waits behind an update that is put off', async ({ phone, shop, page }) => {
   await page.clock.install();
   await page.clock.pauseAt(Date.now() + 60_000);

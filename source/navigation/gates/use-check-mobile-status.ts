@@ -1,6 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { DEVICE_VERSION, IS_IOS } from '../../components/theme/style.constants';
-import { isAborted, unknownToError } from '../../core/errors/errors';
+import { isAborted, NetworkError, unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useAppActiveState } from '../../core/lifecycle/use-app-active-state';
 import { getNecessaryUpdateNewVersion } from '../../core/settings/app-version.model';
@@ -25,17 +25,25 @@ export function useCheckMobileStatus() {
   const getMobileVersions = useSettingsContext((store) => store.getMobileVersions);
   const [isMaintenance, setIsMaintenance] = useState(false);
   const [skipped, setSkipped] = useState<string>();
+  const hasSucceeded = useRef(false);
+
+  // The skipped version is read each time, because the server may have taken a postponement back.
+  async function handleSuccess() {
+    hasSucceeded.current = true;
+    setSkipped(await readSkippedVersion());
+  }
 
   function handleFailure(cause: unknown) {
     if (isAborted(cause)) return;
     const failure = unknownToError(cause).setScope('handleCheckNewVersion [use-check-mobile-status]');
-    setIsMaintenance(failure.payload.code === MAINTENANCE_CODE);
     logger.error(failure);
+    // Customers return from an SMS or from paying where reception is poor; a gate would cost them all that is open.
+    if (hasSucceeded.current && failure instanceof NetworkError) return;
+    setIsMaintenance(failure.payload.code === MAINTENANCE_CODE);
     fatal(failure);
   }
 
-  // The skipped version is read each time, because the server may have taken a postponement back.
-  const handleCheckNewVersion = () => getMobileVersions().then(readSkippedVersion).then(setSkipped, handleFailure);
+  const handleCheckNewVersion = () => getMobileVersions().then(handleSuccess, handleFailure);
 
   const check = useEffectEvent(handleCheckNewVersion);
   useEffect(() => {
