@@ -1,5 +1,5 @@
 import type { Phone } from './support/phone';
-import { expectScreen, findTab, readScreen } from './support/screens';
+import { expectScreen, findTab, readLog, readScreen } from './support/screens';
 import { expect, test } from './support/test';
 import { holdToasts } from './support/toasts';
 
@@ -109,6 +109,39 @@ test("a stranger's link changes nothing, and no means no", async ({ phone, shop,
   ]);
   expect(await phone.records('openAddress')).toEqual([]);
 });
+
+test("a link's query reaches the shop, but sets none of the app's own keys", async ({ phone, shop, page }) => {
+  await phone.open({ link: '/catalog/krosivki/male/?language=ru&version=0&token=t&limit[]=1&offset=9&utm=ad' });
+  await expect(page.getByTestId('product-card').first()).toBeVisible();
+
+  const [first] = await shop.calls('GET /filters-service/');
+  expect(first?.query).toEqual({
+    sections: ['krosivki'],
+    genders: ['male'],
+    utm: 'ad',
+    language: 'ua',
+    version: first?.headers.version,
+    offset: '0',
+    limit: '10',
+  });
+});
+
+for (const [kind, section] of Object.entries({ 'half an emoji': 'а\ud83d', '100,000 letters': 'я'.repeat(100_000) })) {
+  test(`a link with ${kind} ends as one to an unknown section does`, async ({ phone, shop, page }) => {
+    await holdToasts(page);
+    await start(phone);
+    // As JSON, or the way into the page would mend the emoji.
+    await page.evaluate(
+      (link) => window.phone!.openLink(JSON.parse(link)),
+      JSON.stringify(`/catalog/${section}/male/`),
+    );
+
+    await expect(page.getByRole('alert')).toContainText('Не вийшло отримати список товарів');
+    await expectScreen(page, 'productList');
+    await expect.poll(() => readLog(shop)).toContain('getCatalogProductsConstructor');
+    expect((await readLog(shop)).length).toBeLessThan(10_000);
+  });
+}
 
 test('a phone that fails at the question says so', async ({ phone, page }) => {
   await phone.open({ link: '/news/', answers: { openAddress: { error: 'No answer' } } });

@@ -16,11 +16,31 @@ it.each([
   expect(hidePrivate(text)).toBe(expected);
 });
 
+it.each(['olena.k@example.com', 'olena%40example.com', '+380 (50) 123-45-67', '14.05.1990', '?token=c2VjcmV0'])(
+  'lays nothing of %s bare, wherever a long text is cut',
+  (secret) => {
+    const tail = ' x'.repeat(50_000);
+    const cutAt = hidePrivate(tail).length;
+    for (let start = cutAt - secret.length - 5; start < cutAt + 5; start++) {
+      const hidden = hidePrivate(`${'/'.repeat(start)}${secret}${tail}`);
+      expect(hidden.replaceAll('/', '')).toMatch(/^(\?(token=)?)?(\*\*\*)?( x)*…$/);
+    }
+  },
+);
+
+it('masks the longest texts in a moment', () => {
+  const startedAt = performance.now();
+  const hidden = ['a', '%D1%8F', '0 ', '@', '['].map((piece) => hidePrivate(`/catalog/${piece.repeat(100_000)}`));
+
+  expect(performance.now() - startedAt).toBeLessThan(500);
+  expect(hidden).toEqual(Array(5).fill('/catalog/…'));
+});
+
 it('hides the fields that tell of a customer, however deep, and keeps the others', () => {
   const body = { id: 7, name: 'Олена', delivery: { address: 'Хрещатик 1', shopId: 3 }, isDefault: true };
-  expect(toLogJson({ code: 4003, scopeData: { body, slug: 'adidas' }, data: 'Олена, ваш кошик порожній' })).toBe(
+  expect(toLogJson({ code: 4003, scopeData: { body, slug: 'klyvar' }, data: 'Олена, ваш кошик порожній' })).toBe(
     '{"code":4003,"scopeData":{"body":{"id":7,"name":"***","delivery":{"address":"***","shopId":3},"isDefault":true},' +
-      '"slug":"adidas"},"data":"***"}',
+      '"slug":"klyvar"},"data":"***"}',
   );
 });
 

@@ -6,16 +6,31 @@ const HIDDEN = '***';
 const privateKey =
   /token|authorization|password|phone|mail|^name$|surname|middleName|subscriberName|birth|address|street|house|flat|card|barcode|comment/i;
 
-const privateTexts: [RegExp, string][] = [
-  [/([?&]token=|\bToken )[^&\s"\\]+/gi, `$1${HIDDEN}`],
-  // An e-mail, a phone and a birthday, also as they stand in an address.
-  [/[^\s"'\\/?&=:,()]+(?:@|%40)[^\s"'\\/?&=:,()]+/gi, HIDDEN],
-  [/(?:\+|%2B|\b)(?:38)?0[\s(-]*\d{2}[\s)-]*\d{3}[\s-]*\d{2}[\s-]*\d{2}\b/gi, HIDDEN],
-  [/\b\d{2}\.\d{2}\.(?:19|20)\d{2}\b/g, HIDDEN],
-];
+/** A link can bring a text of any length; no fault needs more than this to be found. */
+const LONGEST_TEXT = 2000;
+
+const WORD_SIGN = /[^\s"'\\/?&=:,()]/;
+const PHONE_SIGN = /[\d\s()+-]/;
+const WORDS = new RegExp(`${WORD_SIGN.source}+`, 'g');
+
+// A token, an e-mail, a phone and a birthday, also as they stand in an address. E-mails are sought word by word: one
+// pattern for a whole e-mail would begin anew at each letter of a long word.
+const mask = (text: string) =>
+  text
+    .replace(/([?&]token=|\bToken )[^&\s"\\]+/gi, `$1${HIDDEN}`)
+    .replace(WORDS, (word) => (/.(?:@|%40)./.test(word) ? HIDDEN : word))
+    .replace(/(?:\+|%2B|\b)(?:38)?0[\s(-]*\d{2}[\s)-]*\d{3}[\s-]*\d{2}[\s-]*\d{2}\b/gi, HIDDEN)
+    .replace(/\b\d{2}\.\d{2}\.(?:19|20)\d{2}\b/g, HIDDEN);
+
+/** No pattern knows half an e-mail or half a phone, so a cut text loses its last word and the digits before it. */
+function dropOpenEnd(text: string) {
+  let end = text.length;
+  for (const sign of [WORD_SIGN, PHONE_SIGN]) while (sign.test(text.charAt(end - 1))) end--;
+  return text.slice(0, end);
+}
 
 export const hidePrivate = (text: string) =>
-  privateTexts.reduce((result, [pattern, replacement]) => result.replace(pattern, replacement), text);
+  text.length > LONGEST_TEXT ? `${dropOpenEnd(mask(text.slice(0, LONGEST_TEXT)))}…` : mask(text);
 
 function hideValue(key: string, value: unknown) {
   if (value === null || typeof value === 'boolean') return value;

@@ -8,11 +8,14 @@ export type Query = Record<string, QueryValue | readonly QueryValue[]>;
 /** A path as it stands, or a template such as "/users/:userId/" with what fills it and a query. */
 export type Address = string | readonly [template: string, parameters?: PathParameters, query?: Query];
 
+/** Half an emoji, as a cut link or push can end in, has no encoding: it becomes the sign for an unknown letter. */
+export const toWellFormed = (text: string) => text.replace(/[\ud800-\udfff]/gu, '\ufffd');
+
 // "." and ".." would lead to another call.
 function encodeSegment(name: string, value: string | number | undefined) {
   const text = String(value ?? '');
   if (text === '.' || text === '..') throw new ValidationError(`No address can be made with this ${name}`);
-  return encodeURIComponent(text);
+  return encodeURIComponent(toWellFormed(text));
 }
 
 /** Lists are written as "ids[]=1&ids[]=2", whether or not the caller's key has the brackets. */

@@ -16,12 +16,14 @@ export const PATH_TEMPLATES = [
   '/:language/:city/search/*',
 ];
 
-/** The kinds of filter that a path may carry, as in "brands-nike,adidas". */
+/** The kinds of filter that a path may carry, as in "brands-murvento,klyvar". */
 export const filterKeys = [...mainFilterParams, 'page'];
 
 const LIST_KEYS = [...mainFilterParams, 'sizes', 'types', 'sections', 'genders'];
 const TEXT_KEYS = ['sq', 'headerTitle', 'order', 'page', 'city', 'price_from', 'price_to'];
 const FLAG_KEYS = ['outlet', 'newArrivals'];
+// A link's keys travel on to the server, but these are the app's to set, in whatever brackets they come.
+const RESERVED_KEY = /^\W*(language|version|token|limit|offset)($|[[\]])/;
 
 /** What a template took from a path; "*" is the rest of it. */
 type Captures = Partial<Record<string, string>>;
@@ -55,6 +57,7 @@ function readTail(tail: string) {
 /** Screens count on a list being a list, a text a text and a flag a flag, whatever a link makes of them. */
 function readQuery(search?: string | null) {
   const fields = Object.entries(parseSearchQuery({ search })).flatMap(([key, value]): [string, unknown][] => {
+    if (RESERVED_KEY.test(key)) return [];
     const texts = [value].flat().filter((each) => typeof each === 'string');
     if (FLAG_KEYS.includes(key)) return [[key, texts.some((text) => !['', '0', 'false'].includes(text))]];
     const isList = LIST_KEYS.includes(key) || (Array.isArray(value) && !TEXT_KEYS.includes(key));

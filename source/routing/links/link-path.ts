@@ -1,6 +1,7 @@
 import { parse } from 'qs';
 import { citiesUnique } from '../../core/cities.constants';
 import { isLanguage } from '../../core/languages/locales.constants';
+import { toWellFormed } from '../../core/requests/address';
 import { SEX_LIST } from '../../core/user/user.constants';
 
 const cities = citiesUnique.split('|');
@@ -11,7 +12,7 @@ const LONGEST_LIST = 250;
 
 /** The query keeps its "?"; what follows a second one, or a "#", is dropped. */
 export function splitLink(link: string) {
-  const [pathname = '', query] = link.replace(/#.*/s, '').split('?');
+  const [pathname = '', query] = toWellFormed(link).replace(/#.*/s, '').split('?');
   return { pathname, search: query === undefined ? '' : `?${query}` };
 }
 

@@ -48,6 +48,13 @@ describe('the page that a path names', () => {
     ['/catalog/shoes/male/?outlet=0&newArrivals=1', 'productList', { ...shoes, outlet: false, newArrivals: true }],
     ['/catalog/shoes/male/tags-outlet-week/', 'productList', { ...shoes, tags: ['outlet-week'], outlet: true }],
     ['/catalog/%E0%A4%A/male/', 'productList', { ...shoes, sections: ['%E0%A4%A'] }],
+    ['/catalog/😀\ud83d/male/?sq=\ude00', 'productList', { ...shoes, sections: ['😀\ufffd'], sq: '\ufffd' }],
+    [
+      '/catalog/shoes/male/?language=en&version=0&token=t&limit=1&offset=9&limits=2',
+      'productList',
+      { ...shoes, limits: '2' },
+    ],
+    ['/search/shoes/male/?token[]=t&[version]=0&[[limit]]=1&%20offset=9&%74oken=t', 'searchScreen', shoes],
     ['/outlet/catalog/shoes/male/', 'productList', { ...shoes, outlet: true, language: 'outlet' }],
     ['/brand/a/', 'productList', { ...all, brands: ['a'] }],
     ['/brand/?utm=x', 'productList', all],
