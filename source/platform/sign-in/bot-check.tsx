@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { buildSettings } from '../build-settings/build-settings';
 import { sayOnce } from '../build-settings/say-once';
+import { isPageOf } from '../links/origin';
 import type { BotCheckProps } from './bot-check.types';
 
 const SERVICE = 'https://challenges.cloudflare.com';
@@ -24,8 +25,7 @@ const page = {
     <script src="${SERVICE}/turnstile/v0/api.js?render=explicit" onload="start()" onerror="post('error', 'offline')"></script>`,
 };
 
-const isAllowed = ({ url }: { url: string }) =>
-  url.startsWith('about:') || [productionSite, SERVICE].some((site) => `${url}/`.startsWith(`${site}/`));
+const isAllowed = ({ url }: { url: string }) => url.startsWith('about:') || isPageOf([productionSite, SERVICE], url);
 
 function ServiceCheck({ onMessage }: BotCheckProps) {
   return (
