@@ -35,6 +35,7 @@ test('the phone records what it is told', async ({ phone, page }) => {
   await phone.open({ gallery: 'phone' });
   await press(page, 'clipboard');
   await expectSaid(page, 'A-100');
+  await phone.answer('share', true);
   await press(page, 'share');
   await press(page, 'store review');
 
@@ -45,6 +46,21 @@ test('the phone records what it is told', async ({ phone, page }) => {
       { kind: 'share', name: 'share', data: { message: 'A-100' } },
       { kind: 'review', name: 'requestReview', data: null },
     ]);
+});
+
+test('the share sheet shows what is shared, unless a check has answered for it', async ({ phone, page }) => {
+  await phone.open({ gallery: 'phone', answers: { share: false } });
+  await press(page, 'share');
+  await expectSaid(page, 'false');
+  await expect(page.getByRole('dialog')).toBeHidden();
+
+  await press(page, 'share');
+  await expect(page.getByRole('dialog', { name: 'Поділитися' })).toContainText('A-100');
+  await press(page, 'Копіювати');
+  await expectSaid(page, 'true');
+  await press(page, 'share');
+  await phone.pressBack();
+  await expectSaid(page, 'false');
 });
 
 test('an answer that was laid down is given once', async ({ phone, page }) => {
@@ -76,10 +92,21 @@ test('HTML from outside runs no script and follows no link', async ({ phone, pag
   await phone.open({ gallery: 'phone' });
   const html = page.getByTestId('html-view').contentFrame();
   await html.getByText('Scripts are off').tap();
-  await html.getByRole('link').tap();
+  await html.getByRole('link', { name: 'A link' }).tap();
+  await html.getByRole('link', { name: 'Into the app' }).tap();
 
   await expectSaid(page, 'tel:0800500700');
-  await expect(html.locator('body')).toHaveText('Scripts are off A link', { useInnerText: true });
+  await expect(html.locator('body')).toHaveText('Scripts are off A link Into the app', { useInnerText: true });
+});
+
+test('HTML from outside loads its pictures and nothing else', async ({ phone, shop, page }) => {
+  await phone.open({ gallery: 'phone' });
+  const html = page.getByTestId('html-view').contentFrame();
+  await html.getByLabel('A form').press('Enter');
+  await expect(html.locator('body')).toHaveCSS('background-color', 'rgb(255, 255, 255)');
+  await page.waitForLoadState('networkidle');
+
+  expect((await shop.calls(/ \/html\//)).map(({ path }) => path)).toEqual(['/html/picture']);
 });
 
 test.describe('on a wide screen', () => {

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { color } from '../../components/theme/style.constants';
 import { useColorValue } from '../../components/theme/theme.provider';
+import { appConfig } from '../../core/config';
 import { BarcodeCamera, cameraPermission } from '../../platform/camera/camera';
 import { appState } from '../../platform/device/app-state';
 import { clipboard } from '../../platform/device/clipboard';
@@ -36,10 +37,16 @@ const questions: Record<string, () => Promise<unknown>> = {
   'camera permission': cameraPermission.request,
 };
 
-const html = `<body style="background: white; font-family: sans-serif">
+const makeHtml = () => `<body style="background: white; font-family: sans-serif">
   <p onclick="this.textContent = 'A script ran'">Scripts are off</p>
   <script>document.write('A script ran')</script>
-  <a href="tel:0800500700" target="_blank"><b>A link</b></a>`;
+  <a href="tel:0800500700" target="_blank"><b>A link</b></a>
+  <a href="ua.zelvora://brands">Into the app</a>
+  <img src="${appConfig.api}/html/picture" alt="" width="1" height="1">
+  <iframe src="${appConfig.api}/html/frame" width="1" height="1" style="border: 0"></iframe>
+  <object data="${appConfig.api}/html/object" width="1" height="1"></object>
+  <link rel="stylesheet" href="${appConfig.api}/html/styles">
+  <form action="${appConfig.api}/html/form"><input aria-label="A form"></form>`;
 
 /** Tries what the phone gives, and shows the last thing that it said. */
 export default function PhonePage() {
@@ -76,11 +83,11 @@ export default function PhonePage() {
       </Sample>
       {running === 'bot check' && <BotCheck onMessage={finish} />}
       <Sample title="HTML from outside">
-        <HtmlView html={html} onLinkPress={say} style={styles.frame} />
+        <HtmlView html={makeHtml()} onLinkPress={say} style={styles.frame} />
       </Sample>
       <BarcodeCamera isActive={running === 'camera'} isTorchOn={false} onScan={finish} style={styles.frame} />
     </>
   );
 }
 
-const styles = StyleSheet.create({ frame: { height: 100 } });
+const styles = StyleSheet.create({ frame: { height: 130 } });

@@ -3,13 +3,18 @@ import type { Clipboard } from './clipboard.types';
 
 let copied = '';
 
+export async function copyInBrowser(text: string) {
+  copied = text;
+  // A browser refuses where the page has no focus; a phone would not.
+  await navigator.clipboard?.writeText(text).catch(() => {});
+}
+
 export const clipboard: Clipboard = {
   // The browser would ask for leave to read its own.
   read: () => askPhone('clipboard', copied),
   async write(text) {
-    copied = await askPhone('clipboard', text);
+    const kept = await askPhone('clipboard', text);
     tellPhone('clipboard', 'write', text);
-    // A browser refuses where the page has no focus; a phone would not.
-    await navigator.clipboard?.writeText(text).catch(() => {});
+    await copyInBrowser(kept);
   },
 };

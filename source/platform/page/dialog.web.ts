@@ -22,6 +22,22 @@ export function makeElement<Tag extends keyof HTMLElementTagNameMap>(
   return element;
 }
 
+/** A dialog that says something. */
+export function openMessage(
+  { title, message }: { title?: string; message?: string },
+  buttons: DialogButton[],
+  onDismiss?: () => void,
+) {
+  const heading = title && makeElement('h2', 'margin: 0; font: 500 20px/26px Roboto, sans-serif', title);
+  const text = message && makeElement('div', 'white-space: pre-line', message);
+  const content = [heading, text].filter((part) => part instanceof Node);
+  const dialog = openDialog(content, buttons, onDismiss);
+  dialog.ariaLabel = title || message || null;
+  // The browser would mark the first button, as if it were the answer to give.
+  dialog.focus();
+  return dialog;
+}
+
 /** Draws a dialog of the phone over the app. One press ends it; the back key and a tap beside it are a dismissal. */
 export function openDialog(content: Node[], buttons: DialogButton[], onDismiss?: () => void) {
   const close = (action?: () => void) => {

@@ -45,6 +45,8 @@ export function answer<Name extends Question>(name: Name, outcome: PhoneAnswers[
   prepared.push({ name, outcome });
 }
 
+export const hasAnswer = (name: Question) => prepared.some((answer) => answer.name === name);
+
 /** Gives what was laid down for the question, or else the usual. */
 export async function askPhone<Name extends Question>(name: Name, usual: PhoneAnswers[Name]) {
   const place = prepared.findIndex((answer) => answer.name === name);

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
-import { isOwnPage, makePage, type HtmlViewProps } from './html-view.types';
+import { isOwnPage, isSafeLink, makePage, type HtmlViewProps } from './html-view.types';
 
 export function HtmlView({ html, onLinkPress, style }: HtmlViewProps) {
   function shouldLoad({ url }: { url: string }) {
-    if (!isOwnPage(url)) onLinkPress?.(url);
+    if (isSafeLink(url)) onLinkPress?.(url);
     return isOwnPage(url);
   }
 

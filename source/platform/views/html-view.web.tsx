@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
-import { isOwnPage, makePage, type HtmlViewProps } from './html-view.types';
+import { isSafeLink, makePage, type HtmlViewProps } from './html-view.types';
 
 const fill = { position: 'absolute', width: '100%', height: '100%', border: 0 } as const;
 
@@ -10,7 +10,7 @@ export function HtmlView({ html, onLinkPress, style }: HtmlViewProps) {
   const takeTap = useEffectEvent((event: MouseEvent) => {
     event.preventDefault();
     const address = (event.target as Element).closest('a')?.href ?? '';
-    if (URL.canParse(address) && !isOwnPage(address)) onLinkPress?.(address);
+    if (URL.canParse(address) && isSafeLink(address)) onLinkPress?.(address);
   });
 
   // Written from here, so that taps are taken from the first moment and not only once all pictures have come.
