@@ -160,7 +160,7 @@ test('one column begins at the top and is kept over a restart', async ({ phone, 
   expect(await readKept(page, 'catalogViewColumns')).toBeNull();
 
   await list.scrollTo(100);
-  await page.getByTestId('one-column-button').tap();
+  await page.getByRole('radio', { name: 'Одна колонка' }).tap();
   await expect.poll(getWidth).toBe(344);
   expect(await list.getOffset()).toBe(0);
   await expect.poll(() => readKept(page, 'catalogViewColumns')).toBe('1');

@@ -23,10 +23,11 @@ export const CatalogViewSwitch = memo(function CatalogViewSwitch({
   const muted = useColorValue(color.gray, color.colorBlockGrayMiddle);
   const isCounted = typeof productsCount === 'number';
 
-  const renderButton = (view: CatalogView, icon: 'oneColumn' | 'twoColumns', testID: string) => (
+  const renderButton = (view: CatalogView, icon: 'oneColumn' | 'twoColumns', testID: string, name: string) => (
     <Pressable
       testID={testID}
       role="radio"
+      aria-label={name}
       aria-checked={view === selectedCatalogView}
       onPress={() => checkAndSetSelectedCatalogView(view)}
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
@@ -45,9 +46,9 @@ export const CatalogViewSwitch = memo(function CatalogViewSwitch({
             : i18n._('uxBywJ') /* товарів */
         }
       </Text>
-      {renderButton(CatalogView.OneColumn, 'oneColumn', 'one-column-button')}
+      {renderButton(CatalogView.OneColumn, 'oneColumn', 'one-column-button', i18n._('Col1Vw') /* Одна колонка */)}
       <View style={styles.separator} />
-      {renderButton(CatalogView.TwoColumn, 'twoColumns', 'two-columns-button')}
+      {renderButton(CatalogView.TwoColumn, 'twoColumns', 'two-columns-button', i18n._('Col2Vw') /* Дві колонки */)}
     </View>
   );
 });
