@@ -394,6 +394,13 @@ test.describe('popular queries', () => {
     });
   }
 
+  test('keep to the price that they name', async ({ search }) => {
+    await search.open();
+    await search.button('Жіночі куртки до 6000 грн').click();
+    await expect(search.cards.first()).toBeVisible();
+    expect((await search.goodsCalls()).at(-1)).toMatchObject({ price_max: '6000' });
+  });
+
   test('warn if the phone cannot tell whether it opens the page', async ({ search, phone }) => {
     await search.open();
     await phone.answer('openAddress', { error: 'No answer' });

@@ -13,7 +13,7 @@ export const createPopularQueries = (): PopularQueryManage[] => [
     id: 2,
     position: 2,
     unique: 'zhinochi-kurtky',
-    link: '/catalog/kurtky/female/?price_max=6000',
+    link: '/catalog/kurtky/female/?price_to=6000',
     name: text('Жіночі куртки до 6000 грн', 'Женские куртки до 6000 грн'),
   },
   {
