@@ -10,7 +10,7 @@ minifierConfig.output.ascii_only = false;
 // The bundler takes all that a package names, and the start would run it. The app never calls these.
 const unused = [
   /zod.v4.locales.index\.js$/, // the validator's texts in sixty languages; the log has the English ones
-  /zod.v4.core.compile\.js$/, // builds code at run time, which the phone's engine refuses
+  /zod.v4.core.compile\.js$/, // builds code at run time, which takes the phone's engine too long
   /zod.v4.classic.from-json-schema\.js$/,
   /@lingui.message-utils.dist.compileMessage\.mjs$/, // our messages come compiled
 ];

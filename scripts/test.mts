@@ -17,7 +17,8 @@ async function runBrowserChecks() {
   // A second try tells a busy machine from a fault; the list names whoever needed it.
   // An app that does not start would fail every check, each after a long wait: twenty are enough to know.
   const given = ['test', '--forbid-only', '--retries=1', '--max-failures=20', '--reporter=list,json'];
-  const checks = spawn('playwright', given, {
+  // Traces cost a fifth of the run, so only a second try records one.
+  const checks = spawn('playwright', [...given, '--trace=on-first-retry'], {
     stdio: 'inherit',
     env: { ...process.env, PLAYWRIGHT_JSON_OUTPUT_FILE: file },
   });
