@@ -6,7 +6,7 @@ import { createVisit } from './favorites-visit';
 import { fromWishes, takeFromAnswer, toFavorites, toWishes, WHOLE_PRODUCT, type Favorites } from './favorites.model';
 import type { FavoritesStore } from './favorites.provider';
 import type { Wish } from './favorites.schema';
-import { withGuestWishes } from './favorites.storage';
+import { dropSentWishes, withGuestWishes } from './favorites.storage';
 
 // They ask and answer; what is held is decided by the visit.
 const bindMethods = (store: FavoritesStore, { loadMethod } = store.context) => ({
@@ -43,12 +43,13 @@ export function createFavoritesOperations(store: FavoritesStore) {
   });
 
   /** The list leaves the phone only once the server has taken it. */
-  const sendGuestWishes = (session: Session | null) =>
-    withGuestWishes(async (stored, write) => {
-      if (stored.length === 0) return;
+  const sendGuestWishes = (session: Session | null, isDue: (id: number) => boolean = () => true) =>
+    visit.merge(async () => {
+      const due = await withGuestWishes((stored) => stored.filter(({ id }) => isDue(id)));
+      if (due.length === 0) return;
       // The server puts each new product in front. The sizes of one keep their order: a late "" would end them.
-      await methods.add(toWishes(fromWishes(stored).reverse()), session);
-      await write([]);
+      await methods.add(toWishes(fromWishes(due).reverse()), session);
+      await dropSentWishes(due);
     });
 
   /** Guest or customer is decided here, at the call, and not when its turn has come. */
@@ -60,14 +61,15 @@ export function createFavoritesOperations(store: FavoritesStore) {
   const lists = {
     getFavoriteProducts() {
       const session = getSession();
-      return visit.load(async () => {
-        await sendGuestWishes(session).catch(logger.warn);
+      return visit.load(async (isUntouched) => {
+        // A product that he is just changing stays out of the merge, which might bring back what he removes.
+        await sendGuestWishes(session, isUntouched).catch(logger.warn);
         return methods.get(session);
       });
     },
     addFavoriteProducts: changeAccount(methods.add),
     removeFavoriteProducts: changeAccount(methods.remove),
-    getLocalFavorites: () => visit.load(methods.getLocal),
+    getLocalFavorites: () => visit.load(() => methods.getLocal()),
     addLocalFavorites: (wishes: Wish[]) => visit.change(wishes, () => methods.addLocal(wishes)),
     removeLocalFavorites: (wishes: Wish[]) => visit.change(wishes, () => methods.removeLocal(wishes)),
     clearFavoriteProducts: () => hold(toFavorites([]), () => true),

@@ -1,9 +1,11 @@
 import { AbortError } from '../../core/errors/errors';
-import { createKeyedQueue } from '../../core/stores/queue';
+import { logger } from '../../core/errors/logger';
+import { createKeyedQueue, createQueue } from '../../core/stores/queue';
 import type { Favorites } from './favorites.model';
 import type { Wish } from './favorites.schema';
 
 type Work = () => Promise<Favorites>;
+type Read = (isUntouched: (id: number) => boolean) => Promise<Favorites>;
 type Holder = {
   /** Takes from the answer the products for which it is the newest word. */
   hold: (answer: Favorites, isNewest: (id: number) => boolean) => Favorites;
@@ -23,7 +25,7 @@ export function createVisit({ hold, endLoading }: Holder) {
   /** When the last change of a product ended. */
   const changedAt = new Map<number, number>();
   let clock = 0;
-  let loadedAt = 0;
+  let lastLoad: { at: number; read?: Read } = { at: 0 };
   let lastChangeAt = 0;
   let allChanges = Promise.resolve();
   let isOver = false;
@@ -31,14 +33,25 @@ export function createVisit({ hold, endLoading }: Holder) {
 
   const isUntouchedSince = (moment: number, id: number) => (changedAt.get(id) ?? 0) < moment;
 
-  async function readNewest(read: Work): Promise<Favorites> {
+  async function readNewest(read: Read): Promise<Favorites> {
     const askedAt = ++clock;
-    const answer = await read();
+    const isUntouched = (id: number) => isUntouchedSince(askedAt, id);
+    const answer = await read(isUntouched);
     if (isOver) throw new AbortError('The session has changed');
     if (lastChangeAt > askedAt) return readNewest(read);
-    loadedAt = ++clock;
-    return hold(answer, (id) => isUntouchedSince(askedAt, id));
+    lastLoad = { at: ++clock, read };
+    return hold(answer, isUntouched);
   }
+
+  /** Joins the load under way, if there is one. */
+  const load = (read: Read) =>
+    (loading ??= readNewest(read)
+      .catch((error: unknown) => {
+        if (isOver) throw new AbortError('The session has changed');
+        endLoading();
+        throw error;
+      })
+      .finally(() => (loading = undefined)));
 
   async function applyChange(ids: number[], work: Work) {
     const askedAt = ++clock;
@@ -46,10 +59,12 @@ export function createVisit({ hold, endLoading }: Holder) {
     try {
       const answer = await work();
       if (isOver) return answer;
-      return hold(answer, (id) => ids.includes(id) || (loadedAt < askedAt && isUntouchedSince(askedAt, id)));
+      return hold(answer, (id) => ids.includes(id) || (lastLoad.at < askedAt && isUntouchedSince(askedAt, id)));
     } finally {
       lastChangeAt = ++clock;
       for (const id of ids) changedAt.set(id, lastChangeAt);
+      // A load has passed these products over, and a change that fails says nothing of them.
+      if (lastLoad.read && lastLoad.at > askedAt && !isOver) load(lastLoad.read).catch(logger.warn);
     }
   }
 
@@ -65,15 +80,10 @@ export function createVisit({ hold, endLoading }: Holder) {
     /** Ends with the changes asked for so far, but does not wait for one that hangs. */
     waitForChanges: () => Promise.race([allChanges, new Promise((resolve) => setTimeout(resolve, PATIENCE))]),
 
-    /** Joins the load under way, if there is one. */
-    load: (read: Work) =>
-      (loading ??= readNewest(read)
-        .catch((error: unknown) => {
-          if (isOver) throw new AbortError('The session has changed');
-          endLoading();
-          throw error;
-        })
-        .finally(() => (loading = undefined))),
+    load,
+
+    /** His merges run one after another, so that the guest's list is sent once. */
+    merge: createQueue(),
 
     /** From now on his answers belong to nobody. */
     end() {

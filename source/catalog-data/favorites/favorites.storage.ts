@@ -29,3 +29,9 @@ export const dropUnsentWishes = (removed: Wish[]) =>
     );
     if (left.length < stored.length) await write(left);
   });
+
+/** Takes out of the list what has reached an account, and leaves what was added while that was on its way. */
+export const dropSentWishes = (sent: Wish[]) =>
+  withGuestWishes((stored, write) =>
+    write(stored.filter((wish) => !sent.some(({ id, size }) => id === wish.id && size === wish.size))),
+  );

@@ -166,6 +166,22 @@ describe.each([
     expect((await getFavorites()).favoriteProductsList).toEqual([2]);
   });
 
+  it('still knows a favourite whose heart was tapped before the first load, and failed after it', async () => {
+    const { addFavorites, toggleFavorite, getFavorites, failNextLate, getIds, app } = open(session);
+    await addFavorites([wish(1), wish(2)]);
+    app.setSession(ivan);
+    app.setSession(session);
+    const gate = failNextLate(addingMethod, refusal(500));
+    const tap = toggleFavorite(wish(1));
+    await gate.isReached;
+    await addFavorites([wish(3)]);
+    await getFavorites();
+    gate.open();
+
+    await expect(tap).rejects.toThrow();
+    await expect.poll(getIds).toEqual([3, 2, 1]);
+  });
+
   it('ends the loading when a load fails, and keeps what is there', async () => {
     const { addFavorites, getFavorites, refuseNext, getIds, phone } = open(session);
     if (!session) phone.keepList('wishes', [wish(999)]);
@@ -318,6 +334,34 @@ describe('at sign-in', () => {
       favoriteProductsList: [3, 1],
       favoriteProducts: { 1: { favoriteSizes: ['41'] } },
     });
+  });
+
+  it('does not bring back with a late merge what he is just removing', async () => {
+    const { addFavorites, removeFavorites, getFavorites, delayNext, phone } = open(olena);
+    phone.keepList('wishes', [wish(2), wish(1)]);
+    await addFavorites([wish(1)]);
+    const gate = delayNext('DELETE');
+    const removal = removeFavorites([wish(1)]);
+    await gate.isReached;
+    await getFavorites();
+    gate.open();
+    await removal;
+
+    expect([(await getFavorites()).favoriteProductsList, phone.readList('wishes')]).toEqual([[2], []]);
+  });
+
+  it('lets a merge that hangs neither hold up nor take away the hearts of the guest after him', async () => {
+    const { toggleFavorite, mergeFavorites, delayNext, app, phone } = open(olena);
+    phone.keepList('wishes', [wish(1)]);
+    const gate = delayNext('PUT');
+    const merge = mergeFavorites(olena);
+    await gate.isReached;
+    app.setSession(null);
+    await toggleFavorite(wish(2));
+    gate.open();
+    await merge;
+
+    expect(phone.readList('wishes')).toEqual([wish(2)]);
   });
 });
 
