@@ -107,6 +107,8 @@ test('HTML from outside loads its pictures and nothing else', async ({ phone, sh
   await page.waitForLoadState('networkidle');
 
   expect((await shop.calls(/ \/html\//)).map(({ path }) => path)).toEqual(['/html/picture']);
+  // The page's frame would not follow a refresh anyway; the phone's view would.
+  await expect(html.locator('meta[http-equiv=refresh]')).toHaveCount(0);
 });
 
 test.describe('on a wide screen', () => {

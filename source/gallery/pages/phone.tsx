@@ -43,9 +43,11 @@ const makeHtml = () => `<body style="background: white; font-family: sans-serif"
   <a href="tel:0800500700" target="_blank"><b>A link</b></a>
   <a href="ua.zelvora://brands">Into the app</a>
   <img src="${appConfig.api}/html/picture" alt="" width="1" height="1">
-  <iframe src="${appConfig.api}/html/frame" width="1" height="1" style="border: 0"></iframe>
+  <iframe src="${appConfig.api}/html/frame"></iframe>
   <object data="${appConfig.api}/html/object" width="1" height="1"></object>
-  <link rel="stylesheet" href="${appConfig.api}/html/styles">
+  <link rel="prefetch" href="${appConfig.api}/html/prefetch">
+  <meta http-equiv="refresh" content="0; url=${appConfig.api}/html/refresh">
+  <style>@import "${appConfig.api}/html/styles";</style>
   <form action="${appConfig.api}/html/form"><input aria-label="A form"></form>`;
 
 /** Tries what the phone gives, and shows the last thing that it said. */

@@ -11,9 +11,12 @@ export type HtmlViewProps = {
 // Pictures and inline styles, and nothing else: no frame, object or form target. The HTML can only tighten this.
 const POLICY = "default-src 'none'; img-src http: https: data:; style-src 'unsafe-inline'; form-action 'none'";
 
+// No policy stops a refresh, a prefetch or a frame with a text of its own: their tags become ones that do nothing.
+const defuse = (html: string) => html.replace(/<(meta|link)\b/gi, '<wbr').replace(/(<\/?)iframe\b/gi, '$1noembed');
+
 export const makePage = (html: string) =>
   `<!doctype html><meta http-equiv="Content-Security-Policy" content="${POLICY}">` +
-  `<meta name="viewport" content="width=device-width, initial-scale=1"><base href="about:blank">${html}`;
+  `<meta name="viewport" content="width=device-width, initial-scale=1"><base href="about:blank">${defuse(html)}`;
 
 /** The view's own page, or a place in it. */
 export const isOwnPage = (address: string) => address.startsWith('about:');
