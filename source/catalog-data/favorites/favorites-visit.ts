@@ -63,7 +63,7 @@ export function createVisit({ hold, endLoading }: Holder) {
     } finally {
       lastChangeAt = ++clock;
       for (const id of ids) changedAt.set(id, lastChangeAt);
-      // A load has passed these products over, and a change that fails says nothing of them.
+      // A load has passed these products over, and neither a failure nor a removal says what it would have.
       if (lastLoad.read && lastLoad.at > askedAt && !isOver) load(lastLoad.read).catch(logger.warn);
     }
   }

@@ -20,18 +20,17 @@ export const keepGuestWishes = (wishes: Wish[]) =>
     return { liked, takeBack };
   });
 
-/** Takes out of a list that is still to be merged what the customer has removed from his account. */
-export const dropUnsentWishes = (removed: Wish[]) =>
+const dropWishes = (isGone: (wish: Wish) => boolean) =>
   withGuestWishes(async (stored, write) => {
-    // Not `removeWish`: it leaves a wish for the whole product, which would end the account's other sizes.
-    const left = stored.filter(
-      (wish) => !removed.some(({ id, size }) => id === wish.id && (!size || size === wish.size)),
-    );
+    const left = stored.filter((wish) => !isGone(wish));
     if (left.length < stored.length) await write(left);
   });
 
+/** Takes out of a list that is still to be merged what the customer has removed from his account. */
+export const dropUnsentWishes = (removed: Wish[]) =>
+  // Not `removeWish`: it leaves a wish for the whole product, which would end the account's other sizes.
+  dropWishes((wish) => removed.some(({ id, size }) => id === wish.id && (!size || size === wish.size)));
+
 /** Takes out of the list what has reached an account, and leaves what was added while that was on its way. */
 export const dropSentWishes = (sent: Wish[]) =>
-  withGuestWishes((stored, write) =>
-    write(stored.filter((wish) => !sent.some(({ id, size }) => id === wish.id && size === wish.size))),
-  );
+  dropWishes((wish) => sent.some(({ id, size }) => id === wish.id && size === wish.size));
