@@ -146,12 +146,12 @@ test('a link opens its list with the whole selection, at the start and later', a
     orderBy: '-price',
   });
   await expect(findTab(page, 'catalogTab')).toHaveAttribute('aria-selected', 'true');
-  // A link's bounds are texts, and only numbers count.
-  await expect(catalog.find('filters-count')).toHaveText('6');
+  await expect(catalog.find('filters-count')).toHaveText('8');
   await expect(catalog.find('quick-nav').getByRole('button')).toHaveCount(0);
 
   await catalog.button(/^Фільтри/).click();
   await expectScreen(page, 'filtersModal', { targetScreen: 'productList', filterParams: { sizes: ['27'] } });
+  await expect(catalog.find('filter-chip')).toHaveCount(8);
   await phone.pressBack();
   await expectScreen(page, 'productList');
   await catalog.goBack();

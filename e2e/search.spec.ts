@@ -164,8 +164,10 @@ test.describe('the grid', () => {
 
       await search.button('Фільтри 1').click();
       await expectScreen(page, 'filtersModal', { targetScreen: name, searchQuery: 'кросівки', filterParams });
-      await phone.pressBack();
-      await expectScreen(page, name);
+      await search.button('Чоловічі').click();
+      await search.find('apply-filters').click();
+      await expectScreen(page, name, { filterParams: { ...filterParams, genders: [] } });
+      await expect(search.button('Фільтри')).toBeVisible();
       await search.find('back-button').click();
       await expectScreen(page, from);
     });

@@ -54,7 +54,7 @@ function listProducts(call: Call) {
   const open = data.products.filter(
     (product) => isListed(product) && (!isNewWanted || product.newArrivals) && isFound(product),
   );
-  const { matches, counts, price, outletCount } = filterProducts(open, facets, {
+  const { matches, matchesOfAnySize, counts, price, outletCount } = filterProducts(open, facets, {
     chosen: Object.fromEntries(names.map((name) => [name, readChoice(call, name, facets[name])])),
     price: {
       min: call.number('price_min', 0, 40020),
@@ -65,7 +65,7 @@ function listProducts(call: Call) {
 
   const products = sortProducts(matches, order).slice(offset, offset + limit);
   const otherColors = new Set(products.flatMap((product) => product.otherColors));
-  const topSections = new Set(matches.flatMap((product) => facets.sections.keysOf(product)));
+  const topSections = new Set(matchesOfAnySize.flatMap((product) => facets.sections.keysOf(product)));
   return {
     products: products.map(toCard),
     productsGenders: { female: 0, unisex: 0, male: 0, child: 0, ...counts.genders },

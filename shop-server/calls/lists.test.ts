@@ -116,6 +116,13 @@ describe('the product list', () => {
     },
   );
 
+  it('offers the sizes of a family whichever of them is chosen', async () => {
+    const [any, soldOut] = await Promise.all(['', 'sizes=UNI'].map((query) => filter(`sections=obuv&${query}`)));
+    expect(soldOut!.productsCount).toBe(0);
+    expect(soldOut!.sizesManual).toEqual(any!.sizesManual);
+    expect(new Set(any!.sizesManual.map(({ sectionId }) => sectionId))).toEqual(new Set([65]));
+  });
+
   it('adds up the choices of one kind', async () => {
     const [black, white, both] = await Promise.all(
       ['colors=black', 'colors=white', 'colors=black,white'].map((query) => filter(`${query}&limit=0`)),

@@ -18,6 +18,7 @@ export function filterProducts(products: Product[], facets: Facets, { chosen, pr
   const names = Object.keys(facets) as FacetName[];
   const counts = Object.fromEntries(names.map((name) => [name, {}])) as Record<FacetName, Counts>;
   const matches: Product[] = [];
+  const matchesOfAnySize: Product[] = [];
   const prices: number[] = [];
   let outletCount = 0;
 
@@ -33,6 +34,7 @@ export function filterProducts(products: Product[], facets: Facets, { chosen, pr
 
     const [only] = failed;
     if (!only) matches.push(product);
+    if (!only || only === 'sizes') matchesOfAnySize.push(product);
     if (!only || only === 'price') prices.push(paid);
     if (product.outlet && (!only || only === 'outlet')) outletCount += 1;
     for (const name of names) {
@@ -41,5 +43,5 @@ export function filterProducts(products: Product[], facets: Facets, { chosen, pr
     }
   }
   const range = prices.length > 0 ? { min: Math.min(...prices), max: Math.max(...prices) } : { min: 0, max: 0 };
-  return { matches, counts, price: range, outletCount };
+  return { matches, matchesOfAnySize, counts, price: range, outletCount };
 }

@@ -14,5 +14,5 @@ declare module '../routing/route.types' {
 }
 
 export const filtersRoutes: Routes<FiltersRouteParams> = {
-  filtersModal: { presentation: 'modal' },
+  filtersModal: { presentation: 'modal', screen: () => import('./filters.screen').then((file) => file.FiltersScreen) },
 };

@@ -11,6 +11,8 @@ it.each<[string, FilterParams | null | undefined, number, string[]]>([
   ['all goods', { genders: 'genders-all', sections: 'sections-all' }, 0, []],
   ['all goods, as lists', { genders: ['genders-all'], sections: ['sections-all'] }, 0, []],
   ['emptied lists and flags', { genders: [], brands: [], outlet: false, price_to: null }, 0, []],
+  ['the bounds of a link', { price_from: '500', price_to: '9000' }, 2, []],
+  ['bounds that are no numbers', { price_from: '', price_to: 'cheap' }, 0, []],
   ['a lowest price of 0', { price_from: 0 }, 1, ['price_from']],
   [
     'several values of one kind',

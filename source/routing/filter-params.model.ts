@@ -93,8 +93,12 @@ function countValues(value: FilterParams[FilterKind]) {
   return value === true || typeof value === 'number' ? 1 : 0;
 }
 
+const isBoundOfLink = (bound: FilterParams['price_from']) =>
+  typeof bound === 'string' && bound.trim() !== '' && Number.isFinite(Number(bound));
+
 export const calculateNumberOfSelectedFilters = (params?: FilterParams | null) =>
-  FILTER_KINDS.reduce((sum, kind) => sum + countValues(params?.[kind]), 0);
+  FILTER_KINDS.reduce((sum, kind) => sum + countValues(params?.[kind]), 0) +
+  [params?.price_from, params?.price_to].filter(isBoundOfLink).length;
 
 /** The kinds for which something is chosen, with their values, and how many kinds these are. */
 export function extractSelectedFilters(params?: FilterParams | null) {

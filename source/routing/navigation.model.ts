@@ -6,7 +6,13 @@ import { unknownToError } from '../core/errors/errors';
 import { logger } from '../core/errors/logger';
 import { offerToBrowser } from './links/browser-offer';
 import { getLinkTarget, type LinkTarget } from './links/link-target';
-import { createScreenNavigation, getNavigateAction, HOME, type ScreenNavigation } from './route-actions';
+import {
+  createScreenNavigation,
+  getNavigateAction,
+  getReplaceOpenerAction,
+  HOME,
+  type ScreenNavigation,
+} from './route-actions';
 import { setRoutes } from './route-table';
 import type { Destination, RouteName } from './route.types';
 import type { TabName } from './tabs.constants';
@@ -65,6 +71,15 @@ export const Navigation = {
   /** At once: nothing but the tabs, each at its first screen. */
   reset: () => resetRoutes([{ name: HOME }]),
   resetRoutes,
+  /** At once: closes the screen on top and puts a new one in the place of its opener. Nothing if it has gone. */
+  replaceOpener(screenKey: string, name: RouteName, params: object) {
+    const root = container?.getRootState();
+    const replace = root && getReplaceOpenerAction(root, screenKey, { name, params });
+    if (!replace) return;
+    // In this order the old screen is never in front again.
+    container?.dispatch(replace);
+    container?.goBack();
+  },
   /** Asks the customer to sign in, and goes on to the route when he has. */
   resetAuthAndNavigate(...[screen, params]: Destination) {
     void navigateLater('authorizationModalScreen', { ...params, navigateAfterLogin: { screen, params } });

@@ -1,4 +1,4 @@
-import type { NavigationAction } from '@react-navigation/native';
+import type { NavigationAction, NavigationState } from '@react-navigation/native';
 import { getTabOf } from './route-table';
 import type { Destination, RouteName } from './route.types';
 import { isTab, type TabName } from './tabs.constants';
@@ -17,6 +17,17 @@ export function getNavigateAction(name: RouteName | TabName | typeof HOME, param
   const tab = getTabOf(name);
   if (!tab) return open(name, params);
   return open(HOME, { screen: tab, params: { screen: name, params, initial: false, pop: true } });
+}
+
+/** Replaces the screen that shows once this one, the top of the root, has closed: in its own stack, wherever that is. */
+export function getReplaceOpenerAction(root: NavigationState, screenKey: string, payload: object) {
+  let stack = root;
+  let opener = root.routes[root.index]?.key === screenKey ? root.routes[root.index - 1] : undefined;
+  while (opener?.state) {
+    stack = opener.state as NavigationState;
+    opener = stack.routes[stack.index];
+  }
+  return opener && { type: 'REPLACE', payload, source: opener.key, target: stack.key };
 }
 
 export type ScreenNavigation = {

@@ -19,11 +19,11 @@ export type FilterSelection = {
   genders: CatalogueGender[];
   price_from?: number;
   price_to?: number;
-  order: string;
+  order?: string;
   outlet?: true;
   newArrivals?: true;
   /** The route names a value that the shop does not know. */
-  is404: boolean;
+  is404?: boolean;
 };
 
 const RECORD_KINDS = ['sections', 'brands', 'seasons', 'collections', 'promotions', 'materials'] as const;

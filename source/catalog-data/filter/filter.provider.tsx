@@ -11,6 +11,9 @@ export type FilterContext = {
   productsByFilter: ProductsByFilter | undefined;
   /** Its query and page size: pages of two selections must not mix. */
   selectionKey: string | null;
+  /** Until then an empty dictionary may be one that is still on its way. */
+  areDictionariesLoaded: boolean;
+  markDictionariesLoaded: () => void;
   /** Products that did not change are the records that earlier calls gave. */
   getFilterLimits: (
     queryText: string,
@@ -30,6 +33,8 @@ export const createFilterStore = (app: AppContext) =>
   makeStore<FilterContext, FilterNeeds>({ ...app, recall: createProductMemory() }, (store) => ({
     productsByFilter: undefined,
     selectionKey: null,
+    areDictionariesLoaded: false,
+    markDictionariesLoaded: () => store.setState({ areDictionariesLoaded: true }),
     getFilterLimits: app.loadMethod(() => import('./getFilterLimits.method'), store),
   }));
 

@@ -1,8 +1,6 @@
 import { useMemo, useState } from 'react';
 import { Analytics } from '../../analytics/analytics-lists.model';
-import { useBrandsContext } from '../../catalog-data/brands/brands.provider';
 import { getCityUrlPart } from '../../catalog-data/cities/city.model';
-import { useCollectionsContext } from '../../catalog-data/collections/collections.provider';
 import { getFiltersLimitsData } from '../../catalog-data/filter/filter-limits.model';
 import type { ProductsByFilter } from '../../catalog-data/filter/filter-pages.model';
 import {
@@ -10,39 +8,16 @@ import {
   toList,
   type FilterSelection,
 } from '../../catalog-data/filter/filter-selection.model';
-import { useMaterialsContext } from '../../catalog-data/materials/materials.provider';
+import { useFilterDictionaries } from '../../catalog-data/filter/use-filter-dictionaries';
 import { pickRecords } from '../../catalog-data/normalize-data';
-import { useProductContext } from '../../catalog-data/products/product.provider';
-import { usePromotionsContext } from '../../catalog-data/promotions/promotion.provider';
-import { useSeasonContext } from '../../catalog-data/seasons/season.provider';
 import { ROOT_SECTION_ID, sectionFirstLevelCategory } from '../../catalog-data/sections/section.model';
-import { useSectionsContext } from '../../catalog-data/sections/sections.provider';
-import { useSizesGridContext } from '../../catalog-data/sizes/sizes-grid.provider';
-import { useTagsContext } from '../../catalog-data/tags/tags.provider';
 import { useSettingsContext } from '../../core/settings/settings.provider';
 import { GENDERS_ALL, type FilterParams } from '../../routing/filter-params.model';
-import { useShallow } from 'zustand/shallow';
 import { getSpecialList } from './products-list.model';
-
-/** All that a filter can name; the same record until one of the stores loads anew. */
-function useDictionaries() {
-  const parts = {
-    ...useSectionsContext(useShallow(({ sections, sectionsList }) => ({ sections, sectionsList }))),
-    ...useBrandsContext(useShallow(({ brands, brandsList }) => ({ brands, brandsList }))),
-    ...useSeasonContext(useShallow(({ seasons, seasonsList }) => ({ seasons, seasonsList }))),
-    ...useCollectionsContext(useShallow(({ collections, collectionsList }) => ({ collections, collectionsList }))),
-    ...usePromotionsContext(useShallow(({ promotions, promotionsList }) => ({ promotions, promotionsList }))),
-    ...useMaterialsContext(useShallow(({ materials, materialsList }) => ({ materials, materialsList }))),
-    ...useTagsContext(useShallow(({ tags, tagsList }) => ({ tags, tagsList }))),
-    productsColorsList: useProductContext((products) => products.productsColorsList),
-    manualSizes: useSizesGridContext((grids) => grids.manualSizes),
-  };
-  return useShallow((all: typeof parts) => all)(parts);
-}
 
 /** A route's filter in the terms of the dictionaries, and what the reply lets one choose besides. */
 export function useFiltersData(reply: ProductsByFilter | null | undefined, filterParams: FilterParams) {
-  const dictionaries = useDictionaries();
+  const dictionaries = useFilterDictionaries();
   const settings = useSettingsContext((store) => store.settings);
 
   const data = useMemo(() => {

@@ -13,15 +13,17 @@ type Load<Value> = {
   reload: () => Promise<void>;
 };
 
+type Report = (error: unknown) => void;
+
 /** Runs a screen's loads. Only the latest run counts, and none once the screen has been left. */
-export function createLoad<Value>() {
+export function createLoad<Value>(report: Report = logger.error) {
   /** Null once the screen has been left. */
   let load: (() => Promise<Value>) | null = null;
   let latestRun = 0;
 
   const store = createStore<Load<Value>>(() => ({ value: undefined, error: null, isLoading: true, reload }));
 
-  async function reload() {
+  async function reload(): Promise<void> {
     if (!load) return;
     const run = ++latestRun;
     if (!store.getState().isLoading) store.setState({ isLoading: true });
@@ -30,8 +32,9 @@ export function createLoad<Value>() {
       if (run === latestRun) store.setState({ value, error: null, isLoading: false });
     } catch (error) {
       if (run !== latestRun) return;
-      logger.error(error);
-      store.setState({ isLoading: false, ...(!isAborted(error) && { error: unknownToError(error) }) });
+      if (isAborted(error)) return store.setState({ isLoading: false });
+      report(error);
+      store.setState({ isLoading: false, error: unknownToError(error) });
     }
   }
 
@@ -56,10 +59,11 @@ export function createLoad<Value>() {
  *
  *   const { value, error, isLoading, reload } = useLoad(() => getPromotion(unique), [getPromotion, unique]);
  *
- * A failed run is logged and leaves the value that was there; an aborted one is passed over in silence.
+ * A failed run is logged and leaves the value that was there; an aborted one is passed over in silence. A screen that
+ * does more about a failure than to log it says so in `report`, which is taken from its first draw.
  */
-export function useLoad<Value>(load: () => Promise<Value>, deps: DependencyList): Load<Value> {
-  const [{ store, start }] = useState(() => createLoad<Value>());
+export function useLoad<Value>(load: () => Promise<Value>, deps: DependencyList, report?: Report): Load<Value> {
+  const [{ store, start }] = useState(() => createLoad<Value>(report));
   // eslint-disable-next-line react-hooks/exhaustive-deps -- the linter checks them where this hook is called
   useEffect(() => start(load), deps);
   return useStore(store);

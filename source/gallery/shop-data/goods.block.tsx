@@ -32,7 +32,10 @@ export function GoodsBlock() {
   useEffect(() => void getFilterLimits('', 1, 1, FIRST_COUNT).catch(bug), [getFilterLimits, bug]);
 
   function show(count: number) {
-    const { is404 } = selectedFilters(parse(query), { ...shop, natureSeasonsList: Object.keys(natureSeasonWords) });
+    const { is404 = false } = selectedFilters(parse(query), {
+      ...shop,
+      natureSeasonsList: Object.keys(natureSeasonWords),
+    });
     setIsNotFound(is404);
     setSpecials(null);
     return is404 || getFilterLimits(query, 1, 1, count);

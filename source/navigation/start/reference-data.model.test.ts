@@ -12,18 +12,31 @@ async function start(failures: Partial<Record<ReferenceLoad, Error>>) {
       if (failures[name]) throw failures[name];
     },
   });
+  const markDictionariesLoaded = vi.fn();
   const toasts: string[] = [];
   const fatals = new Set<string>();
   await loadReferenceData(loads, {
     bug: (error) => toasts.push((error as Error).message),
     fatal: (error) => fatals.add((error as Error).message),
+    markDictionariesLoaded,
   });
-  return { asked, toasts, fatals: [...fatals] };
+  return { asked, toasts, fatals: [...fatals], hasDictionaries: markDictionariesLoaded.mock.calls.length > 0 };
 }
 
 it('asks for each thing once, though several groups need it', async () => {
   const { asked, ...reports } = await start({});
-  expect([asked.length, new Set(asked).size, reports]).toEqual([14, 14, { toasts: [], fatals: [] }]);
+  expect([asked.length, new Set(asked).size, reports]).toEqual([
+    14,
+    14,
+    { toasts: [], fatals: [], hasDictionaries: true },
+  ]);
+});
+
+it.each([
+  [{ getTopProducts: new Error() }, true],
+  [{ getProductsColors: new Error() }, false],
+])('has the dictionaries in spite of %o: %s', async (failures, hasDictionaries) => {
+  expect(await start(failures)).toMatchObject({ hasDictionaries });
 });
 
 it.each([

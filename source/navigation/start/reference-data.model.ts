@@ -14,13 +14,26 @@ const CATALOGUE = [
   'getFeaturesData',
 ] as const;
 const FILTERS = ['getSeasons', 'getMaterials', 'getTags', 'getProductsColors', ...SHARED] as const;
+/** What the values of a filter are looked up in. */
+const DICTIONARIES = [
+  'getSections',
+  'getBrands',
+  'getSeasons',
+  'getCollections',
+  'getPromotions',
+  'getMaterials',
+  'getTags',
+  'getProductsColors',
+] as const;
+
+type Listeners = Pick<ToasterContext, 'bug' | 'fatal'> & { markDictionariesLoaded: () => void };
 
 export type ReferenceLoad = (typeof CATALOGUE)[number] | (typeof FILTERS)[number];
 
 /** Runs each load once, in however many groups it stands. The first failure of a group is the group's. */
 export async function loadReferenceData(
   loads: Record<ReferenceLoad, () => Promise<unknown>>,
-  { bug, fatal }: Pick<ToasterContext, 'bug' | 'fatal'>,
+  { bug, fatal, markDictionariesLoaded }: Listeners,
 ) {
   const runs: Partial<Record<ReferenceLoad, Promise<unknown>>> = {};
   const run = (name: ReferenceLoad) =>
@@ -41,5 +54,7 @@ export async function loadReferenceData(
     group('getFilterData', FILTERS, stopApp),
     group('getDataManualSizes', ['getManualSizes'], bug),
     group('getDataPromotions', ['getPromotions'], bug),
+    // The groups above tell of a failure.
+    Promise.all(DICTIONARIES.map(run)).then(markDictionariesLoaded, () => {}),
   ]);
 }

@@ -3,6 +3,7 @@ import { useBrandsContext } from '../../catalog-data/brands/brands.provider';
 import { useCitiesContext } from '../../catalog-data/cities/cities.provider';
 import { useCollectionsContext } from '../../catalog-data/collections/collections.provider';
 import { useFeaturesActivityContext } from '../../catalog-data/features-activity/features-activity.provider';
+import { useFilterContext } from '../../catalog-data/filter/filter.provider';
 import { useLastViewedProductsContext } from '../../catalog-data/last-viewed/last-viewed.provider';
 import { useMaterialsContext } from '../../catalog-data/materials/materials.provider';
 import { useProductContext } from '../../catalog-data/products/product.provider';
@@ -19,6 +20,7 @@ import { loadReferenceData } from './reference-data.model';
 export function useReferenceData() {
   const bug = useToaster((toaster) => toaster.bug);
   const fatal = useToaster((toaster) => toaster.fatal);
+  const markDictionariesLoaded = useFilterContext((store) => store.markDictionariesLoaded);
   const loads = {
     getSettings: useSettingsContext((store) => store.getSettings),
     getCities: useCitiesContext((store) => store.getCities),
@@ -36,6 +38,6 @@ export function useReferenceData() {
     getTags: useTagsContext((store) => store.getTags),
   };
 
-  const load = useEffectEvent(() => loadReferenceData(loads, { bug, fatal }));
+  const load = useEffectEvent(() => loadReferenceData(loads, { bug, fatal, markDictionariesLoaded }));
   useEffect(() => void load(), []);
 }

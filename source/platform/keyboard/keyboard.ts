@@ -5,4 +5,5 @@ export const keyboard: Keyboard = {
   useCoveredHeight: () => useKeyboardState(({ isVisible, height }) => (isVisible ? height : 0)),
   // Android's scroll view does so by itself.
   revealFocusedField() {},
+  keepFocusProps: {},
 };

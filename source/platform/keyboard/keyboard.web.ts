@@ -6,4 +6,5 @@ export const keyboard: Keyboard = {
   revealFocusedField() {
     if (document.activeElement?.matches('input, textarea')) document.activeElement.scrollIntoView({ block: 'nearest' });
   },
+  keepFocusProps: { onMouseDown: (event: Event) => event.preventDefault() } as Keyboard['keepFocusProps'],
 };

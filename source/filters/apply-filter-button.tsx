@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../components/buttons/button';
+import { ButtonText } from '../components/buttons/button-text';
+import { color, indent } from '../components/theme/style.constants';
+import { useColorValue } from '../components/theme/theme.provider';
+import { useLocalesContext } from '../core/languages/locales.provider';
+import { keyboard } from '../platform/keyboard/keyboard';
+
+type ApplyFilterButtonProps = { productsCount?: number; isLoading?: boolean; handleApplyFilters?: () => void };
+
+export function ApplyFilterButton({ productsCount, isLoading, handleApplyFilters }: ApplyFilterButtonProps) {
+  const { i18n } = useLocalesContext();
+  const borderTopColor = useColorValue(color.grayLight, color.colorBlockColorPrimary);
+  const goods =
+    productsCount !== undefined && productsCount >= 0
+      ? `${productsCount} ${i18n._('0zwb/0', { productsCount })}` // товар, товари, товарів
+      : ` ${i18n._('qj/hAd')}`; // товари
+
+  return (
+    // A price field that lost the focus to this tap would ask for new counts, and the busy button would drop the tap.
+    <View {...keyboard.keepFocusProps} style={[styles.strip, { borderTopColor }]}>
+      <Button secondary testID="apply-filters" isProgress={isLoading} onPress={() => handleApplyFilters?.()}>
+        <ButtonText>{`${i18n._('maeyln') /* Показати */} ${goods}`}</ButtonText>
+      </Button>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { paddingHorizontal: indent.default, paddingVertical: indent.doubleMiddle, borderTopWidth: 1 },
+});

@@ -1,0 +1,38 @@
+import { pickRecords } from '../../catalog-data/normalize-data';
+import { getSubSectionsForSection } from '../../catalog-data/sections/section.model';
+import type { Section } from '../../catalog-data/sections/section.schema';
+import { User } from '../../core/user/user.model';
+import type { Counts } from '../sections/sections.model';
+
+type Tree = { sections: Record<string, Section>; sectionsList: number[] };
+type Choice = { chosen: number[]; gender: 'male' | 'female' | null; counts: Counts };
+
+export type Category = { section: Section; subsections: Section[] };
+
+/** The kinds of goods and their subsections that can be chosen now, and those that are. */
+export function getCategories(firstLevel: number[], tree: Tree, { chosen, gender, counts }: Choice): Category[] {
+  const { sections, sectionsList } = tree;
+  const isChosen = ({ id }: Section) => chosen.includes(id);
+  const isOffered = (section: Section) =>
+    !!counts[section.id] && (!gender || User.isFitToGenderSection(gender, section.gender));
+
+  return pickRecords(sections, firstLevel).flatMap((section) => {
+    const below = pickRecords(sections, getSubSectionsForSection(sectionsList, sections, section.id));
+    if (!isChosen(section) && !below.some(isOffered)) return [];
+    return { section, subsections: below.filter((each) => isOffered(each) || isChosen(each)) };
+  });
+}
+
+/** The one kind that bears the tick. */
+export const getFocus = (categories: Category[], chosen: number[]) =>
+  categories.find(({ section }) => chosen.includes(section.id))?.section.id;
+
+export const getChosenSubsections = (sections: Tree['sections'], chosen: number[]) =>
+  pickRecords(sections, chosen).filter(({ level }) => level === 2);
+
+/** A kind that gets the focus is open alone; a subsection that is chosen alone closes the other kinds. */
+export function getOpenRowsAfterChoice(open: number[], newFocus: number | undefined, subsections: Section[]) {
+  const rows = newFocus === undefined ? open : [newFocus];
+  const [only, another] = subsections;
+  return only && !another ? rows.filter((id) => id === only.parentId) : rows;
+}

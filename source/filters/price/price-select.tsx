@@ -1,0 +1,60 @@
+import { useEffect, useRef, type Ref } from 'react';
+import { useBoolean } from '../../components/use-boolean';
+import { useLocalesContext } from '../../core/languages/locales.provider';
+import { DropdownComponent } from '../sections/dropdown-component';
+import type { HandleFilterValue } from '../selection/selection.model';
+import { PriceRange, type PriceEditor } from './price-range';
+import { composeSelectedPriceRangeText } from './price-range.model';
+
+type PriceSelectBlockProps = {
+  min?: number;
+  max?: number;
+  selectedPriceFrom?: number;
+  selectedPriceTo?: number;
+  editorRef: Ref<PriceEditor>;
+  handleFilterValue: HandleFilterValue;
+  scrollToEnd: () => void;
+};
+
+/** By then the section has unfolded. */
+const SCROLL_DELAY = 250;
+
+export function PriceSelectBlock({
+  min = 0,
+  max = 19999,
+  selectedPriceFrom: from,
+  selectedPriceTo: to,
+  editorRef,
+  handleFilterValue,
+  scrollToEnd,
+}: PriceSelectBlockProps) {
+  const { i18n } = useLocalesContext();
+  const [isOpen, section] = useBoolean(true);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const toggle = () => {
+    section.toggle();
+    clearTimeout(timer.current);
+    if (!isOpen) timer.current = setTimeout(scrollToEnd, SCROLL_DELAY);
+  };
+
+  // A chosen bound is named even where it equals its limit.
+  const summary = composeSelectedPriceRangeText({ min: '0', max: '0', from: `${from ?? 0}`, to: `${to ?? 0}` }, i18n);
+
+  return (
+    <DropdownComponent
+      title={i18n._('DMfJfu') /* Ціна */}
+      selectedItems={[summary]}
+      shouldBeOpen={isOpen}
+      onPress={toggle}
+      isHidden={min === max}
+    >
+      <PriceRange
+        ref={editorRef}
+        choice={{ min: Math.floor(min), max: Math.ceil(max), from, to }}
+        handleFilterValue={handleFilterValue}
+      />
+    </DropdownComponent>
+  );
+}

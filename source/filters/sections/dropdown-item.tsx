@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react';
+import { Pressable, Text, type StyleProp, type ViewStyle } from 'react-native';
+import Animated, { css } from 'react-native-reanimated';
+import { Icon } from '../../components/icons/icon';
+import { color, font, indent, pressableStyle } from '../../components/theme/style.constants';
+import { createStyle } from '../../components/theme/theme.provider';
+import { ROW_HEIGHT, ROW_INSET } from '../filters.constants';
+
+type DropdownItemProps = {
+  value: string;
+  /** How many goods stand behind the value. */
+  valueLimit?: number;
+  isSelectedItem?: boolean;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+  /** Drawn after label and count. */
+  children?: ReactNode;
+};
+
+export function DropdownItem({
+  value,
+  valueLimit,
+  isSelectedItem = false,
+  onPress,
+  style,
+  children,
+}: DropdownItemProps) {
+  const styles = useDropdownItemStyles();
+  return (
+    <Pressable
+      role="checkbox"
+      aria-checked={isSelectedItem}
+      onPress={onPress}
+      style={(state) => [styles.row, style, pressableStyle(state)]}
+    >
+      <Animated.View style={[moves.mark, isSelectedItem && moves.markShown]}>
+        <Icon name="check" width={16} height={16} />
+      </Animated.View>
+      <Text style={[styles.label, isSelectedItem && styles.chosen]}>
+        {value}
+        {valueLimit !== undefined && <Text style={styles.grey}>{` (${valueLimit})`}</Text>}
+      </Text>
+      {children}
+    </Pressable>
+  );
+}
+
+const moves = css.create({
+  mark: { marginRight: indent.medial, opacity: 0, transitionProperty: 'opacity', transitionDuration: 100 },
+  markShown: { opacity: 1 },
+});
+
+export const useDropdownItemStyles = createStyle(({ colorValue }) => ({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: ROW_HEIGHT, paddingHorizontal: ROW_INSET },
+  label: { flexShrink: 1, fontSize: font.pastDefaultFont, color: colorValue(color.dark, color.grayLighter) },
+  chosen: { fontWeight: '700' },
+  grey: { color: colorValue(color.gray, color.colorBlockGrayMiddle) },
+  /** A text that goes on after the label, in what room is left. */
+  tail: { flex: 1, marginLeft: indent.small },
+  /** In line with the labels, without a mark. */
+  indented: { paddingLeft: ROW_INSET + 16 + indent.medial },
+}));

@@ -1,0 +1,91 @@
+import { useMemo } from 'react';
+import type { FilterLimits } from '../../catalog-data/filter/filter-limits.model';
+import type { FilterSelection } from '../../catalog-data/filter/filter-selection.model';
+import { useFilterDictionaries } from '../../catalog-data/filter/use-filter-dictionaries';
+import { getSectionListFirstLevel } from '../../catalog-data/sections/section.model';
+import { useLocalesContext } from '../../core/languages/locales.provider';
+import { CategorysSelect } from '../categories/categorys-select';
+import { ColorsSelectBlock } from '../colors/colors-select';
+import type { HandleFilterValue, ListKind } from '../selection/selection.model';
+import { FilterSelectBlock, TagsSelectBlock } from './dictionary-sections';
+import { GendersSelectBlock } from './genders-select';
+import { splitSizesByFamily, type Counts } from './sections.model';
+import { SizesSelectBlock } from './sizes-select';
+
+type FilterSectionsProps = {
+  selection: FilterSelection;
+  limits: FilterLimits;
+  isDisabled: (kind: ListKind) => boolean;
+  handleFilterValue: HandleFilterValue;
+};
+
+type DictionaryKind = 'brands' | 'seasons' | 'collections' | 'promotions' | 'materials';
+
+const useSizesManualSections = ({ sizesManual }: FilterLimits) =>
+  useMemo(() => splitSizesByFamily(sizesManual), [sizesManual]);
+
+/** A section for each kind that is chosen from a list. */
+export function FilterSections({ selection, limits, isDisabled, handleFilterValue }: FilterSectionsProps) {
+  const { i18n } = useLocalesContext();
+  const dictionaries = useFilterDictionaries();
+  const sectionsFirstLevel = getSectionListFirstLevel(dictionaries.sections, dictionaries.sectionsList);
+  const { shoes, clothes, accessories } = useSizesManualSections(limits);
+
+  const of = (kind: ListKind) => ({ handleFilterValue, disabled: isDisabled(kind) });
+  const sizes = { ...of('sizes'), selectedFilterSizes: selection.sizes };
+  const dictionary = (name: DictionaryKind, productsLimits: Counts) => ({
+    ...of(name),
+    name,
+    data: dictionaries[name],
+    list: limits[`${name}List`],
+    selectedFiltersList: selection[name],
+    productsLimits,
+  });
+
+  return (
+    <>
+      <CategorysSelect
+        {...of('sections')}
+        sectionsFirstLevel={sectionsFirstLevel}
+        selectedFilters={selection}
+        productsSections={limits.productsSections}
+      />
+      <GendersSelectBlock
+        {...of('genders')}
+        selectedFilterGenders={selection.genders}
+        productsGenders={limits.productsGenders}
+      />
+      <SizesSelectBlock {...sizes} title={i18n._('9x3whq') /* Розмір взуття */} sizesManualsSection={shoes} isShoes />
+      <SizesSelectBlock {...sizes} title={i18n._('52VMGK') /* Розмір одягу */} sizesManualsSection={clothes} />
+      <SizesSelectBlock {...sizes} title={i18n._('1zBSdQ') /* Розмір аксесуарів */} sizesManualsSection={accessories} />
+      <FilterSelectBlock {...dictionary('brands', limits.productsBrands)} title={i18n._('gUw02H') /* Бренд */} />
+      <FilterSelectBlock {...dictionary('seasons', limits.productsSeasons)} title={i18n._('K8ApDt') /* Сезон */} />
+      <ColorsSelectBlock
+        {...of('colors')}
+        filteredColors={limits.colorsList}
+        selectedFiltersColors={selection.colors}
+        productsColorsLimit={limits.productsColors}
+      />
+      <FilterSelectBlock
+        {...dictionary('collections', limits.productsCollections)}
+        title={i18n._('78K9M3') /* Колекція */}
+      />
+      <FilterSelectBlock
+        {...dictionary('promotions', limits.productsPromotions)}
+        title={i18n._('xkrKKt') /* Акції */}
+      />
+      <TagsSelectBlock
+        {...of('tags')}
+        tagsList={limits.tagsList}
+        selectedFiltersTags={selection.tags}
+        selectedFiltersSections={selection.sections}
+        sectionsFirstLevel={sectionsFirstLevel}
+        productsTagsLimits={limits.productsTags}
+      />
+      <FilterSelectBlock
+        {...dictionary('materials', limits.productsMaterials)}
+        title={i18n._('w88o66') /* Матеріал */}
+      />
+    </>
+  );
+}

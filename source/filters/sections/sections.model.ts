@@ -1,0 +1,41 @@
+import type { SizeManual } from '../../catalog-data/filter/filter.schema';
+import { isParentClothes, isParentShoes } from '../../catalog-data/sections/section.model';
+import type { Tag } from '../../catalog-data/tags/tag.schema';
+import type { FilterValue } from '../selection/selection.model';
+
+export type Counts = Partial<Record<string, number>>;
+
+/** A value that a section offers. */
+export type Option = { value: FilterValue; name: string; count: number };
+
+/** "Klyvar, +2" for three. */
+export const getSummary = ([first = '', ...others]: string[]) =>
+  others.length > 0 ? `${first}, +${others.length}` : first;
+
+/** Those of the keys that have goods and are known by name, in their order. */
+export const getOptions = (
+  keys: FilterValue[],
+  getName: (key: FilterValue) => string | undefined,
+  counts: Counts,
+): Option[] =>
+  keys.flatMap((value) => {
+    const [name, count] = [getName(value), counts[value]];
+    return name && count ? { value, name, count } : [];
+  });
+
+/** In the order in which they were chosen. One that has lost all its goods is not among the options. */
+export const getChosenNames = (options: Option[], chosen: FilterValue[]) =>
+  chosen.flatMap((key) => options.find(({ value }) => value === key)?.name ?? []);
+
+/** Until a subsection is chosen only the key features mean something. */
+export function getOfferedTags(tagsList: string[], tags: Record<string, Tag>, chosen: number[], firstLevel: number[]) {
+  const [section] = chosen;
+  const isWithinSubsection = section !== undefined && !firstLevel.includes(section);
+  return isWithinSubsection ? tagsList : tagsList.filter((unique) => tags[unique]?.key);
+}
+
+export const splitSizesByFamily = (sizes: SizeManual[]) => ({
+  shoes: sizes.filter(({ sectionId }) => isParentShoes(sectionId)),
+  clothes: sizes.filter(({ sectionId }) => isParentClothes(sectionId)),
+  accessories: sizes.filter(({ sectionId }) => !isParentShoes(sectionId) && !isParentClothes(sectionId)),
+});

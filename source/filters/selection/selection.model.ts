@@ -1,0 +1,83 @@
+import type { FilterDictionaries, FilterSelection } from '../../catalog-data/filter/filter-selection.model';
+import { GENDERS_ALL, type FilterParams } from '../../routing/filter-params.model';
+
+export const FILTERS_LIST = [
+  'brands',
+  'seasons',
+  'promotions',
+  'materials',
+  'tags',
+  'collections',
+  'colors',
+  'sizes',
+  'genders',
+  'sections',
+] as const;
+export type ListKind = (typeof FILTERS_LIST)[number];
+export type PriceBound = 'price_from' | 'price_to';
+
+export const DEFAULT_FILTERS: FilterSelection = {
+  brands: [],
+  seasons: [],
+  promotions: [],
+  materials: [],
+  tags: [],
+  collections: [],
+  colors: [],
+  sizes: [],
+  genders: [],
+  sections: [],
+};
+
+export type FilterValue = number | string;
+
+export type FilterChange = {
+  name: ListKind | PriceBound;
+  value?: FilterValue;
+  /** True adds the value or sets the bound, false takes it away. Absent: this value alone, and no bound. */
+  checked?: boolean;
+};
+
+export type HandleFilterValue = (changes: FilterChange[]) => void;
+
+const isListKind = (name: FilterChange['name']): name is ListKind => FILTERS_LIST.some((kind) => kind === name);
+
+function changeList(list: readonly FilterValue[], { value, checked }: FilterChange) {
+  if (!value) return checked && value !== undefined ? [value] : [];
+  if (checked === undefined) return [value];
+  if (!checked) return list.filter((each) => each !== value);
+  return list.includes(value) ? list : [...list, value];
+}
+
+/** Always a new selection; the lists that no change names stay the same. */
+export function applyFilterChanges(selection: FilterSelection, changes: FilterChange[]): FilterSelection {
+  const next = { ...selection };
+  for (const change of changes) {
+    const { name, value, checked } = change;
+    if (isListKind(name)) Object.assign(next, { [name]: changeList(next[name] ?? [], change) });
+    else if (checked) next[name] = Number(value);
+    else delete next[name];
+  }
+  return next;
+}
+
+/** The kind of which a value was chosen or taken back last. */
+export const getChangedKind = (changes: FilterChange[]) =>
+  changes.filter(({ name, value }) => isListKind(name) && value).at(-1)?.name;
+
+export const hasChoice = (selection: FilterSelection) =>
+  FILTERS_LIST.some(
+    (kind) => selection[kind]?.length && !(kind === 'genders' && selection.genders.includes(GENDERS_ALL)),
+  ) || Boolean(selection.price_from || selection.price_to);
+
+const NAMED_BY_SLUG = ['sections', 'brands', 'promotions', 'seasons', 'materials', 'tags', 'collections'] as const;
+
+/** Which keys there are decides a list's title, and their order whether two lists are the same. */
+export function transformSelectedFiltersToParams(selection: FilterSelection, dictionaries: FilterDictionaries) {
+  const { colors, genders, sizes, price_from, price_to, order, outlet, newArrivals } = selection;
+  const slugs = NAMED_BY_SLUG.filter((kind) => selection[kind]?.length).map(
+    (kind) => [kind, selection[kind]!.flatMap((key) => dictionaries[kind]?.[key]?.unique ?? [])] as const,
+  );
+  const others = Object.entries({ colors, genders, sizes, price_from, price_to, order, outlet, newArrivals });
+  return Object.fromEntries([...slugs, ...others.filter(([, value]) => value !== undefined)]) as FilterParams;
+}

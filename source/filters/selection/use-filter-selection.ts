@@ -1,0 +1,53 @@
+import { useCallback, useMemo, useState } from 'react';
+import { useFiltersData } from '../../catalog/list/use-filters-data';
+import { useFilterDictionaries } from '../../catalog-data/filter/use-filter-dictionaries';
+import { useLocalesContext } from '../../core/languages/locales.provider';
+import { useSettingsContext } from '../../core/settings/settings.provider';
+import type { FilterParams } from '../../routing/filter-params.model';
+import type { RouteParams } from '../../routing/route.types';
+import { getListTitle, getNextList } from './next-list.model';
+import {
+  applyFilterChanges,
+  DEFAULT_FILTERS,
+  getChangedKind,
+  transformSelectedFiltersToParams,
+  type FilterChange,
+} from './selection.model';
+
+const NO_FILTER: FilterParams = {};
+
+/** What the customer has chosen so far, beginning with what his list had. The dictionaries must have loaded. */
+export function useFilterSelection(opener: RouteParams['filtersModal']) {
+  const { i18n } = useLocalesContext();
+  const settings = useSettingsContext((store) => store.settings);
+  const dictionaries = useFilterDictionaries();
+  const { nextFilters: selection, setNextFilters } = useFiltersData(null, opener.filterParams ?? NO_FILTER);
+  const [lastChanged, setLastChanged] = useState<FilterChange['name']>();
+  const [isCleared, setIsCleared] = useState(false);
+
+  const handleFilterValue = useCallback(
+    (changes: FilterChange[]) => {
+      setNextFilters((latest) => applyFilterChanges(latest, changes));
+      setLastChanged((latest) => getChangedKind(changes) ?? latest);
+    },
+    [setNextFilters],
+  );
+
+  const handleClearAll = useCallback(() => {
+    setIsCleared(true);
+    setNextFilters({ ...DEFAULT_FILTERS });
+  }, [setNextFilters]);
+
+  const { filterParams } = useMemo(
+    () => getNextList(transformSelectedFiltersToParams(selection, dictionaries), opener, isCleared),
+    [selection, dictionaries, opener, isCleared],
+  );
+
+  /** The route's parameters for the list of this selection, after some last changes. */
+  function getListParams(changes: FilterChange[]) {
+    const chosen = transformSelectedFiltersToParams(applyFilterChanges(selection, changes), dictionaries);
+    return { headerTitle: getListTitle(chosen, settings, i18n), ...getNextList(chosen, opener, isCleared) };
+  }
+
+  return { selection, filterParams, lastChanged, handleFilterValue, handleClearAll, getListParams };
+}
