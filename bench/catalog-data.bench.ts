@@ -45,7 +45,7 @@ bench('the loads of the start', async ({ phone, shop, page }) => {
 
   const calls = (await shop.calls(/^GET /)).filter(({ query }) => 'language' in query);
   const addresses = new Set(calls.map(({ path, query }) => path + JSON.stringify(query)));
-  report('requests of the start / addresses that they name', `${calls.length} / ${addresses.size}`, {
-    aim: 'the same',
+  report('requests of the start / addresses that they name', [calls.length, addresses.size], {
+    aim: { text: 'the same', isMet: calls.length === addresses.size },
   });
 });

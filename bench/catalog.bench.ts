@@ -1,6 +1,7 @@
 import { CatalogPage } from '../e2e/support/catalog';
 import { holdAnswer } from '../e2e/support/late-answer';
 import { GOODS_REQUEST } from '../e2e/support/product-list';
+import { atMost } from './support/aims';
 import { bench, expect, report } from './support/bench';
 import { reportFling } from './support/fling';
 import { watchRedraws } from './support/redraws';
@@ -26,7 +27,7 @@ bench('ten more goods on the list screen', async ({ phone, shop, page }) => {
   await catalog.letAppAct();
   const { redrawn, mounted } = await countRedraws(() => more.deliver());
   report('cards drawn by ten more goods on the list screen', redrawn('ProductCard') + mounted('ProductCard'), {
-    aim: 'at most the 10 new ones',
+    aim: atMost(10),
   });
   report('redraws of header, bar and quick navigation by them', redrawn(/^(CustomHeader|Tab|ProductListFilterNav)$/), {
     aim: 0,
@@ -54,8 +55,8 @@ for (const [who, kept] of [
       counts.push((await catalog.readLimits()).length);
       await catalog.goBack();
     }
-    report(`requests for goods from a section's tap to quiet, ${who}: first list / later`, counts.join(' / '), {
-      aim: 'later the same for both',
+    report(`requests for goods from a section's tap to quiet, ${who}: first list / later`, counts, {
+      aim: { text: 'later 2 for both', isMet: counts[1] === 2 },
     });
   });
 }

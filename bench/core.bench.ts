@@ -29,8 +29,8 @@ bench('25 stores with 20 readers each', async ({ page, shop }) => {
     ['arriving settings', loadSettings, 'SettingsReader'],
   ] as const) {
     const { redrawn } = await countRedraws(change);
-    const figure = `${redrawn(reader)} / ${redrawn() - redrawn(reader)}`;
-    report(`redraws by ${cause} among 500 readers: its own / others`, figure, { aim: '20 / 0' });
+    const figures = [redrawn(reader), redrawn() - redrawn(reader)];
+    report(`redraws by ${cause} among 500 readers: its own / others`, figures, { aim: [20, 0] });
   }
 });
 

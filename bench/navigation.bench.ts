@@ -1,6 +1,10 @@
 import type { Page } from '@playwright/test';
+import type { Phone } from '../e2e/support/phone';
 import { expectScreen, findBadge, findTab } from '../e2e/support/screens';
+import type { Shop } from '../e2e/support/shop';
+import { atMost } from './support/aims';
 import { bench, expect, report } from './support/bench';
+import { benchModules } from './support/modules';
 import { timeOpening } from './support/opening';
 import { watchRedraws } from './support/redraws';
 import { loadedScriptBytes, reportBytes } from './support/size';
@@ -8,13 +12,21 @@ import { countFrames, reportFrames, slowCpu } from './support/time';
 
 const findBar = (page: Page) => page.getByTestId('tab-bar');
 
-bench('the way to the tabs', async ({ phone, shop, page }) => {
-  await slowCpu(page);
-  report(
-    'from opening the page to the tabs, against an empty page',
-    await timeOpening(phone, shop.url, findBar(page)),
-    { unit: '×' },
-  );
+/** Whatever the page does not name itself never arrives: the tabs must do without it. */
+async function openOnlyTabs(phone: Phone, shop: Shop) {
+  const { page } = phone;
+  const html = await (await fetch(shop.url)).text();
+  await page.route('**/*.js', (route) => {
+    if (html.includes(new URL(route.request().url()).pathname)) return route.continue();
+  });
+  await Promise.race([phone.open(), expect(findBar(page)).toBeVisible()]);
+  await expect(findBar(page)).toBeVisible();
+}
+
+bench('the way to the tabs', async ({ browser, shop }) => {
+  report("the thread's work from opening the page to the tabs", await timeOpening(browser, shop, 'tab-bar'), {
+    unit: 'ms',
+  });
 });
 
 bench('the requests of a cold start', async ({ phone, shop, page }) => {
@@ -25,18 +37,22 @@ bench('the requests of a cold start', async ({ phone, shop, page }) => {
 
   const calls = (await shop.calls()).filter(({ headers }) => headers.mobile);
   const addresses = new Set(calls.map(({ method, path, query }) => `${method} ${path} ${JSON.stringify(query)}`));
-  report("requests of a customer's cold start", calls.length, { aim: `${addresses.size}, one for each address` });
+  report("requests of a customer's cold start", calls.length, {
+    aim: { text: `${addresses.size}, one for each address`, isMet: calls.length === addresses.size },
+  });
 });
 
-bench('the script before the tabs', async ({ phone, page }) => {
-  // Whatever the page does not name itself never arrives: the tabs must do without it.
-  await page.route('**/*.js', (route) => {
-    if (/\/(index|__common|__expo-metro-runtime)-\w+\.js$/.test(route.request().url())) return route.continue();
-  });
+bench('the script before the tabs', async ({ phone, shop, page }) => {
   await page.addInitScript(() => performance.setResourceTimingBufferSize(1000));
-  await Promise.race([phone.open(), expect(findBar(page)).toBeVisible()]);
-  await expect(findBar(page)).toBeVisible();
-  reportBytes('script loaded before the tabs are drawn, compressed', await loadedScriptBytes(page));
+  await openOnlyTabs(phone, shop);
+  reportBytes('script loaded before the tabs are drawn, compressed', await loadedScriptBytes(page), {
+    aim: atMost(650),
+  });
+});
+
+benchModules('the modules before the tabs', async ({ phone, shop, modulesRun }) => {
+  await openOnlyTabs(phone, shop);
+  report('modules run before the tabs', (await modulesRun()).length, { aim: atMost(800) });
 });
 
 bench('the tab bar while the reference data arrive', async ({ phone, page }) => {

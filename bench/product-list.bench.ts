@@ -2,10 +2,13 @@ import type { Locator } from '@playwright/test';
 import { holdAnswer } from '../e2e/support/late-answer';
 import type { Phone } from '../e2e/support/phone';
 import { GOODS_REQUEST, isAtEnd, ProductListPage } from '../e2e/support/product-list';
+import { atMost } from './support/aims';
 import { bench, expect, report } from './support/bench';
 import { reportFling } from './support/fling';
 import { watchRedraws } from './support/redraws';
 import { heapBytes } from './support/size';
+
+const ROW_HEIGHT = 295;
 
 async function openList(phone: Phone) {
   const list = new ProductListPage(phone);
@@ -17,7 +20,22 @@ async function openList(phone: Phone) {
 
 bench('a fling through all goods', async ({ phone }) => {
   bench.setTimeout(600_000);
-  await reportFling(phone, 'all goods', () => openList(phone));
+  await reportFling(phone, 'all goods', () => openList(phone), { scriptAim: atMost(2.6) });
+});
+
+bench('what a reused card draws', async ({ phone, page }) => {
+  const countRedraws = await watchRedraws(page);
+  const list = await openList(phone);
+  await list.scrollToEnd();
+  // Behind the piles and the lines, and with all the cards that the list needs.
+  await list.scrollTo(20 * ROW_HEIGHT);
+  await list.scrollSteadily(10, ROW_HEIGHT);
+
+  const { mounted, redrawn } = await countRedraws(() => list.scrollSteadily(50, ROW_HEIGHT));
+  const drawn = (name?: string) => mounted(name) + redrawn(name);
+  const perCard = (name?: string) => drawn(name) / drawn('ProductCard');
+  report('components drawn for a card, 50 rows at one a frame', perCard(), { aim: atMost(62) });
+  report('Pressables / pagers among them', [perCard('Pressable'), perCard('PagedScrollView')], { aim: [0, 0] });
 });
 
 bench('what redraws a card', async ({ phone, page }) => {
@@ -29,8 +47,8 @@ bench('what redraws a card', async ({ phone, page }) => {
     await heart.tap();
     await expect(heart).toBeChecked();
   });
-  report('cards / hearts redrawn by one heart', `${tap.redrawn('ProductCard')} / ${tap.redrawn('Heart')}`, {
-    aim: 'at most 1 / 1',
+  report('cards / hearts redrawn by one heart', [tap.redrawn('ProductCard'), tap.redrawn('Heart')], {
+    aim: atMost(1, 1),
   });
 
   const more = await holdAnswer(page, 'GET', GOODS_REQUEST);
@@ -38,14 +56,14 @@ bench('what redraws a card', async ({ phone, page }) => {
   await more.isMade;
   const growth = await countRedraws(() => more.deliver());
   report('cards drawn by ten more goods', growth.redrawn('ProductCard') + growth.mounted('ProductCard'), {
-    aim: 'at most the 10 new ones',
+    aim: atMost(10),
   });
 
   // A single step may happen to reach two rows, or none.
-  const [start, rowHeight, rows] = [2295, 295, 10];
+  const [start, rows] = [2295, 10];
   await list.scrollTo(start);
   const steps = await countRedraws(async () => {
-    for (let row = 1; row <= rows; row++) await list.scrollTo(start + row * rowHeight);
+    for (let row = 1; row <= rows; row++) await list.scrollTo(start + row * ROW_HEIGHT);
   });
   const drawn = steps.redrawn('ProductCard') + steps.mounted('ProductCard');
   report('cards drawn by scrolling on by one row of two, mean of ten rows', drawn / rows, { aim: 2 });

@@ -1,5 +1,6 @@
 import { holdAnswer } from '../e2e/support/late-answer';
 import { SearchPage } from '../e2e/support/search';
+import { atMost } from './support/aims';
 import { bench, expect, report } from './support/bench';
 import { watchRedraws } from './support/redraws';
 import { median, slowCpu } from './support/time';
@@ -70,5 +71,5 @@ bench('from a key to its letter', async ({ phone, shop, page }) => {
   await search.type('рос');
   await expect(search.find('suggested-products')).toBeVisible();
   const ratio = (await median(typeAway)) / empty;
-  report('longest wait for a letter with suggestions, to that without', ratio, { unit: '×', aim: 'near 1' });
+  report('longest wait for a letter with suggestions, to that without', ratio, { unit: '×', aim: atMost(1.25) });
 });

@@ -1,4 +1,5 @@
 import { productKinds, productPictures } from '../shop-server/pictures/names';
+import { under } from './support/aims';
 import { bench, report } from './support/bench';
 import { median, time } from './support/time';
 
@@ -15,7 +16,7 @@ bench('a product list', async ({ shop }) => {
   };
   for (const [name, query] of Object.entries(lists)) {
     const figure = await median(() => timeAnswer(`${shop.url}/api/filters-service/?limit=30${query}`), 31);
-    report(`30 goods ${name}, with all counts`, figure, { unit: 'ms', aim: 'under 20' });
+    report(`30 goods ${name}, with all counts`, figure, { unit: 'ms', aim: under(20) });
   }
 });
 
@@ -32,7 +33,7 @@ bench('pictures', async ({ shop }) => {
         const path = productPictures({ kind: kinds.pop()!, colour: 'red', brand: 'klyvar', model: 1 })[view]!;
         return timeAnswer(shop.url + path.replace('.jpg', `${CARD_SIZE}.jpg`), accept);
       };
-      report(`${name}, ${round}`, await median(timeNext, kinds.length), { unit: 'ms', aim: 'under 10' });
+      report(`${name}, ${round}`, await median(timeNext, kinds.length), { unit: 'ms', aim: under(10) });
     }
   }
 });

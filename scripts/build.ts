@@ -19,6 +19,8 @@ const builds = {
   page: { platform: 'web', env: {} },
   /** The same as customers would get it: without gallery and steering. */
   'page-production': { platform: 'web', env: { EXPO_PUBLIC_BUILD_ENV: 'production' } },
+  /** The page with paths in place of its modules' numbers, for the bench to tell which have run. */
+  'page-with-paths': { platform: 'web', env: { EXPO_USE_METRO_REQUIRE: '1' } },
   /** Hermes bytecode for Android. */
   phone: { platform: 'android', env: {} },
 } as const;

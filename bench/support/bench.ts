@@ -1,4 +1,5 @@
 import { test } from '../../e2e/support/test';
+import { joinFigures, judge, type Aim } from './aims';
 import type { Row } from './table';
 
 export { expect } from '../../e2e/support/test';
@@ -15,14 +16,21 @@ export { expect } from '../../e2e/support/test';
  */
 export const bench = test;
 
-/** Adds a row to the table. `unit` follows the figure ("ms", "×"); `aim` stands beside it. */
-export function report(
-  name: string,
-  value: number | string,
-  { unit = '', aim }: { unit?: string; aim?: number | string } = {},
-) {
-  const figure = typeof value === 'number' ? Number(value.toFixed(value < 100 ? 2 : 0)) : value;
-  const row: Row = { name, figure: `${figure} ${unit}`.trimEnd(), aim: aim === undefined ? '' : `aim: ${aim}` };
+type RowOptions = { unit?: string; aim?: Aim };
+
+const round = (figure: number) => Number(figure.toFixed(figure < 100 ? 2 : 0));
+
+/**
+ * Adds a row to the table: a figure, several that are shown as "3 / 1", or a text. `unit` follows them ("ms", "×").
+ * The `aim` stands beside them with whether it is met, which goes by the figures as they are shown.
+ */
+export function report(name: string, value: number | number[] | string, { unit = '', aim }: RowOptions = {}) {
+  const figures = typeof value === 'string' ? [] : [value].flat().map(round);
+  const row: Row = {
+    name,
+    figure: `${typeof value === 'string' ? value : joinFigures(figures)} ${unit}`.trimEnd(),
+    aim: aim === undefined ? undefined : judge(figures, aim),
+  };
   test
     .info()
     .attachments.push({ name: 'row', contentType: 'application/json', body: Buffer.from(JSON.stringify(row)) });

@@ -1,32 +1,30 @@
-import type { Locator, Page } from '@playwright/test';
-import type { Phone } from '../../e2e/support/phone';
-import { median } from './time';
+import type { Browser, Page } from '@playwright/test';
+import { Phone } from '../../e2e/support/phone';
+import type { Shop } from '../../e2e/support/shop';
+import { listenToThread, median, readThreadTime } from './time';
 
 /** The shop answers an address that it does not know with a page that only shows the address. */
 export const openEmptyPage = (page: Page, site: string) => page.goto(`${site}/empty`);
 
-/** From opening the app until something is to be seen, as a ratio to the same for an empty page. */
-export async function timeOpening(phone: Phone, site: string, sight: Locator) {
-  const { page } = phone;
-  const timeUntil = (open: () => Promise<unknown>, sight: Locator) =>
-    median(async () => {
-      await page.goto('about:blank');
-      await open();
-      // Waiting for an element looks ever more seldom; the page knows when it came.
-      return sight.evaluate((element) => (window as unknown as Timed).arrivals.get(element)!);
-    });
+/** The milliseconds that the page's thread works from opening the app until the element with this test id is there. */
+export const timeOpening = (browser: Browser, shop: Shop, testID: string) =>
+  median(async () => {
+    // A browser that has seen the scripts before would not compile them again.
+    const page = await browser.newPage();
+    await page.addInitScript(stampArrival, testID);
+    const thread = await listenToThread(page);
+    const arrival = new Promise<number>((resolve) =>
+      thread.on('Performance.metrics', (stamp) => stamp.title === testID && resolve(readThreadTime(stamp).work)),
+    );
+    await new Phone(page, shop).open();
+    return arrival.finally(() => page.close());
+  }, 9);
 
-  await page.addInitScript(noteArrivals);
-  const empty = await timeUntil(() => openEmptyPage(page, site), page.locator('body'));
-  return (await timeUntil(() => phone.open(), sight)) / empty;
-}
-
-type Timed = { arrivals: WeakMap<Element, number> };
-
-function noteArrivals() {
-  const arrivals = ((window as unknown as Timed).arrivals = new WeakMap());
-  new MutationObserver(() => {
-    const now = performance.now();
-    for (const element of document.querySelectorAll('*')) if (!arrivals.has(element)) arrivals.set(element, now);
+/** A time stamp makes the browser send its figures of that very moment. Runs in the page. */
+function stampArrival(testID: string) {
+  new MutationObserver((_, observer) => {
+    if (!document.querySelector(`[data-testid="${testID}"]`)) return;
+    console.timeStamp(testID);
+    observer.disconnect();
   }).observe(document, { childList: true, subtree: true });
 }

@@ -2,6 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import type { Page } from '@playwright/test';
+import type { Aim } from './aims';
 import { report } from './bench';
 
 export const compressedSize = (content: string | Buffer) => gzipSync(content).length;
@@ -26,4 +27,6 @@ export async function heapBytes(page: Page) {
   return (await session.send('Runtime.getHeapUsage')).usedSize;
 }
 
-export const reportBytes = (name: string, bytes: number) => report(name, bytes / 1000, { unit: 'kB' });
+/** The aim is in kB. */
+export const reportBytes = (name: string, bytes: number, { aim }: { aim?: Aim } = {}) =>
+  report(name, bytes / 1000, { unit: 'kB', aim });

@@ -9,6 +9,19 @@ export async function slowCpu(page: Page) {
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
 }
 
+/** Counts only the time in which the page's thread really runs, so a busy machine changes its figures little. */
+export async function listenToThread(page: Page) {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Performance.enable', { timeDomain: 'threadTicks' });
+  return session;
+}
+
+/** In milliseconds: all the thread's `work`, and the part of it that is `script`. */
+export function readThreadTime({ metrics }: { metrics: { name: string; value: number }[] }) {
+  const read = (wanted: string) => metrics.find(({ name }) => name === wanted)!.value * 1000;
+  return { work: read('TaskDuration'), script: read('ScriptDuration') };
+}
+
 export type Frames = { all: number; over16: number; over50: number };
 
 /** Counts the frames that the page draws until the action is over, and those of them that came late. */
