@@ -124,3 +124,15 @@ test('the start loads nothing of what the bundler is told to leave out', async (
   };
   expect(Object.entries(signs).filter(([, sign]) => script.includes(sign))).toEqual([]);
 });
+
+test('the validator is told to build no code before the first schema is made', async ({ phone, page }) => {
+  const built: string[] = [];
+  await page.exposeFunction('noteCode', (code: string) => built.push(code));
+  await page.addInitScript(`window.Function = new Proxy(Function, {
+    construct: (Own, texts) => (noteCode(texts.join()), new Own(...texts)),
+  })`);
+  await phone.open();
+  await expectScreen(page, 'main');
+  await page.waitForLoadState('networkidle');
+  expect(built).toEqual([]);
+});
