@@ -1,0 +1,70 @@
+import { FiltersPage } from '../e2e/support/filters';
+import { drag, touch } from '../e2e/support/gestures';
+import { holdAnswer } from '../e2e/support/late-answer';
+import { GOODS_REQUEST } from '../e2e/support/product-list';
+import { bench, expect, report } from './support/bench';
+import { benchModules } from './support/modules';
+import { watchRedraws } from './support/redraws';
+
+const ALL = '/catalog/sections-all/genders-all/';
+
+bench('a choice from opening to apply', async ({ phone, shop }) => {
+  const filters = new FiltersPage(phone, shop);
+  await filters.openList(ALL);
+  await filters.waitForQuiet();
+
+  async function reportRequests(name: string, action: () => Promise<unknown>) {
+    await shop.forgetCalls();
+    await action();
+    await filters.letAppAct();
+    // A list asks for its second step by itself, however it was opened.
+    const limits = (await filters.readLimits()).filter((limit) => limit <= 10);
+    report(`requests for ${name}`, limits.length, { aim: 1 });
+  }
+
+  await reportRequests('opening the filters', () => filters.openFilters());
+  await reportRequests('a tick', () => filters.tick('Бренд', 'Klyvar'));
+  await filters.showPrice();
+  await reportRequests('a drag of a thumb', () => drag(filters.thumb('from'), { x: 60 }));
+  await reportRequests("apply, up to the list's first goods", () => filters.apply());
+});
+
+bench('what is drawn', async ({ phone, shop, page }) => {
+  const filters = new FiltersPage(phone, shop);
+  const countRedraws = await watchRedraws(page);
+  await filters.openList(ALL);
+  await filters.waitForQuiet();
+
+  const opening = await countRedraws(() => filters.openFilters());
+  const rowsOfOpenSections = (await filters.rows('Категорія').count()) + (await filters.rows('Стать').count());
+  report('rows mounted at opening in closed sections', opening.mounted('DropdownItem') - rowsOfOpenSections, {
+    aim: 0,
+  });
+
+  const closed = filters.screen.getByRole('button', { expanded: false });
+  while ((await closed.count()) > 0) await closed.first().click();
+  await filters.waitForRest();
+  const answer = await holdAnswer(page, 'GET', GOODS_REQUEST);
+  const tick = await countRedraws(async () => {
+    await filters.row('Бренд', 'Klyvar').click();
+    await answer.isMade;
+  });
+  report('rows redrawn by a tick, before its answer', tick.redrawn('DropdownItem'), { aim: 1 });
+  await answer.deliver();
+
+  await filters.showPrice();
+  const finger = await touch(filters.thumb('from'));
+  const moving = await countRedraws(() => finger.move({ x: 60 }));
+  await finger.lift();
+  expect(moving.redrawn('PriceRange')).toBeGreaterThan(0);
+  // The library's own are drawn only by a parent, which would be counted.
+  const others =
+    moving.redrawn() - moving.redrawn(/^(Price(Range|Field)|Pressable|View|Text|LocaleProvider|TextInput)$/);
+  report('components outside the price fields redrawn while a thumb moves', others, { aim: 0 });
+});
+
+benchModules('the filters', async ({ phone, shop, modulesRun }) => {
+  await new FiltersPage(phone, shop).openList(ALL);
+  const run = (await modulesRun('source/filters/')).filter((path) => !path.endsWith('.routes.ts'));
+  report('modules of the filters run before they are first opened', run.length, { aim: 0 });
+});
