@@ -443,6 +443,27 @@ test.describe('price', () => {
     ]);
   });
 
+  test('whatever is touched next takes a typed bound along, or clears it', async ({ filters }) => {
+    await filters.openFor(`${ALL}brands-klyvar/`);
+    await filters.showPrice();
+    const limits = await readFields(filters);
+    await filters.field('від').fill('2000');
+    await drag(filters.thumb('to'), { x: -40 });
+    await expect(filters.chips).toHaveText(['Klyvar', 'від 2 000 грн', /^до /]);
+    await filters.expectCounted();
+
+    await filters.field('до').fill('3000');
+    await filters.tick('Стать', 'Жінкам');
+    await expect(filters.chips).toHaveText(['Жіночі', 'Klyvar', 'від 2 000 грн', 'до 3 000 грн']);
+    await expect(filters.field('до')).not.toBeFocused();
+
+    await filters.field('до').fill('2500');
+    await filters.choose(filters.button('Очистити'));
+    expect((await readFields(filters))[1]).toBeGreaterThanOrEqual(limits[1]);
+    await filters.apply();
+    await filters.expectSelection({});
+  });
+
   test('a field stays in view above the keyboard, and what is typed goes along with apply', async ({
     filters,
     page,
@@ -452,6 +473,7 @@ test.describe('price', () => {
     await filters.field('до').fill('1500');
     await page.setViewportSize({ width: 360, height: 370 });
     await expect(filters.field('до')).toBeInViewport({ ratio: 1 });
+    await expect(filters.thumb('to')).toBeInViewport({ ratio: 1 });
 
     await filters.applyButton.tap();
     await expectScreen(page, 'productList', { filterParams: { price_to: 1500 } });

@@ -4,7 +4,6 @@ import { ButtonText } from '../components/buttons/button-text';
 import { color, indent } from '../components/theme/style.constants';
 import { useColorValue } from '../components/theme/theme.provider';
 import { useLocalesContext } from '../core/languages/locales.provider';
-import { keyboard } from '../platform/keyboard/keyboard';
 
 type ApplyFilterButtonProps = { productsCount?: number; isLoading?: boolean; handleApplyFilters?: () => void };
 
@@ -17,8 +16,7 @@ export function ApplyFilterButton({ productsCount, isLoading, handleApplyFilters
       : ` ${i18n._('qj/hAd')}`; // товари
 
   return (
-    // A price field that lost the focus to this tap would ask for new counts, and the busy button would drop the tap.
-    <View {...keyboard.keepFocusProps} style={[styles.strip, { borderTopColor }]}>
+    <View style={[styles.strip, { borderTopColor }]}>
       <Button secondary testID="apply-filters" isProgress={isLoading} onPress={() => handleApplyFilters?.()}>
         <ButtonText>{`${i18n._('maeyln') /* Показати */} ${goods}`}</ButtonText>
       </Button>

@@ -1,4 +1,4 @@
-import { useRef, type ComponentRef, type RefObject } from 'react';
+import { useCallback, useRef, type ComponentRef, type RefObject } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFiltersData } from '../catalog/list/use-filters-data';
@@ -18,12 +18,15 @@ import { FilterHeader } from './filter-header';
 import { PriceSelectBlock } from './price/price-select';
 import type { PriceEditor } from './price/price-range';
 import { FilterSections } from './sections/filter-sections';
-import { hasChoice } from './selection/selection.model';
+import { hasChoice, type FilterChange } from './selection/selection.model';
 import { useFilterCounts } from './selection/use-filter-counts';
 import { useFilterSelection } from './selection/use-filter-selection';
 
 type Scroller = ComponentRef<typeof ScrollView>;
 type FiltersProps = Pick<ScreenProps<'filtersModal'>, 'route'>;
+
+/** What unfolds above the view moves nothing under the finger. A browser sees to that by itself. */
+const KEEP_IN_PLACE = { minIndexForVisible: 0 };
 
 export function FiltersScreen({ route }: FiltersProps) {
   const styles = useStyles();
@@ -32,7 +35,8 @@ export function FiltersScreen({ route }: FiltersProps) {
   const scroller = useRef<Scroller>(null);
 
   return (
-    <View style={[styles.screen, { paddingBottom }]}>
+    // A price field that lost the focus to a tap would ask for new counts, and what then waits would drop that tap.
+    <View {...keyboard.keepFocusProps} style={[styles.screen, { paddingBottom }]}>
       <FilterHeader scrollRef={scroller} />
       {areDictionariesLoaded ? (
         <FiltersForm route={route} scroller={scroller} />
@@ -52,14 +56,29 @@ function FiltersForm({ route, scroller }: FiltersProps & { scroller: RefObject<S
   const { i18n } = useLocalesContext();
   const styles = useStyles();
   const priceEditor = useRef<PriceEditor>(null);
-  const { selection, filterParams, lastChanged, handleFilterValue, handleClearAll, getListParams } = useFilterSelection(
-    route.params,
-  );
+  const { selection, filterParams, lastChanged, change, clear, getListParams } = useFilterSelection(route.params);
   const { reply, productsCount, error, isLoading, reload } = useFilterCounts(filterParams, route.params);
   const { filtersLimits, selectedSection } = useFiltersData(reply, filterParams);
 
+  // Whatever the customer taps ends his typing first, and takes the typed bound along.
+  const finishTyping = useCallback(() => priceEditor.current?.finish() ?? [], []);
+  const handleFilterValue = useCallback(
+    (changes: FilterChange[]) => change([...finishTyping(), ...changes]),
+    [change, finishTyping],
+  );
+  const handleClearAll = useCallback(() => {
+    finishTyping();
+    clear();
+  }, [clear, finishTyping]);
   const handleApplyFilters = () =>
-    Navigation.replaceOpener(route.key, route.params.targetScreen, getListParams(priceEditor.current?.finish() ?? []));
+    Navigation.replaceOpener(route.key, route.params.targetScreen, getListParams(finishTyping()));
+
+  /** The price is the last section: at the end its fields stand above the keyboard together with the slider. */
+  const keepPriceInView = () => {
+    if (!priceEditor.current?.isEditing) return;
+    scroller.current?.scrollToEnd({ animated: false });
+    keyboard.revealFocusedField();
+  };
 
   return (
     <>
@@ -77,10 +96,13 @@ function FiltersForm({ route, scroller }: FiltersProps & { scroller: RefObject<S
         ref={scroller}
         testID="filter-sections"
         showsVerticalScrollIndicator={false}
-        onLayout={keyboard.revealFocusedField}
+        keyboardShouldPersistTaps="handled"
+        maintainVisibleContentPosition={KEEP_IN_PLACE}
+        onLayout={keepPriceInView}
         style={GLOBAL_STYLES.flex}
         contentContainerStyle={styles.content}
       >
+        <View style={styles.top} />
         <Collapsible isOpen={hasChoice(selection)}>
           <SelectedFiltersLabels
             selectedFilters={selection}
@@ -100,7 +122,7 @@ function FiltersForm({ route, scroller }: FiltersProps & { scroller: RefObject<S
           {...filtersLimits.price}
           selectedPriceFrom={selection.price_from}
           selectedPriceTo={selection.price_to}
-          handleFilterValue={handleFilterValue}
+          handleFilterValue={change}
           scrollToEnd={() => scroller.current?.scrollToEnd()}
         />
       </ScrollView>
@@ -118,5 +140,7 @@ const useStyles = createStyle(({ colorValue, insets }) => ({
     padding: indent.default,
     backgroundColor: colorValue(color.grayLighter, color.colorBlockColorPrimary),
   },
+  // What is kept in place at the very top, so that there the chips come into view.
+  top: { height: 1 },
   content: { paddingBottom: indent.extraLarge },
 }));

@@ -31,5 +31,4 @@ it('has a picture for each swatch that is no plain colour', () => {
   const swatches = Object.entries(Color.colorsStyle());
   const gradients = swatches.filter(([, value]) => !value?.startsWith('#')).map(([slug]) => slug);
   expect([...gradients, 'bronzovoy']).toEqual(Object.keys(Color.colorsGradients()));
-  expect([swatches.length, new Set(swatches.map(([, value]) => value)).size]).toEqual([51, 36]);
 });

@@ -9,6 +9,7 @@ import { claimTouchOfDrag } from '../../platform/scrolling/drag';
 import type { Side } from './price-range.model';
 
 type InputRangeProps = Record<'min' | 'max' | Side, number> & {
+  onGrab: () => void;
   onMove: (side: Side, value: number) => void;
   /** Without a value if the thumb is where it was. */
   onRelease: (side: Side, value?: number) => void;
@@ -49,7 +50,7 @@ export const InputRange = memo(function InputRange(props: InputRangeProps) {
 
 type RangeMarkerProps = InputRangeProps & { side: Side; value: SharedValue<number>; other: SharedValue<number> };
 
-function RangeMarker({ side, value, other, min, max, onMove, onRelease, ...resting }: RangeMarkerProps) {
+function RangeMarker({ side, value, other, min, max, onGrab, onMove, onRelease, ...resting }: RangeMarkerProps) {
   const styles = useStyles();
   const rest = resting[side];
   /** The value at which the finger took it. */
@@ -65,6 +66,7 @@ function RangeMarker({ side, value, other, min, max, onMove, onRelease, ...resti
       'worklet';
       start.set(value.get());
       scheduleOnRN(claimTouchOfDrag);
+      scheduleOnRN(onGrab);
     },
     onUpdate: ({ translationX }) => {
       'worklet';

@@ -1,4 +1,4 @@
-import { useEffect, useRef, type Ref } from 'react';
+import { useEffect, useRef, type RefObject } from 'react';
 import { useBoolean } from '../../components/use-boolean';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { DropdownComponent } from '../sections/dropdown-component';
@@ -11,7 +11,7 @@ type PriceSelectBlockProps = {
   max?: number;
   selectedPriceFrom?: number;
   selectedPriceTo?: number;
-  editorRef: Ref<PriceEditor>;
+  editorRef: RefObject<PriceEditor | null>;
   handleFilterValue: HandleFilterValue;
   scrollToEnd: () => void;
 };
@@ -34,6 +34,8 @@ export function PriceSelectBlock({
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const toggle = () => {
+    const typed = editorRef.current?.finish() ?? [];
+    if (typed.length > 0) handleFilterValue(typed);
     section.toggle();
     clearTimeout(timer.current);
     if (!isOpen) timer.current = setTimeout(scrollToEnd, SCROLL_DELAY);

@@ -25,7 +25,7 @@ export function useFilterSelection(opener: RouteParams['filtersModal']) {
   const [lastChanged, setLastChanged] = useState<FilterChange['name']>();
   const [isCleared, setIsCleared] = useState(false);
 
-  const handleFilterValue = useCallback(
+  const change = useCallback(
     (changes: FilterChange[]) => {
       setNextFilters((latest) => applyFilterChanges(latest, changes));
       setLastChanged((latest) => getChangedKind(changes) ?? latest);
@@ -33,7 +33,7 @@ export function useFilterSelection(opener: RouteParams['filtersModal']) {
     [setNextFilters],
   );
 
-  const handleClearAll = useCallback(() => {
+  const clear = useCallback(() => {
     setIsCleared(true);
     setNextFilters({ ...DEFAULT_FILTERS });
   }, [setNextFilters]);
@@ -49,5 +49,5 @@ export function useFilterSelection(opener: RouteParams['filtersModal']) {
     return { headerTitle: getListTitle(chosen, settings, i18n), ...getNextList(chosen, opener, isCleared) };
   }
 
-  return { selection, filterParams, lastChanged, handleFilterValue, handleClearAll, getListParams };
+  return { selection, filterParams, lastChanged, change, clear, getListParams };
 }

@@ -6,5 +6,9 @@ export const keyboard: Keyboard = {
   revealFocusedField() {
     if (document.activeElement?.matches('input, textarea')) document.activeElement.scrollIntoView({ block: 'nearest' });
   },
-  keepFocusProps: { onMouseDown: (event: Event) => event.preventDefault() } as Keyboard['keepFocusProps'],
+  keepFocusProps: {
+    onMouseDown(event: Event) {
+      if ((event.target as Element).closest('[role=button], [role=checkbox]')) event.preventDefault();
+    },
+  } as Keyboard['keepFocusProps'],
 };
