@@ -126,6 +126,46 @@ test('a return without a network leaves the screens as they were, and the next o
   await expectGate(page, 'error');
 });
 
+const press = { data: { url: '/product/sale/', es_interaction_id: 'push-7' } };
+
+test('the press that started the app outlasts gates and restarts, and opens once', async ({ phone, shop, page }) => {
+  const restart = () => Promise.all([page.waitForEvent('load'), tap(page, 'Перезапустіть додаток')]);
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 60_000);
+  await shop.rule(maintenance);
+  await phone.open({ press });
+  await expectGate(page, 'maintenance');
+  await expect.poll(() => shop.calls(/push-7/)).toHaveLength(1);
+  await restart();
+  await expectGate(page, 'maintenance');
+  await page.clock.runFor(1000);
+  await page.clock.resume();
+
+  await shop.removeRules();
+  await restart();
+  await expectScreen(page, 'product', { unique: 'sale' });
+
+  await shop.rule({ ...maintenance, times: 1 });
+  await leaveAndReturn(phone);
+  await restart();
+  await letLinksArrive(phone);
+  await expectScreen(page, 'main');
+  expect(await shop.calls(/push-7/)).toMatchObject([{ body: { status: 'CLICKED' } }]);
+});
+
+test('a press on a notification waits behind an update that is put off', async ({ phone, shop, page }) => {
+  await shop.rule(newer);
+  await phone.open();
+  await expectGate(page, 'optional');
+  await phone.pressNotification(press);
+
+  await tap(page, 'Нагадати пізніше');
+  await expectScreen(page, 'product', { unique: 'sale' });
+  await phone.pressBack();
+  await letLinksArrive(phone);
+  await expectScreen(page, 'main');
+});
+
 test('a launch link waits behind an update that is put off', async ({ phone, shop, page }) => {
   await page.clock.install();
   await page.clock.pauseAt(Date.now() + 60_000);

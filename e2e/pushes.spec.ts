@@ -15,7 +15,7 @@ async function start(phone: Phone, kept: Record<string, unknown> = {}) {
   await phone.keep(kept);
   await phone.open();
   await expect(phone.page.getByTestId('tab-bar')).toBeVisible();
-  // The tabs are drawn a moment before the app listens for pushes.
+  // The tabs are drawn a moment before the app turns to its pushes.
   await expect.poll(() => phone.records('notification')).toContainEqual(expect.objectContaining({ name: 'setBadge' }));
 }
 
@@ -96,6 +96,15 @@ test('a press on a notification of the phone opens its list and sets no mark', a
   await expect.poll(() => readScreens(phone)).toContain('productListFromNotification');
   await expect.poll(() => readReports(shop)).toEqual([FOLLOWED, CLICKED]);
   await expect(findToast(page)).toBeHidden();
+});
+
+test('a press that starts the app opens its list after the loading screen', async ({ phone, shop }) => {
+  await shop.rule({ path: '/auth/', delay: 1000 });
+  await phone.keep(customer);
+  await phone.open({ press: { data: createPush(shop) } });
+
+  await expect.poll(() => readScreens(phone)).toContain('productListFromNotification');
+  await expect.poll(() => readReports(shop)).toEqual([FOLLOWED, CLICKED]);
 });
 
 test('a report carries credential and push token, to no address but its own', async ({ phone, shop }) => {

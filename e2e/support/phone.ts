@@ -3,6 +3,7 @@ import type { PhoneAnswers, PhoneRecord } from '../../source/platform/page/phone
 import type { Shop } from './shop';
 
 type Answers = { [Name in keyof PhoneAnswers]?: PhoneAnswers[Name] | { error: string } };
+type Start = { link?: string; press?: object; gallery?: boolean | string; answers?: Answers };
 
 /** The phone that runs the app: a page of a phone's size, steered through `window.phone`. */
 export class Phone {
@@ -22,12 +23,13 @@ export class Phone {
   }
 
   /**
-   * Starts the app, by a link if one is given, or the gallery, at a page if one is named. `answers` are for what the
-   * app asks as it starts. Opened again, it is an app started anew on the same phone.
+   * Starts the app, by a link or by a press on a notification if one is given, or the gallery, at a page if one is
+   * named. `answers` are for what the app asks as it starts. Opened again, it is an app started anew on the same phone.
    */
-  async open({ link, gallery, answers }: { link?: string; gallery?: boolean | string; answers?: Answers } = {}) {
+  async open({ link, press, gallery, answers }: Start = {}) {
     const address = new URL(this.shop.url);
     if (link) address.searchParams.set('link', link);
+    if (press) address.searchParams.set('press', JSON.stringify(press));
     if (gallery) address.searchParams.set('gallery', gallery === true ? '' : gallery);
     const script = answers && (await this.page.addInitScript(answerAtOnce, answers));
     await this.page.goto(address.href);

@@ -2,6 +2,7 @@ import type { I18n } from '@lingui/core';
 import { HAS_AUTO_PERMISSIONS } from '../components/theme/style.constants';
 import { unknownToError } from '../core/errors/errors';
 import { logger } from '../core/errors/logger';
+import { followPressedLink, holdPressedLink } from '../core/lifecycle/pressed-link';
 import type { ToasterContext } from '../core/toaster/toaster.provider';
 import { device } from '../platform/device/device';
 import { push } from '../platform/push/push';
@@ -33,11 +34,14 @@ export async function checkPushNotificationToken(callback: (pushToken: string) =
 }
 
 /** The customer has tapped a push, in the app or in the phone's own list. */
-function notificationProcessing(message: PushMessage, i18n: I18n, markDelivered?: DeliveryCallback) {
-  void setEsputnicPushDeliveryStatus(message.interactionId, 'CLICKED');
-  markDelivered?.(message.notificationId);
-  if (!message.url) return;
-  void sendEsputnicPushClickEvent(message.clickRequestUrl);
+function reportTap({ interactionId, url, clickRequestUrl }: PushMessage) {
+  void setEsputnicPushDeliveryStatus(interactionId, 'CLICKED');
+  if (url) void sendEsputnicPushClickEvent(clickRequestUrl);
+}
+
+function notificationProcessing(message: PushMessage, i18n: I18n, markDelivered: DeliveryCallback) {
+  reportTap(message);
+  markDelivered(message.notificationId);
   void Navigation.navigateFromNotificationURL(message.url, i18n);
 }
 
@@ -54,10 +58,18 @@ export const configurePushNotification = (
     showToast(message, () => notificationProcessing(message, i18n, markDelivered));
   });
 
+/** Opens the link of a pressed notification. While there are no screens it goes on waiting. Never fails. */
+export const openPressedLink = (i18n: I18n) =>
+  followPressedLink(async (link) => !!Navigation.getNavigator() && Navigation.navigateFromNotificationURL(link, i18n));
+
 /** A press on a notification that the phone shows. */
 export function onNotificationOpenedApp(payload: unknown, i18n: I18n) {
   try {
-    if (payload) notificationProcessing(normalizePushPayload(payload), i18n);
+    const message = normalizePushPayload(payload);
+    reportTap(message);
+    if (!message.url) return;
+    holdPressedLink(message.url);
+    void openPressedLink(i18n);
   } catch (error) {
     warn(error, 'onNotificationOpenedApp');
   }

@@ -2,6 +2,7 @@
 export function createSignal<Value>() {
   const listeners = new Set<(value: Value) => void>();
   return {
+    isHeard: () => listeners.size > 0,
     send(value: Value) {
       for (const listener of [...listeners]) listener(value);
     },
@@ -9,6 +10,20 @@ export function createSignal<Value>() {
     subscribe(listener: (value: Value) => void) {
       listeners.add(listener);
       return () => void listeners.delete(listener);
+    },
+  };
+}
+
+/** A signal that loses nothing: what is sent while nobody listens goes to the next listener. */
+export function createHeldSignal<Value>() {
+  const signal = createSignal<Value>();
+  const held: Value[] = [];
+  return {
+    send: (value: Value) => (signal.isHeard() ? signal.send(value) : void held.push(value)),
+    subscribe(listener: (value: Value) => void) {
+      const unsubscribe = signal.subscribe(listener);
+      for (const value of held.splice(0)) listener(value);
+      return unsubscribe;
     },
   };
 }

@@ -13,6 +13,7 @@ import { unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { followLaunchLink } from '../../core/lifecycle/launch-link';
+import { openPressedLink } from '../../notification/notification.models';
 import { backKey } from '../../platform/device/back-key';
 import { galleryAddress } from '../../platform/links/gallery-address';
 import { Navigation } from '../../routing/navigation.model';
@@ -55,6 +56,7 @@ export const RootNavigator = memo(function RootNavigator() {
     followLaunchLink((link) => Navigation.navigateByURL(link, i18n)).catch((error) =>
       logger.warn(unknownToError(error).setScope('handleReady [navigation]')),
     );
+    void openPressedLink(i18n);
   };
 
   return (

@@ -1,11 +1,21 @@
 import { askPhone, tellPhone } from '../page/phone-records';
-import { createSignal } from '../signal';
+import { createHeldSignal } from '../signal';
 import type { Push } from './push.types';
 
-const pushes = createSignal<unknown>();
-const presses = createSignal<unknown>();
+const pushes = createHeldSignal<unknown>();
+const presses = createHeldSignal<unknown>();
 export const receivePush = pushes.send;
 export const pressNotification = presses.send;
+
+/** `?press=` is the press that started the app. It leaves the address, as a phone has forgotten it after a restart. */
+function takeLaunchPress() {
+  const address = new URL(location.href);
+  const payload = address.searchParams.get('press');
+  if (!payload) return;
+  address.searchParams.delete('press');
+  history.replaceState(null, '', address);
+  presses.send(JSON.parse(payload));
+}
 
 export const push: Push = {
   async requestPermission() {
@@ -17,6 +27,9 @@ export const push: Push = {
     return 'browser-push-token';
   },
   subscribe: pushes.subscribe,
-  subscribeToPresses: presses.subscribe,
+  subscribeToPresses(listener) {
+    takeLaunchPress();
+    return presses.subscribe(listener);
+  },
   setBadge: async (count) => tellPhone('notification', 'setBadge', count),
 };
