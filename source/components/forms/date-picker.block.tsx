@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { transformDateToString, transformStringToDateObject } from '../../core/dates/date.helpers';
+import { parseDate, transformDateToString } from '../../core/dates/date.helpers';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { openDatePicker } from '../../platform/dialogs/date-picker';
 
@@ -20,7 +20,7 @@ export function DatePickerBlock({ date, onDateChange, showDatePicker, setShowDat
   const open = useEffectEvent(() => {
     const today = new Date();
     return openDatePicker({
-      value: date ? transformStringToDateObject(date) : today,
+      value: parseDate(date) ?? today,
       minimumDate: EARLIEST_DATE,
       maximumDate: today,
       locale: i18n.locale,

@@ -1,7 +1,34 @@
-/** The day that a text like "05.12.1990" names, at midnight of the phone's own time zone. */
-export function transformStringToDateObject(text: string) {
-  const [day, month, year] = text.split('.').map(Number);
-  return new Date(year!, month! - 1, day);
+// The phone's engine reads only ISO texts, and a browser guesses at all others. So neither is given a text to read.
+const ISO_DAY = /^(?<year>\d{4})-(?<month>\d\d)-(?<day>\d\d)(?:[T ](?<time>.+))?$/;
+const DOTTED_DAY = /^(?<day>\d\d?)\.(?<month>\d\d?)\.(?<year>\d{4})(?: (?<time>.+))?$/;
+const TIME = /^([01]\d|2[0-3]):([0-5]\d)(?::([0-5]\d)(?:[.,](\d+))?)?(Z|[+-](?:[01]\d|2[0-3])(?::?[0-5]\d)?)?$/;
+
+/** How far a zone like "Z", "+02" or "-03:30" is ahead of UTC. */
+function minutesAhead(zone: string) {
+  const digits = zone.replace(/\D/g, '');
+  const minutes = Number(digits.slice(0, 2)) * 60 + Number(digits.slice(2));
+  return zone.startsWith('-') ? -minutes : minutes;
+}
+
+/**
+ * The moment that a text of the server names: "2026-12-01T14:30:00.000Z" and the shorter forms of ISO 8601, also with
+ * a blank for the "T"; "01.12.2026 14:30:00"; "01.12.2026". Without a zone it is the phone's, without a time midnight.
+ * Anything else gives null, and so does a day that does not exist.
+ */
+export function parseDate(text: string | null | undefined): Date | null {
+  const parts = text && (ISO_DAY.exec(text) ?? DOTTED_DAY.exec(text))?.groups;
+  const time = parts && TIME.exec(parts.time ?? '00:00');
+  if (!parts || !time) return null;
+
+  const day = [Number(parts.year), Number(parts.month) - 1, Number(parts.day)] as const;
+  // The 31st of February would pass as a day in March, and the year 0001 as 1901.
+  const midnight = new Date(...day);
+  if (midnight.getFullYear() !== day[0] || midnight.getMonth() !== day[1]) return null;
+
+  const [, hours, minutes, seconds = 0, fraction = '', zone] = time;
+  const clock = [hours, minutes, seconds, fraction.padEnd(3, '0').slice(0, 3)].map(Number);
+  if (!zone) return new Date(...day, ...clock);
+  return new Date(Date.UTC(...day, ...clock) - minutesAhead(zone) * 60_000);
 }
 
 const twoDigits = (part: number) => String(part).padStart(2, '0');
