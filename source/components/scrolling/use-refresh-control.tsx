@@ -10,6 +10,7 @@ import { useBoolean } from '../use-boolean';
 export function useRefreshControl(onRefresh: () => Promise<unknown>) {
   const [isRefreshing, refreshing] = useBoolean();
   const tintColor = useColorValue(color.dark, color.grayLighter);
+  const discColor = useColorValue(color.white, color.colorBlockColorPrimary);
 
   const refresh = useCallback(async () => {
     refreshing.on();
@@ -23,8 +24,16 @@ export function useRefreshControl(onRefresh: () => Promise<unknown>) {
   }, [onRefresh, refreshing]);
 
   const refreshControl = useMemo(
-    () => <RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={tintColor} />,
-    [isRefreshing, refresh, tintColor],
+    () => (
+      <RefreshControl
+        refreshing={isRefreshing}
+        onRefresh={refresh}
+        tintColor={tintColor}
+        colors={[tintColor]}
+        progressBackgroundColor={discColor}
+      />
+    ),
+    [isRefreshing, refresh, tintColor, discColor],
   );
   return { refreshControl, isRefreshing };
 }

@@ -20,14 +20,18 @@ const styles = {
     height: SIZE,
     margin: `-${SIZE}px auto 0`,
     borderRadius: SIZE,
-    background: 'Canvas',
-    color: 'CanvasText',
     boxShadow: '0 1px 4px rgb(0 0 0 / 40%)',
   },
 } satisfies Record<string, CSSProperties>;
 
 /** react-native-web puts the scroll view inside its refresh control. */
-export function RefreshControl({ refreshing, onRefresh, children }: PropsWithChildren<RefreshControlProps>) {
+export function RefreshControl({
+  refreshing,
+  onRefresh,
+  colors,
+  progressBackgroundColor,
+  children,
+}: PropsWithChildren<RefreshControlProps>) {
   const wrapper = useRef<HTMLDivElement>(null);
   const [pulls, countPull] = useReducer((count: number) => count + 1, 0);
 
@@ -85,8 +89,8 @@ export function RefreshControl({ refreshing, onRefresh, children }: PropsWithChi
     <div ref={wrapper} style={styles.wrapper}>
       {children}
       <div style={styles.frame}>
-        <div style={styles.spinner}>
-          <ActivityIndicator color="currentColor" />
+        <div style={{ ...styles.spinner, background: progressBackgroundColor as string }}>
+          <ActivityIndicator color={colors?.[0]} />
         </div>
       </div>
     </div>
