@@ -16,11 +16,18 @@ export const checkFormat = (paths: string[]) =>
     throw new Error(`${error.message}\n"npx prettier --write ." formats these.`);
   });
 
-export async function runUnitTests(given: string[]) {
-  const folder = mkdtempSync(join(tmpdir(), 'zelvora-unit-'));
+export const runUnitTests = (given: string[]) => runAndCount('vitest', [...given, '--reporter=dot', '--reporter=json']);
+
+// One file after the other: side by side, each would translate the same packages on a first run.
+export const runAndroidChecks = (given: string[]) =>
+  runAndCount('jest', [...given, '--config=android-run/jest.config.js', '--runInBand', '--json']);
+
+/** Both runners write the same report. */
+async function runAndCount(runner: 'vitest' | 'jest', given: string[]) {
+  const folder = mkdtempSync(join(tmpdir(), 'zelvora-report-'));
   const file = join(folder, 'report.json');
   try {
-    const isFine = await run('vitest', [...given, '--reporter=dot', '--reporter=json', `--outputFile=${file}`]).then(
+    const isFine = await run(runner, [...given, `--outputFile=${file}`]).then(
       () => true,
       (error: Error) => console.log(error.message),
     );
