@@ -1,8 +1,16 @@
 import { existsSync } from 'node:fs';
 import type { ConfigContext, ExpoConfig } from 'expo/config';
-import { withAndroidManifest, type ConfigPlugin } from 'expo/config-plugins';
+import {
+  AndroidConfig,
+  withAndroidManifest,
+  withAppBuildGradle,
+  withPlugins,
+  type ConfigPlugin,
+} from 'expo/config-plugins';
 
 // Adds to app.json what depends on the build's settings, and what it has no words for.
+
+const versionCode = Number(process.env.VERSION_CODE || 1);
 
 const googleServicesFile =
   process.env.GOOGLE_SERVICES_FILE ?? (existsSync('google-services.json') ? 'google-services.json' : undefined);
@@ -31,7 +39,25 @@ const withKnownSchemes: ConfigPlugin<string[]> = (config, schemes) =>
     return mod;
   });
 
+/** Said outright, so that no package can allow it. A debug build overrides it, to reach the shop server. */
+const withoutCleartext: ConfigPlugin = (config) =>
+  withAndroidManifest(config, (mod) => {
+    AndroidConfig.Manifest.getMainApplicationOrThrow(mod.modResults).$['android:usesCleartextTraffic'] = 'false';
+    return mod;
+  });
+
+const withSigning: ConfigPlugin = (config) =>
+  withAppBuildGradle(config, (mod) => {
+    const line = "apply from: '../../scripts/signing.gradle'";
+    if (!mod.modResults.contents.includes(line)) mod.modResults.contents += `\n${line}\n`;
+    return mod;
+  });
+
 export default function completeConfig({ config }: ConfigContext) {
-  const completed = { ...config, android: { ...config.android, googleServicesFile, intentFilters } } as ExpoConfig;
-  return withKnownSchemes(completed, ['http', 'https', 'mailto', 'market', 'tel', 'tg', 'viber']);
+  const android = { ...config.android, versionCode, googleServicesFile, intentFilters };
+  return withPlugins({ ...config, android } as ExpoConfig, [
+    [withKnownSchemes, ['http', 'https', 'mailto', 'market', 'tel', 'tg', 'viber']],
+    withoutCleartext,
+    withSigning,
+  ]);
 }

@@ -1,4 +1,5 @@
 const { getDefaultConfig } = require('expo/metro-config');
+const { guardRelease } = require('./scripts/release-settings');
 
 const config = getDefaultConfig(__dirname);
 const { minifierConfig } = config.transformer;
@@ -27,4 +28,4 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return found.type === 'sourceFile' && unused.some((file) => file.test(found.filePath)) ? { type: 'empty' } : found;
 };
 
-module.exports = config;
+module.exports = guardRelease(config);

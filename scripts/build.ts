@@ -14,6 +14,15 @@ import {
 import { basename, join, resolve } from 'node:path';
 import { run } from './steps';
 
+/** The settings of a release for the checks. They leave out the kind of build: nobody has to say that. */
+export const sampleRelease = {
+  EXPO_NO_DOTENV: '1',
+  EXPO_PUBLIC_PRODUCTION_SITE: 'https://zelvora.example',
+  EXPO_PUBLIC_STAGE_SITE: 'https://stage.zelvora.example',
+  EXPO_PUBLIC_DEV_SITE: 'http://127.0.0.1:4010',
+  VERSION_CODE: '42',
+};
+
 const builds = {
   /** The app in a browser, as `npm start` and the checks use it. */
   page: { platform: 'web', env: {} },
@@ -21,8 +30,8 @@ const builds = {
   'page-production': { platform: 'web', env: { EXPO_PUBLIC_BUILD_ENV: 'production' } },
   /** The page with paths in place of its modules' numbers, for the bench to tell which have run. */
   'page-with-paths': { platform: 'web', env: { EXPO_USE_METRO_REQUIRE: '1' } },
-  /** Hermes bytecode for Android. */
-  phone: { platform: 'android', env: {} },
+  /** Hermes bytecode for Android, as customers get it. */
+  phone: { platform: 'android', env: sampleRelease },
 } as const;
 
 /** Without these settings Expo looks for a network. */
@@ -50,7 +59,7 @@ const day = 24 * 60 * 60 * 1000;
 export async function build(name: keyof typeof builds): Promise<string> {
   const { platform, env } = builds[name];
   const all = join('dist/builds', name);
-  const before = fingerprint();
+  const before = fingerprint(env);
   const folder = join(all, before);
   if (existsSync(folder)) {
     utimesSync(folder, new Date(), new Date());
@@ -62,7 +71,7 @@ export async function build(name: keyof typeof builds): Promise<string> {
   try {
     await run('expo', ['export', '-p', platform, '--output-dir', unfinished], { ...offline, CI: '1', ...env });
     // Somebody saved a file meanwhile: what came out serves this once.
-    const built = fingerprint() === before ? folder : `${folder}-${randomUUID()}`;
+    const built = fingerprint(env) === before ? folder : `${folder}-${randomUUID()}`;
     if (!existsSync(built)) renameSync(unfinished, built);
     removeOld(all);
     return built;
@@ -96,10 +105,10 @@ export function copyFonts() {
   }
 }
 
-function fingerprint() {
+function fingerprint(env: Record<string, string>) {
   const hash = createHash('sha256');
   for (const path of sources.flatMap(filesIn)) hash.update(path).update('\0').update(readFileSync(path));
-  for (const [name, value] of Object.entries(process.env).sort()) {
+  for (const [name, value] of Object.entries({ ...process.env, ...env }).sort()) {
     if (name.startsWith('EXPO_PUBLIC_')) hash.update(`${name}=${value}\0`);
   }
   return hash.digest('hex').slice(0, 16);

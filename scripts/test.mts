@@ -5,7 +5,8 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { installBrowser } from './browser';
 import { build } from './build';
-import { checkFormat, checkTypes, lint, runUnitTests } from './readings';
+import { checkFormat, checkTypes, lint, runAndroidChecks, runUnitTests } from './readings';
+import { checkAndroidProject, checkPhoneBundle } from './release-checks';
 import { countTests, finish, step } from './steps';
 
 // Everything that has to hold before a change goes out.
@@ -32,7 +33,8 @@ const builds = async () => [
   await step('browser', installBrowser),
   await step('page', async () => (process.env.E2E_PAGE = await build('page'))),
   await step('page for production', () => build('page-production')),
-  await step("phone's bundle", () => build('phone')),
+  await step("phone's bundle", checkPhoneBundle),
+  await step('Android project', checkAndroidProject),
 ];
 const readings = async () => [
   await step('types for the phone', () => checkTypes('tsconfig.json')),
@@ -40,6 +42,7 @@ const readings = async () => [
   await step('lint', () => lint(['.'])),
   await step('format', () => checkFormat(['.'])),
   await step('unit tests', () => runUnitTests(['run', '--allowOnly=false'])),
+  await step('Android run', () => runAndroidChecks([])),
 ];
 
 const counts = (await Promise.all([builds(), readings()])).flat();

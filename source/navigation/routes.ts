@@ -40,8 +40,9 @@ export const routes: Omit<Routes<RouteParams>, 'gallery'> & RouteTable = {
     presentation: 'card',
     screen: () => import('./gates/maintenance.screen').then((file) => file.MaintenanceScreen),
   },
-  // Written out, so that the bundler leaves the gallery out of the customers' build.
-  ...(process.env.EXPO_PUBLIC_BUILD_ENV !== 'production' && {
-    gallery: { presentation: 'card', screen: () => import('../gallery/gallery.screen').then((file) => file.default) },
-  }),
+  // Written out, so that the bundler leaves the gallery out of the customers' build, which a phone's release always is.
+  ...((__DEV__ || process.env.EXPO_OS === 'web') &&
+    process.env.EXPO_PUBLIC_BUILD_ENV !== 'production' && {
+      gallery: { presentation: 'card', screen: () => import('../gallery/gallery.screen').then((file) => file.default) },
+    }),
 };

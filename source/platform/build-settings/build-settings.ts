@@ -1,4 +1,5 @@
 import type { BuildSettings } from './build-settings.types';
 import { builtInSettings } from './built-in-settings';
 
-export const buildSettings: BuildSettings = builtInSettings;
+// A release is for customers, whatever was set or forgotten.
+export const buildSettings: BuildSettings = __DEV__ ? builtInSettings : { ...builtInSettings, buildEnv: 'production' };

@@ -1,0 +1,31 @@
+import { spawnSync } from 'node:child_process';
+import { existsSync, rmSync } from 'node:fs';
+import { findSdk, generateProject } from './android-project';
+import { offline } from './build';
+import { stopWrongRelease } from './release-settings';
+import { step } from './steps';
+
+// From the settings to the file for the store.
+
+// Gradle reads no .env by itself.
+if (existsSync('.env')) process.loadEnvFile();
+stopWrongRelease();
+const sdk = findSdk();
+
+// From nothing: neither a host nor a bundle of an earlier build's settings may stay.
+rmSync('android', { recursive: true, force: true });
+const { failed } = await step('Android project', () => generateProject([]));
+if (failed) process.exit(1);
+
+const { status } = spawnSync('./gradlew', [':app:bundleRelease'], {
+  cwd: 'android',
+  stdio: 'inherit',
+  env: { ...process.env, ...offline, ANDROID_HOME: sdk },
+});
+if (status !== 0) process.exit(1);
+
+const use = process.env.SIGNING_KEY_FILE ? 'for the store' : 'for testing only';
+console.log(`\nSigned ${use}: android/app/build/outputs/bundle/release/app-release.aab`);
+if (!existsSync('android/app/google-services.json')) {
+  console.log('It has neither pushes nor analytics, because there is no google-services.json.');
+}
