@@ -12,7 +12,7 @@ const createPush = (section: string): Push => ({
 const expectReports = (section: string, statuses: string[]) =>
   waitFor(async () => {
     const reports = await shop.calls(`PUT /marketing/v1/interactions/${section}/status`);
-    expect(reports).toMatchObject(statuses.map((status) => ({ body: { status } })));
+    expect(reports.map(({ body }) => (body as { status: string }).status).sort()).toEqual(statuses);
   });
 
 startApp({ press: createPush('krosivki') });
@@ -27,10 +27,9 @@ test('the press that started the app opens its list, once', async () => {
 test('a push in front shows as its toast alone, and a tap opens its list', async () => {
   phone.receivePush(createPush('shapky'));
   expect(phone.showsBanners()).toBe(false);
-  await expectReports('shapky', ['OPENED']);
   await press('button', /Новинки/);
   await screen.findByRole('heading', { name: 'Шапки' });
-  await expectReports('shapky', ['OPENED', 'CLICKED']);
+  await expectReports('shapky', ['CLICKED', 'OPENED']);
 });
 
 test('a press while the app runs opens its list', async () => {

@@ -16,7 +16,7 @@ function findReleaseFault(settings) {
     return `VERSION_CODE has to be a whole number from 1 up, and is "${versionCode}".`;
   }
   const missing = keyFile ? SIGNING.filter((name) => !settings[name]) : [];
-  if (missing.length > 0) return `A release that is signed for the store also needs ${missing.join(' and ')}.`;
+  if (missing.length > 0) return `A release that is signed for the store also needs ${missing.join(', ')}.`;
 }
 
 function stopWrongRelease() {
