@@ -33,6 +33,8 @@ export async function startShopServer({ port, host = '127.0.0.1', pageFolder = '
       response.destroy();
     });
   });
+  // A check that shares the process may hold it up for seconds, and would then send over a connection as it is dropped.
+  server.keepAliveTimeout = 0;
   server.listen(port, host);
   await once(server, 'listening');
   return {
