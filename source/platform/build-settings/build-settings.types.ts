@@ -1,6 +1,6 @@
 /** What differs from build to build and never stands in the code: addresses, keys, client ids. */
 export type BuildSettings = {
-  /** "production" makes a customers' build, as a phone's release always is; anything else is a build for trying and checking. */
+  /** "production" makes a customers' build, as a phone's release always is; anything else is for trying and checking. */
   buildEnv: string;
   /** Addresses of the chain's site, without a slash at the end; the API lies under `/api`. */
   productionSite: string;
