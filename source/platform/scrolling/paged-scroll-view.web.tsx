@@ -1,4 +1,13 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, type ComponentRef, type CSSProperties } from 'react';
+import {
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+  type ComponentRef,
+  type CSSProperties,
+} from 'react';
 import { ScrollView, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { ignorePressOfDrag } from './drag';
 import type { PagedScrollViewProps } from './paged-scroll-view.types';
@@ -20,10 +29,14 @@ const stop: CSSProperties = {
   scrollSnapStop: 'always',
 };
 
-/** react-native-web knows no snap offsets and reports neither drag nor rest, and a mouse drags nothing by itself. */
+// Clips, so that stops left over from wider content add nothing to scroll to.
+const stopsLayer: CSSProperties = { position: 'absolute', inset: 0, overflow: 'clip', pointerEvents: 'none' };
+
+/** react-native-web knows no snapping and reports neither drag nor rest, and a mouse drags nothing by itself. */
 export function PagedScrollView({
   ref,
   snapToOffsets = [],
+  snapToInterval,
   onScrollBeginDrag,
   onMomentumScrollEnd,
   children,
@@ -32,14 +45,16 @@ export function PagedScrollView({
   const view = useRef<ComponentRef<typeof ScrollView>>(null);
   useImperativeHandle(ref, () => view.current!);
 
+  const findOffsets = ({ scrollWidth }: HTMLElement) =>
+    snapToInterval ? spaceOut(snapToInterval, scrollWidth) : snapToOffsets;
   const begin = useEffectEvent((element: HTMLElement) => onScrollBeginDrag?.(toScrollEvent(element)));
   const rest = useEffectEvent((element: HTMLElement) => {
-    const isOnPage = snapToOffsets.some((offset) => Math.abs(offset - element.scrollLeft) < 1);
+    const isOnPage = findOffsets(element).some((offset) => Math.abs(offset - element.scrollLeft) < 1);
     if (!isOnPage) return;
     element.style.scrollSnapType = SNAP; // a mouse drag has switched it off
     onMomentumScrollEnd?.(toScrollEvent(element));
   });
-  const getOffsets = useEffectEvent(() => snapToOffsets);
+  const getOffsets = useEffectEvent(findOffsets);
 
   useEffect(() => {
     const element = view.current as unknown as HTMLElement;
@@ -72,7 +87,7 @@ export function PagedScrollView({
       (event) => {
         if (event.pointerType !== 'mouse' || event.button !== 0) return;
         hold();
-        followMouse(element, event, getOffsets(), release);
+        followMouse(element, event, getOffsets(element), release);
       },
       options,
     );
@@ -85,12 +100,37 @@ export function PagedScrollView({
   return (
     <ScrollView {...props} ref={view}>
       {children}
-      {snapToOffsets.map((left) => (
-        <div key={left} style={{ ...stop, left }} />
-      ))}
+      {snapToInterval ? <EvenStops key={snapToInterval} interval={snapToInterval} /> : snapToOffsets.map(drawStop)}
     </ScrollView>
   );
 }
+
+/** Follows the width of the content. Stops are only added, so content that changes to and fro draws nothing. */
+function EvenStops({ interval }: { interval: number }) {
+  const layer = useRef<HTMLDivElement>(null);
+  const [offsets, setOffsets] = useState<number[]>([]);
+  const follow = useEffectEvent((width: number) => {
+    const needed = spaceOut(interval, width);
+    if (needed.length > offsets.length) setOffsets(needed);
+  });
+
+  useLayoutEffect(() => {
+    const observer = new ResizeObserver(([entry]) => follow(entry!.contentRect.width));
+    observer.observe(layer.current!);
+    return () => observer.disconnect();
+  }, []);
+
+  return (
+    <div ref={layer} style={stopsLayer}>
+      {offsets.map(drawStop)}
+    </div>
+  );
+}
+
+const drawStop = (left: number) => <div key={left} style={{ ...stop, left }} />;
+
+const spaceOut = (interval: number, width: number) =>
+  Array.from({ length: Math.round(width / interval) }, (_, page) => page * interval);
 
 function toScrollEvent({ scrollLeft, scrollWidth, clientWidth: width, clientHeight: height }: HTMLElement) {
   const nativeEvent = {

@@ -46,7 +46,7 @@ export const Badges = { Primary, Secondary, Black, Sale: Primary, NewArrivals, I
 type BadgeRowProps = ProductBadges & BadgeStyles & { rowStyle: StyleProp<ViewStyle> };
 
 /** A product's badges side by side; a tap goes through them. */
-export function BadgeRow({ isNew, sale, has360, rowStyle, ...badgeStyles }: BadgeRowProps) {
+export const BadgeRow = memo(function BadgeRow({ isNew, sale, has360, rowStyle, ...badgeStyles }: BadgeRowProps) {
   if (!isNew && !sale && !has360) return null;
   return (
     <View style={[styles.row, rowStyle]}>
@@ -55,7 +55,7 @@ export function BadgeRow({ isNew, sale, has360, rowStyle, ...badgeStyles }: Badg
       {has360 && <Image360 {...badgeStyles} />}
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   row: { position: 'absolute', flexDirection: 'row', gap: indent.small, pointerEvents: 'none' },

@@ -1,22 +1,30 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
-import type { ProductCard } from '../../catalog-data/products/product.schema';
+import { memo } from 'react';
+import { Pressable, StyleSheet, Text, type TextStyle } from 'react-native';
 import { PriceMemo } from '../../components/prices/price';
 import { color, font, indent } from '../../components/theme/style.constants';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { HEIGHT_COMPACT_CONTENT_BLOCK, HEIGHT_CONTENT_BLOCK } from './product-card.constants';
-import type { CardView } from './product-card.model';
+import { useCard } from './product-card.provider';
 import { ProductTitle } from './product-title.block';
 
-type CardTextProps = { product: ProductCard; view: CardView; isDark: boolean; onPress: () => void };
+type CardTextProps = { isCompact: boolean; isDark: boolean; onPress: () => void };
 
 /** What stands below a card's picture. */
-export function CardText({ product, view, isDark, onPress }: CardTextProps) {
+export function CardText({ isCompact, isDark, onPress }: CardTextProps) {
+  return (
+    <Pressable role="link" onPress={onPress} style={isCompact ? styles.compactBlock : styles.block}>
+      <Lines isDark={isDark} />
+    </Pressable>
+  );
+}
+
+function Lines({ isDark }: { isDark: boolean }) {
   const { i18n } = useLocalesContext();
-  const { isCompact, hasTitle, hasPrice, hasRedStrike, colorsCount, note } = view;
+  const { product, hasTitle, hasPrice, hasRedStrike, colorsCount, note } = useCard().view;
   const info = isDark ? styles.infoDARK : styles.infoLIGHT;
 
   return (
-    <Pressable role="link" onPress={onPress} style={isCompact ? styles.compactBlock : styles.block}>
+    <>
       {hasTitle && <ProductTitle product={product} isDeclinated />}
       {hasPrice ? (
         <PriceMemo
@@ -31,15 +39,20 @@ export function CardText({ product, view, isDark, onPress }: CardTextProps) {
       ) : (
         <Text style={styles.noPrice}>{i18n._('NDSyyz') /* Немає в наявності */}</Text>
       )}
-      <Text style={info}>{`${colorsCount} ${i18n._('2fAVdG', { 0: colorsCount }) /* кольори */}`}</Text>
+      <ColorsLine count={colorsCount} style={info} />
       {note && (
         <Text numberOfLines={1} style={info}>
           {i18n._(note)}
         </Text>
       )}
-    </Pressable>
+    </>
   );
 }
+
+const ColorsLine = memo(function ColorsLine({ count, style }: { count: number; style: TextStyle }) {
+  const { i18n } = useLocalesContext();
+  return <Text style={style}>{`${count} ${i18n._('2fAVdG', { 0: count }) /* кольори */}`}</Text>;
+});
 
 const block = { justifyContent: 'space-between', paddingHorizontal: indent.medial } as const;
 // The gaps above and below belong to the block, so that a tap there counts.

@@ -1,4 +1,5 @@
 import { Image } from 'expo-image';
+import { memo } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Icon } from '../../components/icons/icon';
 import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
@@ -50,14 +51,20 @@ export function BlackFridayProductCardLabel() {
 }
 
 /** The strip at the bottom of a product's picture; a tap goes through it. */
-export function LabelStrip({ label, style }: { label: ProductLabel; style?: StyleProp<ViewStyle> }) {
+export const LabelStrip = memo(function LabelStrip({
+  label,
+  style,
+}: {
+  label: ProductLabel;
+  style?: StyleProp<ViewStyle>;
+}) {
   if (!label) return null;
   return (
     <View style={[styles.strip, style]}>
       {label === 'black-friday' ? <BlackFridayProductCardLabel /> : <OnlyZVLabel />}
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   strip: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'none' },

@@ -1,5 +1,5 @@
 import { memo, useMemo, useRef, useState } from 'react';
-import { PixelRatio, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { steps } from 'react-native-reanimated';
 import { useIsScreenFocused } from '../../components/frame/use-is-screen-focused';
 import { LoaderDots } from '../../components/loading/loader-dots';
@@ -9,6 +9,7 @@ import { color, DEVICE_WIDTH, indent } from '../../components/theme/style.consta
 import { useColorValue } from '../../components/theme/theme.provider';
 import { CachedImage } from '../../platform/views/cached-image';
 import { useIsRowInView } from '../lists/visible-rows.provider';
+import { toWholePixels } from './whole-pixels';
 
 type MiniImage360Props = {
   /** Its row in a long list. */
@@ -51,7 +52,7 @@ function Frames({ srcset, width }: { srcset: string[]; width: number }) {
   const loaderFace = useColorValue(color.white06, color.loaderDarkBackgroundLightest);
 
   // Whole pixels, or the product would tremble from frame to frame.
-  const side = Math.ceil(width * PixelRatio.get()) / PixelRatio.get();
+  const side = toWholePixels(width);
   const count = srcset.length;
   const turning = useMemo(
     () => ({

@@ -4,15 +4,9 @@ import { Product } from '../../catalog-data/products/product.model';
 import type { ProductCard } from '../../catalog-data/products/product.schema';
 import { getSortedProductSize } from '../../catalog-data/sizes/sizes-grid.model';
 import type { ManualSize } from '../../catalog-data/sizes/sizes-grid.schema';
+import { getPictureView } from './card-picture.model';
 import { DISPLAY_EFFECTS, type DisplayOption } from './display-options.constants';
-import {
-  formatNumberToKFormat,
-  getBadges,
-  getFrames360,
-  getLabel,
-  isReservationOnly,
-  NO_BADGES,
-} from './product-marks.model';
+import { getFrames360, isReservationOnly } from './product-marks.model';
 
 /** What the shop knows about a product beyond its record. */
 export type CardFacts = {
@@ -32,8 +26,6 @@ type CardInputs = CardFacts & {
   isBlackFriday?: boolean;
 };
 
-const NO_PICTURE = [''];
-
 /** All that a card shows; null where it is left out. */
 export function getCardView({ product, displayOption, hasFavorite = false, ...facts }: CardInputs) {
   const { isCompact = false, hasRedStrike = false, ignoresStock, hidesUnavailable } = DISPLAY_EFFECTS[displayOption];
@@ -41,20 +33,17 @@ export function getCardView({ product, displayOption, hasFavorite = false, ...fa
   if (hidesUnavailable && !isAvailable) return null;
 
   const isReserved = isReservationOnly(product);
-  const badges = getBadges(product, facts.isNewArrivals ?? false);
-  // "360°" never stands alone: the turning picture says as much.
-  const hasBadges = isAvailable && !isReserved && (badges.isNew || badges.sale !== null);
   const hasSizes = !isCompact && product.totalSizesAmount > 0;
   const sizes = hasSizes ? getSortedProductSize(product.sizes, facts.manualSizes, product.sectionId) : [];
 
   return {
+    ...getPictureView({
+      ...facts,
+      product,
+      allowsBadges: isAvailable && !isReserved,
+      hasHeart: isAvailable || hasFavorite,
+    }),
     isCompact,
-    badges: hasBadges ? badges : NO_BADGES,
-    hasHeart: isAvailable || hasFavorite,
-    likes: product.totalLikesAmount > 0 ? formatNumberToKFormat(product.totalLikesAmount) : null,
-    frames: getFrames360(product),
-    images: product.images.length > 0 ? product.images : NO_PICTURE,
-    label: getLabel(product, facts.brand, facts.isBlackFriday ?? false),
     hasTitle: isAvailable,
     hasPrice: isAvailable && product.price !== 0,
     hasRedStrike,

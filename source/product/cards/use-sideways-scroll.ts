@@ -1,6 +1,7 @@
-import { useEffectEvent, useLayoutEffect, useRef, type ComponentRef } from 'react';
-import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewInstance } from 'react-native';
 import { nestedScroll } from '../../platform/scrolling/nested-scroll';
+import { createSignal } from '../../platform/signal';
 
 const LOOK = {
   ...nestedScroll.props,
@@ -11,25 +12,45 @@ const LOOK = {
   scrollEventThrottle: 16,
 } as const;
 
-/**
- * The props of a scroll view inside a card. When the card gets another `owner`, the view jumps to `start`,
- * which costs far less than making it anew.
- */
-export function useSidewaysScroll(owner: unknown, start = 0, onMove?: (offset: number) => void) {
-  const ref = useRef<ComponentRef<typeof ScrollView>>(null);
-  const offset = useRef(0);
+function createSidewaysScroll() {
+  const moves = createSignal<number>();
+  let view: ScrollViewInstance | null = null;
+  let offset = 0;
+  const show = () => view?.scrollTo({ x: offset, animated: false });
 
-  const rewind = useEffectEvent(() => {
-    if (offset.current === start) return;
-    offset.current = start;
-    ref.current?.scrollTo({ x: start, animated: false });
-  });
-  useLayoutEffect(() => rewind(), [owner]);
-
-  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    offset.current = nativeEvent.contentOffset.x;
-    onMove?.(offset.current);
+  return {
+    props: {
+      ...LOOK,
+      ref(attached: ScrollViewInstance | null) {
+        view = attached;
+        // What lies inside is there first, and may have jumped already.
+        if (offset > 0) show();
+      },
+      onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+        offset = nativeEvent.contentOffset.x;
+        moves.send(offset);
+      },
+    },
+    subscribe: moves.subscribe,
+    jumpTo(target: number) {
+      if (target === offset) return;
+      offset = target;
+      show();
+    },
   };
+}
+export type SidewaysScroll = ReturnType<typeof createSidewaysScroll>;
 
-  return { ...LOOK, ref, onScroll };
+/** For a scroll view in a card's frame, which takes the `props`. The leaf inside it steers it by the hooks below. */
+export const useSidewaysScroll = () => useState(createSidewaysScroll)[0];
+
+/** When the card gets another `owner`, the view jumps to `start`, which costs far less than making it anew. */
+export function useRewind(scroll: SidewaysScroll, owner: unknown, start = 0) {
+  const rewind = useEffectEvent(() => scroll.jumpTo(start));
+  useLayoutEffect(() => rewind(), [owner]);
+}
+
+export function useMoves(scroll: SidewaysScroll, onMove: (offset: number) => void) {
+  const tell = useEffectEvent(onMove);
+  useEffect(() => scroll.subscribe((offset) => tell(offset)), [scroll]);
 }

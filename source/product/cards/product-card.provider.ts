@@ -1,0 +1,12 @@
+import { createContext, use } from 'react';
+import type { CardView } from './product-card.model';
+
+type ShownCard = { view: CardView; tappedAt: number | null };
+
+const cardContext = createContext<ShownCard | null>(null);
+cardContext.displayName = 'cardContext';
+
+export const CardProvider = cardContext.Provider;
+
+/** For the leaves of `ProductCard`: whoever calls it is drawn again for each product. */
+export const useCard = () => use(cardContext)!;
