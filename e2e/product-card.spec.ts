@@ -3,7 +3,7 @@ import { drag } from './support/gestures';
 import { readRouteParams } from './support/screens';
 import { expect, test } from './support/test';
 
-type Product = { unique: string; images: string[] };
+type Product = { id: number; unique: string; images: string[] };
 
 const GALLERY = { gallery: 'product-cards' };
 const getCard = (page: Page, slug: string) => page.getByTestId(`sample-${slug}`).getByTestId('product-card');
@@ -103,6 +103,40 @@ test('a reused card shows its own product from the start', async ({ phone, page,
   await reach(page, 'bare');
   await page.getByTestId('samples').evaluate((list) => (list.scrollTop = 0));
   for (const slug of ['plain', 'sale', 'new', 'outlet']) await expectFresh(slug);
+});
+
+test('a reused card turns, likes and opens the product that it shows now', async ({ phone, page, shop }) => {
+  test.slow();
+  // The first cards have two pictures, so whichever is reused must come to know more.
+  const products = await shop.read<Product[]>('products');
+  const withTwo = (product: Product) => ({ ...product, images: product.images.slice(0, 2) });
+  await shop.write(
+    'products',
+    products.map((product) => (product.unique === 'trash' ? product : withTwo(product))),
+  );
+  const { id, images } = products.find(({ unique }) => unique === 'trash')!;
+  await phone.open(GALLERY);
+  for (const slug of ['plain', 'last-piece', 'no-grid']) await reach(page, slug);
+  const card = await reach(page, 'trash');
+  const pictures = card.getByTestId('card-pictures');
+  await expect(pictures).toHaveCSS('overflow-x', 'auto');
+
+  for (const slide of [1, 2, 3]) {
+    await drag(pictures, { x: -100 });
+    await expect.poll(() => getOffset(pictures)).toBe(162 * slide);
+  }
+  expect(await pictures.evaluate((node) => node.scrollWidth)).toBe(162 * images.length);
+
+  await card.getByTestId('heart').tap();
+  await expect(card.getByTestId('heart')).toBeChecked();
+  await card.getByRole('link').tap();
+  expect(await readRouteParams(page, 'product')).toMatchObject({ product: { id }, initialSwiperSlide: 3 });
+
+  await phone.pressBack();
+  // Nothing of the wider content is left to scroll to.
+  await reach(page, 'bare');
+  const widths = await page.getByTestId('card-pictures').evaluateAll((all) => all.map((node) => node.scrollWidth));
+  expect(Math.max(...widths)).toBe(162 * 2);
 });
 
 test('a card follows what the server says when it is loaded again', async ({ phone, page, shop }) => {
