@@ -1,4 +1,4 @@
-import { useCallback, useRef, type ComponentRef, type RefObject } from 'react';
+import { useRef, type ComponentRef, type RefObject } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFiltersData } from '../catalog/list/use-filters-data';
@@ -8,6 +8,7 @@ import { Loader } from '../components/loading/loader';
 import { Collapsible } from '../components/scrolling/collapsible';
 import { color, GLOBAL_STYLES, indent } from '../components/theme/style.constants';
 import { createStyle } from '../components/theme/theme.provider';
+import { useLastingHandler } from '../components/use-lasting-handler';
 import { useLocalesContext } from '../core/languages/locales.provider';
 import { keyboard } from '../platform/keyboard/keyboard';
 import { Navigation } from '../routing/navigation.model';
@@ -61,15 +62,12 @@ function FiltersForm({ route, scroller }: FiltersProps & { scroller: RefObject<S
   const { filtersLimits, selectedSection } = useFiltersData(reply, filterParams);
 
   // Whatever the customer taps ends his typing first, and takes the typed bound along.
-  const finishTyping = useCallback(() => priceEditor.current?.finish() ?? [], []);
-  const handleFilterValue = useCallback(
-    (changes: FilterChange[]) => change([...finishTyping(), ...changes]),
-    [change, finishTyping],
-  );
-  const handleClearAll = useCallback(() => {
+  const finishTyping = () => priceEditor.current?.finish() ?? [];
+  const handleFilterValue = useLastingHandler((changes: FilterChange[]) => change([...finishTyping(), ...changes]));
+  const handleClearAll = useLastingHandler(() => {
     finishTyping();
     clear();
-  }, [clear, finishTyping]);
+  });
   const handleApplyFilters = () =>
     Navigation.replaceOpener(route.key, route.params.targetScreen, getListParams(finishTyping()));
 

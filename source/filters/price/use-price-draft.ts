@@ -1,5 +1,6 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
+import { useLastingHandler } from '../../components/use-lasting-handler';
 import type { HandleFilterValue } from '../selection/selection.model';
 import { getBoundChanges, readTypedBound, type PriceChoice, type Side } from './price-range.model';
 
@@ -10,41 +11,36 @@ export function usePriceDraft(choice: PriceChoice, handleFilterValue: HandleFilt
   const [draft, setDraft] = useState<Draft | null>(null);
   // Blur, keyboard, thumb and taps may all end one typing before the next draw; only the first of them commits it.
   const typed = useRef<Draft | null>(null);
-  const latestChoice = useRef(choice);
-  useEffect(() => void (latestChoice.current = choice));
 
-  const actions = useMemo(() => {
-    function takeTyped() {
-      if (!typed.current) return [];
-      const { side, text } = typed.current;
-      typed.current = null;
-      setDraft(null);
-      return getBoundChanges(latestChoice.current, side, readTypedBound(latestChoice.current, side, text));
-    }
+  function type(side: Side, text: string) {
+    typed.current = { side, text: text.replace(/\D/g, '') };
+    setDraft(typed.current);
+  }
 
-    return {
-      type(side: Side, text: string) {
-        typed.current = { side, text: text.replace(/\D/g, '') };
-        setDraft(typed.current);
-      },
-      takeTyped,
-      commitTyped() {
-        const changes = takeTyped();
-        if (changes.length > 0) handleFilterValue(changes);
-      },
-      followThumb: (side: Side, value: number) => setDraft({ side, text: String(value) }),
-      releaseThumb(side: Side, value?: number) {
-        setDraft(null);
-        if (value !== undefined) handleFilterValue([{ name: `price_${side}`, value, checked: true }]);
-      },
-    };
-  }, [handleFilterValue]);
+  function takeTyped() {
+    if (!typed.current) return [];
+    const { side, text } = typed.current;
+    typed.current = null;
+    setDraft(null);
+    return getBoundChanges(choice, side, readTypedBound(choice, side, text));
+  }
+
+  // These last, so that the slider is not drawn again under the finger.
+  const commitTyped = useLastingHandler(() => {
+    const changes = takeTyped();
+    if (changes.length > 0) handleFilterValue(changes);
+  });
+  const followThumb = useLastingHandler((side: Side, value: number) => setDraft({ side, text: String(value) }));
+  const releaseThumb = useLastingHandler((side: Side, value?: number) => {
+    setDraft(null);
+    if (value !== undefined) handleFilterValue([{ name: `price_${side}`, value, checked: true }]);
+  });
 
   // Android's back key hides the keyboard, but leaves the focus in the field.
   useEffect(() => {
-    const listener = Keyboard.addListener('keyboardDidHide', actions.commitTyped);
+    const listener = Keyboard.addListener('keyboardDidHide', commitTyped);
     return () => listener.remove();
-  }, [actions]);
+  }, [commitTyped]);
 
-  return { draft, ...actions };
+  return { draft, type, takeTyped, commitTyped, followThumb, releaseThumb };
 }

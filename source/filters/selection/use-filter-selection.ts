@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { useFiltersData } from '../../catalog/list/use-filters-data';
 import { useFilterDictionaries } from '../../catalog-data/filter/use-filter-dictionaries';
 import { useLocalesContext } from '../../core/languages/locales.provider';
@@ -25,18 +25,15 @@ export function useFilterSelection(opener: RouteParams['filtersModal']) {
   const [lastChanged, setLastChanged] = useState<FilterChange['name']>();
   const [isCleared, setIsCleared] = useState(false);
 
-  const change = useCallback(
-    (changes: FilterChange[]) => {
-      setNextFilters((latest) => applyFilterChanges(latest, changes));
-      setLastChanged((latest) => getChangedKind(changes) ?? latest);
-    },
-    [setNextFilters],
-  );
+  function change(changes: FilterChange[]) {
+    setNextFilters((latest) => applyFilterChanges(latest, changes));
+    setLastChanged((latest) => getChangedKind(changes) ?? latest);
+  }
 
-  const clear = useCallback(() => {
+  function clear() {
     setIsCleared(true);
     setNextFilters({ ...DEFAULT_FILTERS });
-  }, [setNextFilters]);
+  }
 
   const { filterParams } = useMemo(
     () => getNextList(transformSelectedFiltersToParams(selection, dictionaries), opener, isCleared),
