@@ -3,7 +3,7 @@ import type { FilterSelection } from '../../catalog-data/filter/filter-selection
 import { getSectionTitle } from '../../catalog-data/sections/section.model';
 import type { Section } from '../../catalog-data/sections/section.schema';
 import { capitalizeFirstLetter, extractSectionByName } from '../../components/text/text.helpers';
-import type { Language } from '../../core/languages/locales.constants';
+import { languages, type Language } from '../../core/languages/locales.constants';
 import { User } from '../../core/user/user.model';
 import { Color } from '../colors/color.model';
 import type { FilterValue, ListKind } from '../selection/selection.model';
@@ -71,7 +71,5 @@ export type Decimal = 'auto' | 'show' | 'hide';
 export function formatAmount(value: number | string, language: Language, decimal: Decimal = 'auto') {
   const digits = decimal === 'show' || (decimal === 'auto' && String(value).includes('.')) ? 2 : 0;
   const options = { minimumFractionDigits: digits, maximumFractionDigits: digits };
-  return Number.parseFloat(String(value))
-    .toLocaleString(language === 'ru' ? 'ru-RU' : 'uk-UA', options)
-    .replace(',', '.');
+  return Number.parseFloat(String(value)).toLocaleString(languages[language], options).replace(',', '.');
 }

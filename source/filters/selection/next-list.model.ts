@@ -12,7 +12,7 @@ type Opener = RouteParams['filtersModal'];
 export function getListTitle(chosen: FilterParams, names: SpecialNames, i18n: I18n) {
   const [gender, another] = toList(chosen.genders);
   const isGenderAlone = Object.keys(chosen).length <= 2 && !another;
-  const purpose = User.getGenders(i18n).find(({ unique }) => unique === gender)?.purpose;
+  const purpose = gender && User.getGenderNameExceptAll(gender, i18n);
   if (isGenderAlone && purpose) return purpose;
 
   const { count, activeFilters } = extractSelectedFilters(chosen);
