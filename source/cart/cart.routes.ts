@@ -1,7 +1,7 @@
 import type { ProductCard } from '../catalog-data/products/product.schema';
 import type { CartItem } from '../core/user/user.schema';
 import type { Routes } from '../routing/route.types';
-import type { Discounts } from './cart.schema';
+import type { SalesRows } from './prices/use-price-details-sales';
 
 type CartRouteParams = {
   basket:
@@ -13,7 +13,12 @@ type CartRouteParams = {
     | undefined;
   shareCartScreen: { cart: CartItem[] };
   modalAddToCartScreen: { unique: string };
-  salesDetailsModal: { oldPrice: number; sales: Partial<Discounts>; totalPrice: number; product: ProductCard };
+  salesDetailsModal: {
+    oldPrice: { title: string; amount: number };
+    totalPrice: { amount: number };
+    sales: SalesRows;
+    product: ProductCard;
+  };
 };
 
 declare module '../routing/route.types' {

@@ -1,5 +1,6 @@
 import { z } from 'zod';
 import { deliveryCostClientItemSchema } from '../core/delivery/delivery.schema';
+import { PROMOCODE_APPLY_ERROR, PROMOCODE_APPLY_PARTIAL, PROMOCODE_APPLY_SUCCESS } from './cart.constants';
 
 const number = z.number();
 const numberIfAny = z.number().optional();
@@ -26,6 +27,16 @@ export const promocodeSchema = z.object({
 });
 export type Promocode = z.infer<typeof promocodeSchema>;
 export const promocodesSchema = z.array(promocodeSchema);
+
+/** What became of the chosen promocode; null while that can't be told. */
+export const promocodeStatusSchema = z
+  .enum([PROMOCODE_APPLY_PARTIAL, PROMOCODE_APPLY_ERROR, PROMOCODE_APPLY_SUCCESS])
+  .nullable();
+export type PromocodeStatus = z.infer<typeof promocodeStatusSchema>;
+
+/** What a customer has to do for his club card to count: sign in, get one, or nothing. */
+export const labelStatusSchema = z.enum(['authorize', 'activate', 'applied']);
+export type LabelStatus = z.infer<typeof labelStatusSchema>;
 
 const discounts = {
   discount: number,

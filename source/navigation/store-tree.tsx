@@ -1,6 +1,7 @@
 import type { ComponentType, PropsWithChildren } from 'react';
 import { UserProvider } from '../account/user.provider';
-import { CartProvider } from '../cart/cart.provider';
+import { CartOrderProvider } from '../cart/prices/cart-order.provider';
+import { CartProvider } from '../cart/store/cart.provider';
 import { BrandsProvider } from '../catalog-data/brands/brands.provider';
 import { CitiesProvider } from '../catalog-data/cities/cities.provider';
 import { CollectionsProvider } from '../catalog-data/collections/collections.provider';
@@ -42,6 +43,7 @@ const providers: ComponentType<PropsWithChildren>[] = [
   NotificationProvider,
   FeaturesActivityProvider,
   ShopsProvider,
+  CartOrderProvider, // the sums of the cart, of checkout and of the order just made
 ];
 
 export function StoreTree({ children }: PropsWithChildren) {

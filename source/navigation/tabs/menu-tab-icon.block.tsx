@@ -1,6 +1,7 @@
 import { memo, type ComponentType } from 'react';
 import { Text, View } from 'react-native';
-import { getCartProductsAmount, useCartContext } from '../../cart/cart.provider';
+import { getCartProductsAmount } from '../../cart/store/cart-lines.model';
+import { useCartContext } from '../../cart/store/cart.provider';
 import { useFavoritesContext } from '../../catalog-data/favorites/favorites.provider';
 import { color, indent } from '../../components/theme/style.constants';
 import { createStyle, useColorValue } from '../../components/theme/theme.provider';
