@@ -1,12 +1,11 @@
+import { line, readCart, writeCart } from './support/cart';
 import { holdAnswer } from './support/late-answer';
-import { findBadge, readKept, readLog } from './support/screens';
+import { findBadge, readLog } from './support/screens';
 import { ShopDataPage } from './support/shop-data';
 import { expect, test } from './support/test';
 
-const line = (id: number, amount: number) => ({ id, articul: `A${id}`, size: 'M', amount });
-
 test("the server's lines become the cart, and an empty cart takes nothing from the phone", async ({ phone, page }) => {
-  await phone.keep({ PHPSESSID: 'seed-token-b', cart: [line(1, 7)] });
+  await phone.keep({ PHPSESSID: 'seed-token-b', cart: writeCart([line(1, 7)]) });
   const user = await holdAnswer(page, 'GET', /\/users\/102\//);
   await phone.open();
   await user.deliver();
@@ -15,7 +14,7 @@ test("the server's lines become the cart, and an empty cart takes nothing from t
   await phone.keep({ PHPSESSID: 'seed-token-a' });
   await phone.open();
   await expect(findBadge(page, 'cartTab')).toHaveText('4');
-  await expect.poll(() => readKept(page, 'cart')).toHaveLength(3);
+  await expect.poll(() => readCart(page)).toHaveLength(3);
 });
 
 test('A leaves, a guest browses, B comes: the tabs show whoever is there, though A is answered late', async ({

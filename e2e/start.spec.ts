@@ -77,7 +77,7 @@ test('values of the wrong kind count as absent', async ({ phone, shop, page }) =
   await phone.keep(Object.fromEntries(keys.map((key) => [key, { spoilt: true }])));
   await phone.open();
   await expect(findTab(page, 'cartTab')).toHaveText('Кошик');
-  await expect.poll(() => readLog(shop)).toContain('[cart.provider]');
+  await expect.poll(() => readLog(shop)).toContain('[stored-list]');
   await expect.poll(() => readKept(page, 'END_SESSION_TIMESTAMP')).toBeGreaterThan(Date.now());
 });
 

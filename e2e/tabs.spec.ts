@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test';
+import { line, writeCart } from './support/cart';
 import type { Phone } from './support/phone';
 import { expectScreen, findBadge, findTab, readLog } from './support/screens';
 import { expect, test } from './support/test';
 import { holdToasts } from './support/toasts';
-
-const line = (id: number, amount: number) => ({ id, articul: `A${id}`, size: 'M', amount });
 
 async function follow(phone: Phone, link: string, route: string) {
   await phone.openLink(link);
@@ -101,7 +100,7 @@ test('analytics that refuses every call holds nothing up', async ({ phone, shop,
 
 test('a screen that fails once costs a toast; cart and the other tabs live on', async ({ phone, page }) => {
   await holdToasts(page);
-  await phone.keep({ cart: [line(1, 100), line(2, 50)] });
+  await phone.keep({ cart: writeCart([line(1, 100), line(2, 50)]) });
   await start(phone);
   await follow(phone, '/brands/', 'brandsScreen');
 

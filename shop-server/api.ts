@@ -2,6 +2,7 @@ import { match } from 'path-to-regexp';
 import type { Envelope } from '../source/core/session/session.schema';
 import { Call, Refusal, type Route } from './call';
 import { accountRoutes } from './calls/account.calls';
+import { cartRoutes } from './calls/cart.calls';
 import { dictionariesRoutes } from './calls/dictionaries.calls';
 import { favouritesRoutes } from './calls/favourites.calls';
 import { homeRoutes } from './calls/home.calls';
@@ -21,6 +22,7 @@ const countParameters = (path: string) => path.split(':').length;
 const routes = [
   ...startRoutes,
   ...accountRoutes,
+  ...cartRoutes,
   ...favouritesRoutes,
   ...notificationsRoutes,
   ...dictionariesRoutes,

@@ -20,6 +20,10 @@ export function readBuildSettings(site: string): BuildSettings {
     playStoreLink: env.EXPO_PUBLIC_PLAY_STORE_LINK ?? 'market://details?id=ua.zelvora',
     appStoreLink: env.EXPO_PUBLIC_APP_STORE_LINK ?? '',
     hotPhone: env.EXPO_PUBLIC_HOT_PHONE ?? '0 800 500 700',
-    adminPhones: [],
+    adminPhones: JSON.parse(env.EXPO_PUBLIC_ADMIN_PHONES ?? 'null') ?? [
+      { title: '(044) 390 50 10', phone: '+380443905010' },
+      { title: '(050) 390 50 10', phone: '+380503905010' },
+      { title: '(067) 390 50 10', phone: '+380673905010' },
+    ],
   };
 }

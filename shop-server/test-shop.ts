@@ -1,7 +1,7 @@
 import { afterAll, beforeAll } from 'vitest';
 import { startShopServer } from './server';
 
-/** A shop that is open while the tests of a file run. `call` gives the envelope; with a body it posts. */
+/** A shop that is open while the tests of a file run. `call` gives the envelope; with a body it posts, unless told. */
 export function openShop() {
   let server: Awaited<ReturnType<typeof startShopServer>>;
   beforeAll(async () => {
@@ -13,8 +13,9 @@ export function openShop() {
     get url() {
       return server.url;
     },
-    async call(path: string, body?: unknown) {
-      const init = body === undefined ? {} : { method: 'POST', body: JSON.stringify(body) };
+    async call(path: string, body?: unknown, { method = 'POST', token = '' } = {}) {
+      const headers = token ? { authorization: `Token ${token}` } : undefined;
+      const init = body === undefined ? { headers } : { headers, method, body: JSON.stringify(body) };
       return (await fetch(`${server.url}/api${path}`, init)).json();
     },
   };

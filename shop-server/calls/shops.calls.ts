@@ -2,10 +2,11 @@ import { z } from 'zod';
 import { pickupShopsSchema, shopsSchema } from '../../source/catalog-data/shops/shop.schema';
 import { Refusal, route, type Call } from '../call';
 import { getStockByCity } from '../catalogue/stock';
+import { cartLinesSchema } from './cart.calls';
 
 const cartSchema = z.object({
   cart: z.object({ promoCode: z.string(), paidType: z.string() }),
-  products: z.array(z.object({ id: z.number(), articul: z.string(), size: z.string(), amount: z.int().positive() })),
+  products: cartLinesSchema,
 });
 
 /** The shops of a city that hold every line of the cart and hand out orders. */

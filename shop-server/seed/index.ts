@@ -11,6 +11,7 @@ import {
   createUsers,
   createWishes,
 } from './customers.seed';
+import { createDeliveryCosts } from './delivery-costs.seed';
 import {
   createBrands,
   createCollections,
@@ -32,7 +33,7 @@ import { createProperties } from './properties.seed';
 import { createProductsGroups, createProposals } from './recommendations.seed';
 import { createBarcodes, createPopularQueries } from './search.seed';
 import { createProductTypes, createSections } from './sections.seed';
-import { createSettings, createVersions } from './settings.seed';
+import { createLimits, createSettings, createVersions } from './settings.seed';
 import { createShops, createStock } from './shops.seed';
 import { createManualSizes, createSizesGrids } from './sizes.seed';
 
@@ -45,6 +46,8 @@ export function createData(now: Date) {
   return {
     settings: createSettings(),
     versions: createVersions(),
+    limits: createLimits(),
+    deliveryCosts: createDeliveryCosts(),
 
     users: createUsers(),
     sessions: createSessions(),

@@ -98,3 +98,6 @@ export const createSettings = (): Kept<Settings> => ({
   NewGoods: text('Новинки', 'Новинки'),
   monobank: { partsLimitMin: 3, partsLimitMax: 12, minAmount: 500, maxAmount: 50000, discountConstant: 0 },
 });
+
+/** In hryvnias. Only a cart of some dozens of the dearest goods gets so far. */
+export const createLimits = () => ({ cartSum: 200_000 });

@@ -12,10 +12,15 @@ export default async function getUser(this: UserStore, userId: number | null | u
     const { data } = await api([API_URL_USERS_USERID, { userId }], {}, fullUserSchema);
     // The customer may have left while the server was thinking.
     if (getTechStore('session')?.id === userId) {
-      keep({ user: userSchema.parse(data), userNotifications: userNotificationsSchema.parse(data) });
+      keep({
+        user: userSchema.parse(data),
+        userNotifications: userNotificationsSchema.parse(data),
+        isUserLoadFailed: false,
+      });
     }
     return data;
   } catch (error) {
+    if (userId && getTechStore('session')?.id === userId) keep({ isUserLoadFailed: true });
     return handleErrorWithMessages(unknownToError(error).setScope('UserProvider [getUser.method]'), (i18n) => ({
       4031: i18n._('KpHBk9'), // Щоб переглянути дані цього користувача, потрібно авторизуватися або під ним, або під адміністратором
       4001: i18n._('aYaLIo'), // Цей обліковий запис видалено, для уточнення причин зверніться до адміністрації сайту.

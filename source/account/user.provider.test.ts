@@ -1,39 +1,12 @@
 import { expect, it } from 'vitest';
 import { createTestApp, refusal } from '../../test-support/create-test-app';
 import { createGate, stubPhone } from '../../test-support/test-goods';
+import { testUser } from '../../test-support/test-user';
 import type { Session } from '../core/session/session.schema';
-import type { User, UserNotifications } from '../core/user/user.schema';
 import { createUserStore } from './user.provider';
 
 const session: Session = { id: 101, role: 'user', token: 'olena' };
-const user: User = {
-  id: 101,
-  role: 'user',
-  name: 'Олена',
-  phoneCodeConfirmed: true,
-  confirmed: true,
-  gender: null,
-  email: null,
-  middleName: null,
-  surname: null,
-  cityLinkUnique: null,
-  phone: null,
-  refCity: null,
-  refPost: null,
-  card: null,
-  birthday: null,
-  indexCOATSU: null,
-  ownSizes: { clothesSize: null, shoesSize: null, accessoriesSize: null },
-  cart: { cartItems: null },
-};
-const userNotifications: UserNotifications = {
-  unsubscriptionTypes: ['lowStocks'],
-  viberNotifications: false,
-  mobilePushNotifications: true,
-  smsNotifications: null,
-  emailNotifications: true,
-};
-const record = { ...user, ...userNotifications };
+const record = testUser(101, { name: 'Олена', unsubscriptionTypes: ['lowStocks'], emailNotifications: true });
 
 function open(answer: unknown) {
   stubPhone();
@@ -45,7 +18,19 @@ function open(answer: unknown) {
 it('holds the customer and his notifications apart, until he leaves', async () => {
   const { app, getUser, held } = open(record);
   expect(await getUser(101)).toEqual(record);
-  expect([held().user, held().userNotifications]).toEqual([user, userNotifications]);
+  const { unsubscriptionTypes, viberNotifications, mobilePushNotifications, smsNotifications, ...others } = record;
+  const { emailNotifications, ...user } = others;
+  expect(held()).toMatchObject({
+    user,
+    userNotifications: {
+      unsubscriptionTypes,
+      viberNotifications,
+      mobilePushNotifications,
+      smsNotifications,
+      emailNotifications,
+    },
+  });
+  expect(held().user).not.toHaveProperty('emailNotifications');
 
   app.setSession(null);
   expect(held()).toMatchObject({ user: null, userNotifications: null });
@@ -64,8 +49,9 @@ it('does not give the next customer a late record of the first', async () => {
 });
 
 it('asks nothing without an id, and tells why the server refused', async () => {
-  const { app, getUser } = open(refusal(4002));
+  const { app, getUser, held } = open(refusal(4002));
   await expect(getUser(0)).rejects.toThrow('GetUser id not defined');
   expect(app.calls).toEqual([]);
   await expect(getUser(101)).rejects.toThrow('Цей обліковий запис заблоковано');
+  expect(held().isUserLoadFailed).toBe(true);
 });

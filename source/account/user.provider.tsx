@@ -5,9 +5,14 @@ import { createAccessor, makeStore, type Store } from '../core/stores/store';
 import { createStoreProvider } from '../core/stores/store-provider';
 import type { FullUser, User, UserNotifications } from '../core/user/user.schema';
 
-/** All of it is null for a guest, and until it has been loaded. */
-type Account = { user: User | null; userNotifications: UserNotifications | null };
-const noAccount: Account = { user: null, userNotifications: null };
+type Account = {
+  /** Both are null for a guest, and until they have been loaded. */
+  user: User | null;
+  userNotifications: UserNotifications | null;
+  /** The last try to load them failed, so whoever waits for them would wait in vain. */
+  isUserLoadFailed: boolean;
+};
+const noAccount: Account = { user: null, userNotifications: null, isUserLoadFailed: false };
 
 export type UserContext = Account & { getUser: (userId: number | null | undefined) => Promise<FullUser> };
 export type UserStore = Store<UserContext, AppContext>;

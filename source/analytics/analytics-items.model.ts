@@ -15,9 +15,12 @@ export const getAnalyticsItem = (product: Product, brands: Brands, quantity = 1)
 });
 
 /** For one product that is viewed, put into the cart or taken out. */
-export const getProductEvent = (product: Product & Pick<ProductCard, 'salePrice'>, brands: Brands): GoodsEvent => ({
+export const getProductEvent = (
+  product: Product & Pick<ProductCard, 'price' | 'salePrice'>,
+  brands: Brands,
+): GoodsEvent => ({
   currency: CURRENCY,
-  value: product.salePrice ?? 0,
+  value: product.salePrice || product.price,
   items: [getAnalyticsItem(product, brands)],
 });
 

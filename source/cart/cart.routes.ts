@@ -26,8 +26,11 @@ declare module '../routing/route.types' {
 }
 
 export const cartRoutes: Routes<CartRouteParams> = {
-  basket: { tab: 'cartTab' },
+  basket: { tab: 'cartTab', screen: () => import('./screen/cart.screen').then((file) => file.CartScreen) },
   shareCartScreen: { presentation: 'modal' },
   modalAddToCartScreen: { presentation: 'sheet' },
-  salesDetailsModal: { presentation: 'sheet' },
+  salesDetailsModal: {
+    presentation: 'sheet',
+    screen: () => import('./summary/sales-details.modal').then((file) => file.SalesDetailsModal),
+  },
 };

@@ -10,7 +10,8 @@ type ModalizeWrapProps = Pick<
   BottomSheetOptions,
   'adjustToContentHeight' | 'contentRef' | 'HeaderComponent' | 'FooterComponent' | 'modalHeight' | 'modalTopOffset'
 > & {
-  children: ReactNode;
+  /** Or a function that is given what closes the sheet: going back would take it away without its way out. */
+  children: ReactNode | ((close: () => void) => ReactNode);
   headingTitle?: string;
   titleStyles?: StyleProp<TextStyle>;
   customContainerStyle?: StyleProp<ViewStyle>;
@@ -18,6 +19,7 @@ type ModalizeWrapProps = Pick<
 
 /** The body of a route that is nothing but a sheet over the screen before it. */
 export function ModalizeWrap({
+  children,
   headingTitle,
   titleStyles,
   customContainerStyle,
@@ -43,7 +45,9 @@ export function ModalizeWrap({
         label={headingTitle}
         HeaderComponent={header}
         modalStyle={{ backgroundColor }}
-      />
+      >
+        {typeof children === 'function' ? children(sheet.close) : children}
+      </BottomSheet>
     </View>
   );
 }

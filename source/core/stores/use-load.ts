@@ -14,11 +14,13 @@ type Load<Value> = {
 };
 
 type Report = (error: unknown) => void;
+/** `isLatest` is for a load that hands its answer to somebody else as well. */
+type LoadValue<Value> = (isLatest: () => boolean) => Promise<Value>;
 
 /** Runs a screen's loads. Only the latest run counts, and none once the screen has been left. */
 export function createLoad<Value>(report: Report = logger.error) {
   /** Null once the screen has been left. */
-  let load: (() => Promise<Value>) | null = null;
+  let load: LoadValue<Value> | null = null;
   let latestRun = 0;
 
   const store = createStore<Load<Value>>(() => ({ value: undefined, error: null, isLoading: true, reload }));
@@ -28,7 +30,7 @@ export function createLoad<Value>(report: Report = logger.error) {
     const run = ++latestRun;
     if (!store.getState().isLoading) store.setState({ isLoading: true });
     try {
-      const value = await load();
+      const value = await load(() => run === latestRun);
       if (run === latestRun) store.setState({ value, error: null, isLoading: false });
     } catch (error) {
       if (run !== latestRun) return;
@@ -41,7 +43,7 @@ export function createLoad<Value>(report: Report = logger.error) {
   return {
     store,
     /** Begins to run this load; gives the function by which the screen takes its leave. */
-    start(next: () => Promise<Value>) {
+    start(next: LoadValue<Value>) {
       load = next;
       // Why something else could not be loaded says nothing about this.
       if (store.getState().error) store.setState({ error: null });
@@ -62,7 +64,7 @@ export function createLoad<Value>(report: Report = logger.error) {
  * A failed run is logged and leaves the value that was there; an aborted one is passed over in silence. A screen that
  * does more about a failure than to log it says so in `report`, which is taken from its first draw.
  */
-export function useLoad<Value>(load: () => Promise<Value>, deps: DependencyList, report?: Report): Load<Value> {
+export function useLoad<Value>(load: LoadValue<Value>, deps: DependencyList, report?: Report): Load<Value> {
   const [{ store, start }] = useState(() => createLoad<Value>(report));
   // eslint-disable-next-line react-hooks/exhaustive-deps -- the linter checks them where this hook is called
   useEffect(() => start(load), deps);

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useUserContext } from '../../account/user.provider';
+import { useCartContext } from '../../cart/store/cart.provider';
 import { useFavoriteProducts } from '../../catalog-data/favorites/use-favorite-products';
 import { useLastViewedProductsContext } from '../../catalog-data/last-viewed/last-viewed.provider';
 import { pickRecords } from '../../catalog-data/normalize-data';
@@ -18,11 +19,13 @@ export function CustomerBlock() {
   const user = useUserContext((store) => store.user);
   const { favoriteProducts, favoriteProductsList, favoritesAmount, getFavorites, mergeFavorites, clearFavorites } =
     useFavoriteProducts();
+  const { cart, mergeUserCart, clearCart } = useCartContext();
   const { lastViewedProducts, lastViewedProductsList, getLastViewedProducts } = useLastViewedProductsContext();
 
   useEffect(() => void getLastViewedProducts().catch(bug), [getLastViewedProducts, bug]);
 
-  function leave() {
+  async function leave() {
+    await clearCart();
     SessionProvider.removeSessionCookie();
     setSession(null);
     return clearFavorites();
@@ -31,6 +34,7 @@ export function CustomerBlock() {
   async function signIn(token: string) {
     const [{ data: session }] = await sessionRequest(token, language);
     await mergeFavorites(session).catch(bug);
+    await mergeUserCart(session).catch(bug);
     setSession(session);
   }
 
@@ -55,6 +59,7 @@ export function CustomerBlock() {
           user: user ? `${user.id} ${user.name ?? ''}`.trim() : undefined,
           'favourites count': favoritesAmount,
           favourites: favoriteProductsList ? favorites.join(', ') : '…',
+          cart: cart?.map(({ articul, size, amount }) => `${articul} ${size} × ${amount}`).join(', '),
           'last viewed': lastViewedProductsList ? lastViewed.join(', ') : '…',
         }}
       />

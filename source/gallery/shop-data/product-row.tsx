@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useCartContext } from '../../cart/store/cart.provider';
 import { useBrandsContext } from '../../catalog-data/brands/brands.provider';
 import { Heart } from '../../catalog-data/favorites/heart.block';
 import { useLastViewedProductsContext } from '../../catalog-data/last-viewed/last-viewed.provider';
@@ -9,6 +10,8 @@ import type { ProductCard } from '../../catalog-data/products/product.schema';
 import { useSectionsContext } from '../../catalog-data/sections/sections.provider';
 import { getSortedProductSize } from '../../catalog-data/sizes/sizes-grid.model';
 import { useSizesGridContext } from '../../catalog-data/sizes/sizes-grid.provider';
+import { Button } from '../../components/buttons/button';
+import { ButtonText } from '../../components/buttons/button-text';
 import { color, GLOBAL_STYLES, indent } from '../../components/theme/style.constants';
 import { useColorValue } from '../../components/theme/theme.provider';
 import { useToaster } from '../../core/toaster/toaster.provider';
@@ -26,6 +29,14 @@ export const ProductRow = memo(function ProductRow({ product }: { product: Produ
 
   const open = () =>
     Promise.all([getProduct(product.unique), setLastViewedProduct(product.id).then(getLastViewedProducts)]).catch(bug);
+
+  const getProductAmount = useCartContext((store) => store.getProductAmount);
+  const addProductsToCart = useCartContext((store) => store.addProductsToCart);
+  function addToCart() {
+    const { id, articul, sizes } = product;
+    const size = Object.keys(sizes).find((size) => sizes[size]) ?? Object.keys(sizes)[0] ?? '';
+    addProductsToCart([{ id, articul, size, amount: getProductAmount(id, size) + 1 }]).catch(bug);
+  }
 
   const percent = Product.getSalePercent(product);
   const facts = [
@@ -46,6 +57,9 @@ export const ProductRow = memo(function ProductRow({ product }: { product: Produ
           {product.unique}
         </PlainText>
       </Pressable>
+      <Button whiteBordered testID="to-cart" style={styles.toCart} onPress={addToCart}>
+        <ButtonText>+1</ButtonText>
+      </Button>
       <Heart product={product} size={24} fillNotActive={useColorValue(color.dark, color.grayLighter)} />
     </View>
   );
@@ -55,4 +69,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: indent.large },
   title: { fontWeight: 'bold' },
   slug: { opacity: 0.6 },
+  toCart: { height: 36, paddingHorizontal: indent.doubleMiddle },
 });

@@ -1,0 +1,109 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import type { Promocode } from '../../source/cart/cart.schema';
+import type { CartItem } from '../../source/core/user/user.schema';
+import { openShop } from '../test-shop';
+
+const shop = openShop();
+const { call } = shop;
+
+const A = { token: 'seed-token-a' };
+const B = { token: 'seed-token-b' };
+
+const steer = (method: string, path: string, body?: unknown) =>
+  fetch(shop.url + path, { method, body: JSON.stringify(body) });
+beforeEach(() => steer('POST', '/__reset'));
+
+const line: CartItem = { id: 10001, articul: 'any', size: 'M', amount: 2 };
+const recalculate = (products: unknown, promoCode: unknown = '', session = {}) =>
+  call('/cart-service/recalculate/', { cart: { promoCode }, dcOption: 'web', products }, session);
+const askOffers = (products: unknown, session = {}, cart = {}) =>
+  call(
+    '/cart-service/promocodes/',
+    { cart: { promoCode: '', card: '', phone: '', email: null, ...cart }, products },
+    session,
+  );
+const save = (cartItems: unknown, id = 102) => call(`/users/${id}/cart/`, { cartItems }, { ...B, method: 'PUT' });
+
+const toNames = ({ data }: { data: Promocode[] }) => data.map(({ promo }) => promo);
+
+it('is the same cart after it was saved, for its customer alone', async () => {
+  expect(await save([line])).toMatchObject({ code: 200 });
+  expect(await save([line], 101)).toMatchObject({ code: 403 });
+
+  expect((await call('/users/102/', undefined, B)).data.cart.cartItems).toEqual([line]);
+  expect((await call('/users/101/', undefined, A)).data.cart.cartItems).toHaveLength(3);
+});
+
+it.each([
+  ['no list', null, 4003],
+  ['a line that is none', [line, null], 4003],
+  ['a part of a piece', [line, { ...line, amount: 1.5 }], 4005],
+  ['no piece', [{ ...line, amount: 0 }], 4005],
+  ['an id that is a text', [{ ...line, id: '10001' }], 4006],
+  ['a size that is a number', [{ ...line, size: 27 }], 4007],
+  ['no article', [{ ...line, articul: undefined }], 4008],
+])('refuses %s wherever a cart comes in', async (_, lines, code) => {
+  const answers = await Promise.all([save(lines), recalculate(lines), askOffers(lines)]);
+  expect(answers.map((answer) => answer.code)).toEqual([code, code, code]);
+});
+
+it('refuses a promocode and a card that can be none', async () => {
+  expect(await recalculate([line], 15)).toMatchObject({ code: 4002 });
+  expect(await askOffers([line], {}, { promoCode: null })).toMatchObject({ code: 4002 });
+  expect(await askOffers([line], {}, { card: 'gold' })).toMatchObject({ code: 40011 });
+});
+
+describe('a recalculation', () => {
+  it('prices for the customer, and for a guest when the session is over', async () => {
+    expect((await recalculate([line], '', A)).data.cart).toMatchObject({ salePrice: 2160, discountCard: 240 });
+    expect((await recalculate([line], '', { token: 'ended' })).data.cart).toMatchObject({ salePrice: 2400 });
+  });
+
+  it('follows the data of the shop', async () => {
+    const products = await (await fetch(`${shop.url}/__state/products`)).json();
+    await steer('PUT', '/__state/products', [{ ...products[0], price: 1500, sizes: { M: 1 } }]);
+
+    const { data } = await recalculate([line]);
+    expect(data.products).toMatchObject([{ amount: 1, errorCode: 1, price: 1500 }]);
+  });
+
+  it('is refused above the limit of the shop, and not at it', async () => {
+    await steer('PUT', '/__state/limits', { cartSum: 2400 });
+
+    expect(await recalculate([line])).toMatchObject({ code: 200 });
+    expect(await recalculate([{ ...line, amount: 3 }])).toMatchObject({ code: 40012 });
+  });
+
+  it('tells in both languages how the cart can go out', async () => {
+    const ask = async (language: string) => {
+      const { data } = await call(`/cart-service/recalculate/?language=${language}`, {
+        cart: { promoCode: '' },
+        products: [],
+      });
+      return data.deliveryCost;
+    };
+    const pickup = { deliveryService: 'pickup', paidType: 'notSelected' };
+
+    expect(await ask('ua')).toContainEqual(
+      expect.objectContaining({ ...pickup, commentPriceWithinLimit: 'Безкоштовно' }),
+    );
+    expect(await ask('ru')).toContainEqual(
+      expect.objectContaining({ ...pickup, commentPriceWithinLimit: 'Бесплатно' }),
+    );
+  });
+});
+
+it('offers personal promocodes to their owner until they end', async () => {
+  const personal = ['SVYATO20', 'DYAKUYEMO12', 'VIDHUK3'];
+  const askOwn = (id: number, session: typeof A) => call(`/users/${id}/promocodes/`, undefined, session);
+
+  expect(toNames(await askOffers([line], A))).toEqual(['SPORT15', 'RAZOM20', ...personal]);
+  expect(toNames(await askOffers([line], B))).toEqual(['SPORT15', 'RAZOM20']);
+  expect(toNames(await askOwn(101, A))).toEqual(personal);
+  expect(toNames(await askOwn(102, B))).toEqual([]);
+  expect(await askOwn(101, B)).toMatchObject({ code: 4001 });
+
+  await steer('POST', '/__clock', { offset: 11 * 3_600_000 });
+  expect(toNames(await askOffers([line], A))).not.toContain('SVYATO20');
+  expect(toNames(await askOwn(101, A))).toEqual(personal.slice(1));
+});

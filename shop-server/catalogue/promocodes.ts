@@ -1,0 +1,41 @@
+import { PROMOCODE_NOT_ALL_DISCOUNT_CODE, PROMOCODE_SUCCESS_CODE } from '../../source/cart/cart.constants';
+import type { ShopData } from '../seed';
+import type { KeptUser } from '../seed/customers.seed';
+import type { KeptPromocode } from '../seed/promocodes.seed';
+import type { Product } from './product';
+
+/** By these numbers the app tells the customer what became of his promocode. */
+export const outcomes = {
+  signInFirst: 401,
+  cardGivesMore: 4002,
+  notForTheseGoods: 4003,
+  notValid: 4004,
+  applied: PROMOCODE_SUCCESS_CODE,
+  appliedInPart: PROMOCODE_NOT_ALL_DISCOUNT_CODE,
+  usedAlready: 4008,
+  malformed: 4009,
+};
+
+/** Who comes to which shop, and when. */
+export type Visit = {
+  data: ShopData;
+  now: Date;
+  /** Null for a guest. */
+  customer: Pick<KeptUser, 'id' | 'card'> | null;
+};
+
+export type FoundPromocode = { code?: KeptPromocode; refusal?: number };
+
+/** The promocode, or why this customer can't use it whatever he buys. */
+export function findPromocode({ data, now, customer }: Visit, promoCode: string): FoundPromocode {
+  if (!/^[a-z\d]{1,255}$/i.test(promoCode)) return { refusal: outcomes.malformed };
+  const code = data.promocodes.find(({ promo }) => promo === promoCode);
+  if (!code || now < new Date(code.start) || now > new Date(code.end)) return { refusal: outcomes.notValid };
+  if (code.userId !== null && code.userId !== customer?.id)
+    return { refusal: customer ? outcomes.notValid : outcomes.signInFirst };
+  return code.isUsed ? { refusal: outcomes.usedAlready } : { code };
+}
+
+/** The per cent that a promocode takes off a product in a cart of this sum. */
+export const getPercent = (code: KeptPromocode | undefined, { salePrice }: Product, cartSum: number) =>
+  code && cartSum >= code.minSum && (code.coversSale || !salePrice) ? code.percent : 0;

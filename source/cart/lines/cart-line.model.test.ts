@@ -1,0 +1,74 @@
+import { expect, it } from 'vitest';
+import type { PricedLine } from '../cart.schema';
+import { findLineAnswer, getCartLine, getCorrectedAmount } from './cart-line.model';
+
+type Payment = NonNullable<PricedLine['paymentData']>;
+
+const row = (fields: Partial<PricedLine> = {}, payment: Partial<Payment> = {}): PricedLine => ({
+  id: 1,
+  size: 'M',
+  price: 4000,
+  paymentData: {
+    cost: 0,
+    recalc_cost: 0,
+    price: 8000,
+    price_for_one: 0,
+    disc: 0,
+    recalc_disc: 0,
+    bonus_disc: 0,
+    bonus_out: 0,
+    act_disc: 0,
+    card_disc: 0,
+    promo_disc: 0,
+    promo_benefit: 0,
+    total_gds_disc: 0,
+    ...payment,
+  },
+  ...fields,
+});
+
+it('finds the answer by product and size, and calls a line refused only if it has no price', () => {
+  const priced = row();
+  const reply = { products: [row({ size: 'L' }), priced], productsNotAvailable: [row(), row({ id: 2 })] };
+
+  expect(findLineAnswer(reply, { id: 1, size: 'M' })).toEqual({ pricedLine: priced, isRefused: false });
+  expect(findLineAnswer(reply, { id: 2, size: 'M' })).toEqual({ pricedLine: undefined, isRefused: true });
+  expect(findLineAnswer(reply, { id: 2, size: 'L' })).toEqual({ pricedLine: undefined, isRefused: false });
+  expect(findLineAnswer(null, { id: 1, size: 'M' })).toEqual({ pricedLine: undefined, isRefused: false });
+});
+
+it.each([
+  ['no discount', row(), 2, { startSumm: 8000, summ: 8000, isProductContainDiscount: false }],
+  [
+    'a discount',
+    row({}, { price: 5700, total_gds_disc: 2300 }),
+    2,
+    { startSumm: 8000, summ: 5700, isProductContainDiscount: true },
+  ],
+  [
+    'kopecks that binary numbers can not hold',
+    row({ price: 1.1 }, { price: 3.3, total_gds_disc: 1 }),
+    3,
+    { startSumm: 3.3, isProductContainDiscount: false },
+  ],
+  ['none left of it', row({ errorCode: 1, amount: 0 }), 2, { isProductAvailable: false }],
+  ['less left than asked for', row({ errorCode: 1, amount: 1 }), 2, { isProductAvailable: true }],
+  ['no price yet', undefined, 2, { isProductAvailable: true, isPriced: false, summ: 0 }],
+])('shows a line with %s', (_case, pricedLine, amount, shown) => {
+  expect(getCartLine(amount, { pricedLine, isRefused: false })).toMatchObject(shown);
+});
+
+const twoLeft = row({ errorCode: 1, amount: 2 });
+
+it.each([
+  ['more than the shop has', { pricedLine: twoLeft }, 2],
+  ['as much as the shop has', { pricedLine: twoLeft, amount: 2 }, null],
+  ['an amount that waits for its answer', { pricedLine: twoLeft, isAnswered: false }, null],
+  ['taps that are still to be written', { pricedLine: twoLeft, isChanging: true }, null],
+  ['an answer without a code', { pricedLine: row({ amount: 2 }) }, null],
+  // The line then shows as sold out, and the customer deletes it himself.
+  ['nothing left', { pricedLine: row({ errorCode: 1, amount: 0 }) }, null],
+  ['no answer', {}, null],
+])('corrects a line with %s to %o', (_case, line, corrected) => {
+  expect(getCorrectedAmount({ amount: 3, isAnswered: true, isChanging: false, ...line })).toBe(corrected);
+});

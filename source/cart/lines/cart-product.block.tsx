@@ -1,0 +1,148 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Heart } from '../../catalog-data/favorites/heart.block';
+import { DEFAULT_PRODUCT_DATA } from '../../catalog-data/products/product.constants';
+import { Product } from '../../catalog-data/products/product.model';
+import type { ProductCard } from '../../catalog-data/products/product.schema';
+import { Icon } from '../../components/icons/icon';
+import { getImageMobile } from '../../components/pictures/image-address';
+import { Picture } from '../../components/pictures/picture';
+import { color, DEVICE_WIDTH, font, indent, lineHeight, pressableStyle } from '../../components/theme/style.constants';
+import { useColorValue } from '../../components/theme/theme.provider';
+import { useLastingHandler } from '../../components/use-lasting-handler';
+import { useLocalesContext } from '../../core/languages/locales.provider';
+import { DISPLAY_OPTIONS } from '../../product/cards/display-options.constants';
+import { ProductTitle } from '../../product/cards/product-title.block';
+import { useNavigation } from '../../routing/navigation.model';
+import { AmountControl } from './amount-control';
+import { LinePrice } from './line-price';
+import { ProductBadgeBlock } from './product-badge.block';
+import { ProductGlobalSize } from './product-global-size.block';
+import { useCartProduct, type CartLineInputs } from './use-cart-product';
+
+type CartProductProps = CartLineInputs & {
+  /** Another line follows. */
+  isNotLast: boolean;
+};
+
+/** A line of the cart. Of the server's answer it takes its own row alone: the others' prices don't draw it again. */
+export const CartProduct = memo(function CartProductBlock({ isNotLast, ...inputs }: CartProductProps) {
+  const { product, line, ...amount } = useCartProduct(inputs);
+  const { navigate } = useNavigation();
+  const rule = useColorValue(color.grayLight, color.greyBorder);
+  const open = useLastingHandler(() => {
+    if (!product) return;
+    navigate('product', { product: { ...DEFAULT_PRODUCT_DATA, ...product }, unique: product.unique });
+  });
+  if (!product) return null;
+
+  const { size } = inputs.cartItem;
+  const isLastPiece = product.sizes[size] === 1;
+  const isLoading = amount.isProgress || inputs.isRecalculateLoading;
+
+  return (
+    // A screen reader would take all of it for one button. It opens the product by the title.
+    <Pressable
+      testID="cart-line"
+      accessible={false}
+      tabIndex={-1}
+      onPress={open}
+      style={(state) => [styles.line, isNotLast && [styles.rule, { borderColor: rule }], pressableStyle(state)]}
+    >
+      <LinePicture
+        uri={getImageMobile(product.images[0], PICTURE_SIZE, PICTURE_SIZE)}
+        isAvailable={line.isProductAvailable}
+        salePercent={Product.getSalePercent(product)}
+      />
+      <View style={styles.info}>
+        <LineHeading product={product} size={size} onPress={open} />
+        <View style={styles.size}>
+          {size !== '' && <ProductGlobalSize internationalSize={size} />}
+          {line.isProductAvailable && isLastPiece && <LastPiece />}
+        </View>
+        <LinePrice line={line} product={product} isLoading={isLoading} />
+        <AmountControl
+          amount={amount.inputAmountValue}
+          isSoldOut={!line.isProductAvailable}
+          isLoading={isLoading && !amount.isCounting}
+          hasPlus={line.summ !== 0 && !isLastPiece}
+          onChange={amount.handleClickButtonAmount}
+          onDelete={amount.handleDeleteProductWithCart}
+        />
+      </View>
+    </Pressable>
+  );
+});
+
+type LinePictureProps = { uri: string; isAvailable: boolean; salePercent: number | null };
+
+const LinePicture = memo(function LinePicture({ uri, isAvailable, salePercent }: LinePictureProps) {
+  return (
+    <View>
+      <Picture
+        uri={uri}
+        width={PICTURE_SIZE}
+        height={PICTURE_SIZE}
+        resizeMode="cover"
+        style={[styles.picture, !isAvailable && styles.faded]}
+      />
+      {isAvailable && salePercent !== null && (
+        <ProductBadgeBlock text={`-${salePercent}%`} containerCustomStyles={styles.badge} />
+      )}
+    </View>
+  );
+});
+
+type LineHeadingProps = { product: ProductCard; size: string; onPress: () => void };
+
+const LineHeading = memo(function LineHeading({ product, size, onPress }: LineHeadingProps) {
+  return (
+    <View style={styles.heading}>
+      <Pressable role="link" onPress={onPress} style={(state) => [styles.title, pressableStyle(state)]}>
+        <ProductTitle
+          product={product}
+          numberOfLines={2}
+          style={styles.titleText}
+          styleProductName={styles.plain}
+          styleBrandName={styles.plain}
+        />
+      </Pressable>
+      <Heart product={product} size={16} displayOption={DISPLAY_OPTIONS.cart} productSize={size} />
+    </View>
+  );
+});
+
+function LastPiece() {
+  const { i18n } = useLocalesContext();
+  return (
+    <View style={styles.lastPiece}>
+      <Icon name="warning" width={12} height={12} fill={color.alert} />
+      <Text style={styles.lastPieceText}>{i18n._('JHMBWH') /* Останній */}</Text>
+    </View>
+  );
+}
+
+const PICTURE_SIZE = Math.floor(DEVICE_WIDTH / 2.9);
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', gap: indent.doubleMiddle, paddingVertical: indent.default },
+  rule: { borderBottomWidth: 1 },
+  picture: { borderRadius: indent.small },
+  faded: { opacity: 0.5 },
+  badge: { position: 'absolute', top: indent.middle, left: indent.middle },
+  info: { flex: 1, gap: indent.small },
+  heading: { flexDirection: 'row', gap: indent.medial },
+  title: { flex: 1 },
+  titleText: { fontSize: font.preDefaultFont, lineHeight: lineHeight.preDefault },
+  plain: { fontWeight: 'normal' },
+  // What is left of the picture's height lies below the size.
+  size: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: indent.medial,
+    height: lineHeight.preDefault,
+    marginBottom: 'auto',
+  },
+  lastPiece: { flexDirection: 'row', alignItems: 'center', gap: indent.small },
+  lastPieceText: { fontSize: font.middleFont, color: color.alert },
+});

@@ -1,0 +1,62 @@
+import { memo, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Heading } from '../../components/text/heading';
+import { indent } from '../../components/theme/style.constants';
+import { useLocalesContext } from '../../core/languages/locales.provider';
+import type { CartItem } from '../../core/user/user.schema';
+import type { RecalculateReply } from '../cart.schema';
+import { findLineAnswer } from '../lines/cart-line.model';
+import { CartProduct } from '../lines/cart-product.block';
+
+type CartProductsListBlockProps = {
+  cart: CartItem[] | null;
+  /** The lines as the server has priced them; null while there is no answer. */
+  recalculateData: RecalculateReply | null;
+  isRecalculateLoading: boolean;
+  /** The screen is in front. */
+  isActive: boolean;
+  /** The prices are those of the lines as they are now. */
+  isAnswered: boolean;
+};
+
+export const CartProductsListBlock = memo(function CartProductsListBlock({
+  cart,
+  recalculateData,
+  ...state
+}: CartProductsListBlockProps) {
+  const { i18n } = useLocalesContext();
+  const hasMovedUp = useHasMovedUp(cart?.length ?? 0);
+  if (!cart || cart.length === 0) return null;
+
+  return (
+    <View style={[styles.block, hasMovedUp && styles.untouchable]}>
+      <Heading>{`${i18n._('URvDBa') /* Товари */} (${cart.length})`}</Heading>
+      {cart.map((cartItem, index) => (
+        <CartProduct
+          key={`${cartItem.id}-${cartItem.size}`}
+          cartItem={cartItem}
+          isNotLast={index < cart.length - 1}
+          {...findLineAnswer(recalculateData, cartItem)}
+          {...state}
+        />
+      ))}
+    </View>
+  );
+});
+
+const DOUBLE_TAP = 300;
+
+/** Whether a line has just gone. The next one stands in its place, and a double tap would meet that one's cross too. */
+function useHasMovedUp(count: number) {
+  const [settled, setSettled] = useState(count);
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(count), DOUBLE_TAP);
+    return () => clearTimeout(timer);
+  }, [count]);
+  return count < settled;
+}
+
+const styles = StyleSheet.create({
+  block: { paddingTop: indent.large, paddingHorizontal: indent.default },
+  untouchable: { pointerEvents: 'none' },
+});

@@ -1,0 +1,51 @@
+import { StyleSheet, Text } from 'react-native';
+import Animated, { FadeInUp, FadeOutDown } from 'react-native-reanimated';
+import { Button } from '../../components/buttons/button';
+import { ButtonText } from '../../components/buttons/button-text';
+import { Icon } from '../../components/icons/icon';
+import { Loader } from '../../components/loading/loader';
+import { Heading } from '../../components/text/heading';
+import { color, font, indent } from '../../components/theme/style.constants';
+import { useColorValue } from '../../components/theme/theme.provider';
+import { useLocalesContext } from '../../core/languages/locales.provider';
+import { GENDERS_ALL, SECTIONS_ALL } from '../../routing/filter-params.model';
+import { useNavigation } from '../../routing/navigation.model';
+
+/** `isLoading`: lines are on their way. */
+export function EmptyCartBlock({ isLoading }: { isLoading: boolean }) {
+  const { i18n } = useLocalesContext();
+  const { navigate } = useNavigation();
+  const ink = useColorValue(color.gray, color.colorBlockGrayMiddle);
+
+  const openCatalogue = () =>
+    navigate('productList', {
+      headerTitle: i18n._('vj2qy5'), // Каталог
+      filterParams: { sections: SECTIONS_ALL, genders: GENDERS_ALL },
+      prevScreen: 'basket',
+    });
+
+  return (
+    <>
+      <Animated.View entering={FadeInUp} exiting={FadeOutDown} style={styles.block}>
+        <Icon name="basketSad" width={72} fill={ink} style={styles.basket} />
+        <Heading level={2} center>
+          {i18n._('L8UiTC') /* Кошик порожній */}
+        </Heading>
+        <Text style={[styles.text, { color: ink }]}>{i18n._('gFjxya') /* Почніть покупки зараз! */}</Text>
+        <Button primary disabled={isLoading} onPress={openCatalogue} style={styles.button}>
+          <ButtonText>{i18n._('QpBNQU') /* В Каталог */}</ButtonText>
+        </Button>
+      </Animated.View>
+      {isLoading && <Loader fullsScreen containerAdditionalStyles={styles.veil} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  // As large as what holds the block. In a scroll view a larger one would make room to scroll.
+  veil: { width: '100%', height: '100%' },
+  block: { alignItems: 'center', gap: indent.medial, padding: indent.default },
+  basket: { marginBottom: indent.medial },
+  text: { fontSize: font.defaultFont, textAlign: 'center' },
+  button: { alignSelf: 'stretch', marginTop: indent.default },
+});

@@ -1,0 +1,62 @@
+import { ScrollView, Text, View } from 'react-native';
+import { Icon } from '../../components/icons/icon';
+import { color, indent } from '../../components/theme/style.constants';
+import { createStyle } from '../../components/theme/theme.provider';
+import { useLocalesContext } from '../../core/languages/locales.provider';
+import { useSwitch } from '../../core/settings/settings.provider';
+
+const MARKS = [
+  { name: 'privat-black-white', width: 16, height: 16 },
+  { name: 'visa', width: 28, height: 10 },
+  { name: 'mastercard', width: 26, height: 16 },
+  { name: 'apple-pay-logo', width: 33, height: 13 },
+  { name: 'google-pay', width: 31, height: 13 },
+];
+
+/** How an order can be paid for. */
+export function PaymentMethodsBlock() {
+  const { i18n } = useLocalesContext();
+  const hasPayParts = useSwitch('monobank');
+  const styles = useStyles();
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.row}
+    >
+      {MARKS.map((mark) => (
+        <View key={mark.name} style={styles.badge}>
+          <Icon {...mark} />
+        </View>
+      ))}
+      {hasPayParts && (
+        <View style={[styles.badge, styles.wide]}>
+          <Icon name="monobank" width={16} height={16} />
+          <View>
+            <Icon name="monobank-with-text" width={65} height={9} />
+            <Text style={styles.text}>{i18n._('dL9Sby') /* оплата частинами */}</Text>
+          </View>
+        </View>
+      )}
+    </ScrollView>
+  );
+}
+
+const useStyles = createStyle(({ colorValue }) => ({
+  // To the edge of the screen, and as wide as it, or there would be nothing to scroll.
+  strip: { alignSelf: 'stretch', marginHorizontal: -indent.default },
+  row: { gap: indent.medial, paddingLeft: indent.default, paddingRight: 30 },
+  badge: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 40,
+    height: 25,
+    borderWidth: 1,
+    borderRadius: indent.small,
+    borderColor: colorValue(color.buttonBorder, color.grayMedial),
+  },
+  wide: { gap: indent.small, width: 105 },
+  text: { fontSize: 8, lineHeight: 10, color: colorValue(color.dark, color.grayLighter) },
+}));

@@ -1,0 +1,33 @@
+import { use, useCallback } from 'react';
+import { useUserContext } from '../../account/user.provider';
+import { NetworkError, PermissionError, unknownToError } from '../../core/errors/errors';
+import { logger } from '../../core/errors/logger';
+import { useAppOperations } from '../../core/stores/app.provider';
+import { useToaster } from '../../core/toaster/toaster.provider';
+import { cartContext } from '../store/cart.provider';
+
+/** A pull: brings the account's cart. `askAnew` runs if that changes no line, for else the screen asks by itself. */
+export function useCartRefresh(askAnew: () => void) {
+  const store = use(cartContext)!;
+  const { getTechStore } = useAppOperations();
+  const getUser = useUserContext((account) => account.getUser);
+  const bug = useToaster((toaster) => toaster.bug);
+  const fatal = useToaster((toaster) => toaster.fatal);
+
+  return useCallback(async () => {
+    const { getCart, followUserCart } = store.getState();
+    const userId = getTechStore('session')?.id;
+    try {
+      await getCart();
+      const before = store.getState().cart;
+      if (typeof userId === 'number') await followUserCart(() => getUser(userId), true);
+      if (store.getState().cart === before) askAnew();
+    } catch (thrown) {
+      const error = unknownToError(thrown).setScope('handleGetCart [cart.screen]');
+      // Neither is worth the customer's open screens.
+      if (error instanceof NetworkError || error instanceof PermissionError) return bug(error);
+      logger.error(error);
+      fatal(error);
+    }
+  }, [store, getTechStore, getUser, askAnew, bug, fatal]);
+}

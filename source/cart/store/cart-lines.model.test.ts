@@ -1,0 +1,54 @@
+import { describe, expect, it } from 'vitest';
+import { ValidationError } from '../../core/errors/errors';
+import type { CartItem } from '../../core/user/user.schema';
+import {
+  checkNeedToUpdateUserCart,
+  getMergeCarts,
+  getUpdatedCart,
+  shouldCleanUpCartFromObsoleteProducts,
+  validateLocalCartItems,
+} from './cart-lines.model';
+
+const line = (id: number, size: string, amount: number): CartItem => ({ id, articul: `A${id}`, size, amount });
+const held = [line(1, 'M', 2), line(2, '26', 1)];
+
+it.each<[string, CartItem[], boolean, CartItem[]]>([
+  ['sets the amount of a line that is there', [line(1, 'M', 3)], false, [line(1, 'M', 3), line(2, '26', 1)]],
+  ['takes 0 for 1', [line(1, 'M', 0)], false, [line(1, 'M', 1), line(2, '26', 1)]],
+  ['puts another size at the end, once', [line(1, 'L', 1), line(1, 'L', 4)], false, [...held, line(1, 'L', 4)]],
+  ['sums when adding', [line(1, 'M', 2), line(3, 'S', 1)], true, [line(1, 'M', 4), line(2, '26', 1), line(3, 'S', 1)]],
+])('%s', (_name, lines, isAdding, expected) => {
+  expect(getUpdatedCart(lines, held, isAdding)).toEqual(expected);
+});
+
+it('merges by the larger amount, the phone first', () => {
+  const phone = [line(1, 'L', 4), line(2, '26', 4), line(3, 'XS', 36)];
+  const account = [line(1, 'L', 3), line(4, '26', 15), line(3, 'XS', 36)];
+  expect(getMergeCarts(phone, account)).toEqual([...phone, line(4, '26', 15)]);
+  expect(getMergeCarts(null, account)).toEqual(account);
+  expect(getMergeCarts([line(1, 'L', 0)], [line(1, 'L', 0)])).toEqual([line(1, 'L', 1)]);
+});
+
+describe('an account', () => {
+  it.each<[string, CartItem[] | null, boolean]>([
+    ['the same lines in another order', [...held].reverse(), false],
+    ['another amount', [line(1, 'M', 3), line(2, '26', 1)], true],
+    ['a line less', [line(1, 'M', 2)], true],
+    ['no cart', null, true],
+  ])('with %s: is there something to save? %s', (_name, account, expected) => {
+    expect(checkNeedToUpdateUserCart(account, held)).toBe(expected);
+  });
+});
+
+it('tells a refused line from other refusals, and keeps what is well-formed', () => {
+  const refuse = (code: number) => shouldCleanUpCartFromObsoleteProducts(new ValidationError('', { code }));
+  expect([400, 4005, 4008, 4004, 40012].map(refuse)).toEqual([true, true, true, false, false]);
+  expect(shouldCleanUpCartFromObsoleteProducts(new Error('400'))).toBe(false);
+
+  const spoilt = [
+    { ...held[0], amount: undefined },
+    { ...held[1], size: 26 },
+  ] as unknown as CartItem[];
+  expect(validateLocalCartItems(spoilt)).toEqual([line(1, 'M', 1)]);
+  expect(validateLocalCartItems([])).toBeNull();
+});

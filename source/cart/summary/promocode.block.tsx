@@ -1,0 +1,112 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { separatorThousands } from '../../components/prices/price.model';
+import { indent, pressableStyle } from '../../components/theme/style.constants';
+import { Timer } from '../../components/timer/timer';
+import { transformDateToString } from '../../core/dates/date.helpers';
+import { useLocalesContext } from '../../core/languages/locales.provider';
+import { PROMOCODE_APPLY_PARTIAL, PROMOCODE_APPLY_SUCCESS } from '../cart.constants';
+import type { PromocodeStatus } from '../cart.schema';
+import { Chip } from './chip';
+import { FoldingPart } from './folding-part';
+import { isCountdownDue, PROMOCODES_ALMOST_EXPIRE } from './promocodes.model';
+import { useSummaryStyles } from './summary.styles';
+
+type PromocodeBlockProps = {
+  promocodeStatus: PromocodeStatus;
+  selectedPromocode: string;
+  /** Of the codes that the cart can take: their number, the end of the first one, and the best discount. */
+  promocodesCount: number;
+  promocodeExpiredDate: number;
+  maxPromocodesDiscount: number;
+  openPromocode?: () => void;
+  isDisabled?: boolean;
+};
+
+export function PromocodeBlock({
+  promocodeStatus,
+  selectedPromocode,
+  promocodesCount,
+  promocodeExpiredDate,
+  maxPromocodesDiscount,
+  openPromocode,
+  isDisabled = false,
+}: PromocodeBlockProps) {
+  const { i18n } = useLocalesContext();
+  const styles = useSummaryStyles();
+  const title = `2. ${i18n._('ExWj4d') /* Промокод */}`;
+  const applied = i18n._('VcNzrz'); // Застосовано
+
+  if (isDisabled) {
+    return (
+      <View style={[styles.row, styles.item]}>
+        <Text style={styles.title}>{title}</Text>
+        <Text style={styles.text}>{selectedPromocode ? applied : i18n._('W6HuJi') /* Без промокоду */}</Text>
+      </View>
+    );
+  }
+
+  const isApplied = promocodeStatus === PROMOCODE_APPLY_SUCCESS || promocodeStatus === PROMOCODE_APPLY_PARTIAL;
+  const isActive = isApplied && selectedPromocode !== '';
+  const invitation = promocodesCount > 0 ? i18n._('uAwGld') /* Додати чи обрати */ : i18n._('7NwxLf'); /* Додати */
+
+  return (
+    <View>
+      <View style={[styles.row, styles.item]}>
+        <Text style={styles.title}>{`${title} 🤩`}</Text>
+        <Chip label={isActive ? applied : invitation} isActive={isActive} onPress={openPromocode} />
+      </View>
+      <FoldingPart>
+        {isActive ? (
+          <View style={styles.row}>
+            <Text numberOfLines={1} style={styles.text}>
+              {selectedPromocode}
+            </Text>
+            <Pressable role="button" onPress={openPromocode} style={(state) => [own.edit, pressableStyle(state)]}>
+              <Text style={[styles.note, own.editText]}>{i18n._('6x9mrt') /* Редагувати */}</Text>
+            </Pressable>
+          </View>
+        ) : (
+          promocodesCount > 0 && (
+            <View style={[styles.row, styles.under]}>
+              <View style={own.offers}>
+                <Text style={styles.note}>
+                  {/* Доступно … промокодів */}
+                  {`${i18n._('kyuHt8', { promocodesCount })} ${promocodesCount} ${i18n._('IbCi3p', { promocodesCount })}`}
+                </Text>
+                {promocodeExpiredDate > 0 && <Validity key={promocodeExpiredDate} endDate={promocodeExpiredDate} />}
+              </View>
+              <Text style={[styles.text, styles.amount]}>
+                {`${i18n._('jjXSjL') /* до */} – ${separatorThousands(maxPromocodesDiscount)} ${i18n._('+pVCYF') /* грн */}`}
+              </Text>
+            </View>
+          )
+        )}
+      </FoldingPart>
+    </View>
+  );
+}
+
+/** How long the first of the offers is good for; on its last day by the second. */
+function Validity({ endDate }: { endDate: number }) {
+  const { i18n } = useLocalesContext();
+  const styles = useSummaryStyles();
+  const [isCountdown, setIsCountdown] = useState(() => isCountdownDue(endDate));
+
+  if (!isCountdown) {
+    const day = transformDateToString(new Date(+endDate));
+    return <Text style={styles.note}>{`${i18n._('HA4lQZ') /* Діє до */} ${day}`}</Text>;
+  }
+  return (
+    <Text style={styles.note}>
+      {`${i18n._('+ARVZK') /* Діє ще */} `}
+      <Timer endDate={endDate} hotTime={PROMOCODES_ALMOST_EXPIRE} onEnd={() => setIsCountdown(false)} />
+    </Text>
+  );
+}
+
+const own = StyleSheet.create({
+  offers: { flexShrink: 1 },
+  edit: { justifyContent: 'center', minHeight: 44, paddingLeft: indent.doubleMiddle },
+  editText: { textDecorationLine: 'underline' },
+});

@@ -1,0 +1,88 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { Promocode } from '../cart.schema';
+import {
+  getEarliestEnd,
+  getMaxDiscount,
+  getPromocodeGroups,
+  getPromocodeStatus,
+  isCountdownDue,
+  isLessThanOneDay,
+} from './promocodes.model';
+
+const HOUR = 60 * 60 * 1000;
+const now = new Date(2026, 11, 1, 12).getTime();
+
+beforeEach(() => {
+  vi.useFakeTimers({ now });
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+const offer = (promo: string, fields: Partial<Promocode> = {}): Promocode => ({
+  promo,
+  discount: 100,
+  description: '',
+  start_date: '',
+  end_date: '05.12.2026 23:59:59',
+  with_dc: 0,
+  personal: false,
+  ...fields,
+});
+
+it.each([
+  [null, true, 'success'],
+  [[], true, 'success'],
+  [[4007], false, 'partial'],
+  [[4001, 4002], true, 'partial'],
+  [[4002, 4007], true, 'error'],
+  [[4002], false, null],
+])('takes the errors %j (of the code on show: %s) as %s', (errors, isOnShow, status) => {
+  expect(getPromocodeStatus(errors, isOnShow)).toBe(status);
+});
+
+it('sorts the offers, and keeps the first of those with the same code', () => {
+  const general = offer('SPORT15');
+  const personal = offer('MINE', { personal: true });
+  const notEarned = offer('LATER', { personal: true, discount: 0 });
+
+  const groups = getPromocodeGroups([notEarned, general], [offer('SPORT15', { personal: true }), personal]);
+
+  expect(groups).toEqual({
+    generalPromocodes: [general],
+    personalPromocodes: [personal],
+    potencialPromocodes: [notEarned],
+  });
+});
+
+it('finds the earliest end among those that can be read, and the largest discount', () => {
+  const offers = [
+    offer('A', { discount: 300 }),
+    offer('B', { end_date: '02.12.2026 10:00:00', discount: 500 }),
+    offer('C', { end_date: 'soon' }),
+  ];
+  expect(getEarliestEnd(offers)).toBe(new Date(2026, 11, 2, 10).getTime());
+  expect(getMaxDiscount(offers)).toBe(500);
+
+  expect(getEarliestEnd([offer('C', { end_date: 'soon' })])).toBe(0);
+  expect(getMaxDiscount([])).toBe(0);
+});
+
+it.each([
+  [10, true],
+  [24 + 40 / 60, true],
+  [25, false],
+  [30, false],
+  [-1, false],
+])('an end in %d hours is counted down: %s', (hours, isDue) => {
+  expect(isCountdownDue(now + hours * HOUR)).toBe(isDue);
+});
+
+it.each([
+  [23.9, true],
+  [24, false],
+  [-23.9, true],
+  [-24, false],
+])('%d hours from now are less than a day: %s', (hours, isLess) => {
+  expect(isLessThanOneDay(new Date(now + hours * HOUR))).toBe(isLess);
+});

@@ -1,0 +1,81 @@
+import type { ReactNode } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import Animated, { css } from 'react-native-reanimated';
+import { Icon } from '../icons/icon';
+import { color, font, indent, pressableStyle } from '../theme/style.constants';
+import { createStyle } from '../theme/theme.provider';
+import { useBoolean } from '../use-boolean';
+import { Collapsible } from './collapsible';
+
+type AccordionBlockProps = {
+  /** A text is written in bold, anything else shown as it is. */
+  title: ReactNode;
+  children: ReactNode;
+  isInitialOpened?: boolean;
+  /** Stays as it is, and shows no arrow. */
+  isDisabled?: boolean;
+  animatedOptions?: { duration: number };
+};
+
+/** A heading, and a body that a tap on it opens and closes. */
+export function AccordionBlock({ title, children, isInitialOpened, isDisabled, animatedOptions }: AccordionBlockProps) {
+  const [isOpened, { toggle }] = useBoolean(isInitialOpened);
+  return (
+    <View>
+      <AccordionHeading title={title} isOpened={isOpened} isDisabled={isDisabled} onToggle={toggle} />
+      <Collapsible isOpen={isOpened} {...animatedOptions}>
+        {children}
+      </Collapsible>
+    </View>
+  );
+}
+
+type AccordionHeadingProps = Pick<AccordionBlockProps, 'title' | 'isDisabled'> & {
+  isOpened: boolean;
+  onToggle: () => void;
+};
+
+function AccordionHeading({ title, isOpened, isDisabled, onToggle }: AccordionHeadingProps) {
+  const styles = useStyles();
+  const face = (
+    <View style={styles.title}>{typeof title === 'string' ? <Text style={styles.text}>{title}</Text> : title}</View>
+  );
+  if (isDisabled) return <View style={styles.heading}>{face}</View>;
+  return (
+    <Pressable
+      role="button"
+      aria-expanded={isOpened}
+      onPress={onToggle}
+      style={(state) => [styles.heading, pressableStyle(state)]}
+    >
+      {face}
+      <AccordionArrow isUp={isOpened} size={15} />
+    </Pressable>
+  );
+}
+
+/** Points down at what is closed, and up once it is open. */
+export const AccordionArrow = ({ isUp, size }: { isUp: boolean; size: number }) => (
+  <Animated.View style={[moves.arrow, isUp && moves.arrowUp]}>
+    {/* The drawing lies in the right half of its box, and would swing around instead of turning on the spot. */}
+    <Icon name="arrowRightRounded" width={size} height={size} style={{ left: -size / 5 }} />
+  </Animated.View>
+);
+
+const moves = css.create({
+  arrow: { transform: [{ rotate: '90deg' }], transitionProperty: 'transform', transitionDuration: 200 },
+  arrowUp: { transform: [{ rotate: '270deg' }] },
+});
+
+const useStyles = createStyle(({ colorValue }) => ({
+  heading: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: indent.doubleMiddle,
+    minHeight: 56,
+    borderBottomWidth: 1,
+    borderColor: colorValue(color.grayLight, color.greyBorder),
+  },
+  title: { flex: 1 },
+  text: { fontSize: font.bigFont, fontWeight: '700', color: colorValue(color.dark, color.grayLighter) },
+}));

@@ -1,0 +1,49 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { color } from '../theme/style.constants';
+import { useColorValue } from '../theme/theme.provider';
+import { getCountdownText, getTimeLeft, isHot } from './countdown.model';
+
+type TimerProps = {
+  /** A date, or milliseconds since 1970. */
+  endDate: Date | number;
+  /** Called once for each end, also for one that has passed already. */
+  onEnd?: () => void;
+  /** Hours: with fewer left the time shows in the alert colour. */
+  hotTime?: number;
+  /** Minutes and hours that are 0 show too. */
+  showMinutes?: boolean;
+  showHours?: boolean;
+};
+
+/** The time left until a moment, second by second. Inside a text it takes on that text's size. */
+export const Timer = ({ endDate, ...props }: TimerProps) => <Countdown key={+endDate} end={+endDate} {...props} />;
+
+function Countdown({ end, onEnd, hotTime, ...format }: Omit<TimerProps, 'endDate'> & { end: number }) {
+  const [secondsLeft, setSecondsLeft] = useState(() => getTimeLeft(end, Date.now())?.seconds ?? 0);
+  const ink = useColorValue(color.dark, color.grayLighter);
+  const reportEnd = useEffectEvent(() => onEnd?.());
+
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>;
+    // Not an interval: on a phone each turn comes a little late, until a second is skipped.
+    const tick = () => {
+      const left = getTimeLeft(end, Date.now());
+      if (!left) return reportEnd();
+      setSecondsLeft(left.seconds);
+      timer = setTimeout(tick, left.staysFor);
+    };
+    tick();
+    return () => clearTimeout(timer);
+  }, [end]);
+
+  const text = getCountdownText(secondsLeft, format);
+  if (!text) return null;
+  return (
+    <Text role="timer" style={[{ color: ink }, isHot(secondsLeft, hotTime) && styles.hot]}>
+      {text}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({ hot: { color: color.alert } });
