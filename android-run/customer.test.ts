@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from '@jest/globals';
-import { screen } from '@testing-library/react-native/pure';
-import { findCalls, shop, startApp } from './support/app';
+import { screen, userEvent } from '@testing-library/react-native/pure';
+import { findCalls, press, shop, startApp } from './support/app';
 import { phone } from './support/phone';
 
 const TOKEN = 'seed-token-a';
@@ -29,4 +29,14 @@ test("the server learns the phone's push token", async () => {
   expect(await findCalls('POST /users/savePushToken/')).toMatchObject([
     { code: 200, body: { notificationsToken: 'android-push-token', platform: 'android' } },
   ]);
+});
+
+test('the cart has its prices, and another piece reaches the account', async () => {
+  await press('tab', /Кошик/);
+  await screen.findByText('5 700 грн');
+  const [plus] = await screen.findAllByRole('button', { name: '+1 шт' });
+  await userEvent.press(plus!);
+  await screen.findByText('8 550 грн');
+  const [save] = await findCalls('PUT /users/101/cart/');
+  expect(save?.body).toMatchObject({ cartItems: [{ amount: 3 }, { amount: 1 }, { amount: 1 }] });
 });

@@ -1,7 +1,7 @@
 import { test as base, expect } from './support/test';
 import { CartPage, RECALCULATION, writeCart } from './support/cart';
 import { holdAnswer } from './support/late-answer';
-import { expectScreen, findBadge, findTab, readRouteParams } from './support/screens';
+import { expectScreen, findBadge, findTab, readLog, readRouteParams } from './support/screens';
 
 const test = base.extend<{ cart: CartPage }>({
   cart: ({ phone, shop }, use) => use(new CartPage(phone, shop)),
@@ -191,6 +191,14 @@ test.describe('when the shop does not answer', () => {
       await expect(cart.summary).toContainText('1 200 грн');
     });
   }
+
+  test('promocodes that are refused cost a line in the log and nothing else', async ({ cart, shop, page }) => {
+    await shop.rule({ path: '/cart-service/promocodes/', envelope: { code: 4002, status: 'error' } });
+    await cart.open([['plain', 'M', 1]]);
+    await cart.expectLines('1 200 грн');
+    await expect.poll(() => readLog(shop)).toContain('promocodesOnCartBasketPageConsructor [cart.screen]');
+    await expect(page.getByRole('alert')).toHaveCount(0);
+  });
 
   test('a lost connection leaves a usable cart, and a pull brings the prices', async ({ cart, shop, page }) => {
     await cart.open([['plain', 'M', 2]]);

@@ -93,36 +93,38 @@ export function CartScreen() {
         contentContainerStyle={[styles.content, !hasLines && styles.centred]}
       >
         {hasLines ? (
-          <Animated.View entering={FadeInDown} exiting={FadeOutUp} style={isCovered && styles.covered}>
-            {hasFailed && <LoadFailedBlock error={prices.error} isLoading={prices.isLoading} onRetry={askAnew} />}
-            {Boolean(reply?.products?.length) && (
-              <CartModule
-                recalculateData={reply}
-                selectedPromocode={summary.selectedPromocode ?? ''}
-                totalStartPrice={summary.cartData?.totalStartPrice ?? 0}
-                totalFinishPrice={summary.cartData?.totalFinishPrice ?? 0}
-                sales={sales}
-                isOrderEnabled={Boolean(reply?.cart?.salePrice)}
-                isLoading={prices.isLoading}
-                isInitialOpened
-                isAnimationDisabled
-              />
-            )}
-            {hasNoProducts ? (
-              // One reason and one button are enough when both have failed.
-              !hasFailed && (
-                <LoadFailedBlock error={products.error} isLoading={products.isLoading} onRetry={reloadProducts} />
-              )
-            ) : (
-              <CartProductsListBlock
-                cart={cart}
-                recalculateData={reply ?? null}
-                isRecalculateLoading={prices.isLoading}
-                isActive={isFocused}
-                isAnswered={isAnswered}
-              />
-            )}
-            <AdditionalInfoBlock cart={cart ?? []} />
+          <Animated.View entering={FadeInDown} exiting={FadeOutUp}>
+            <View style={isCovered && styles.covered}>
+              {hasFailed && <LoadFailedBlock error={prices.error} isLoading={prices.isLoading} onRetry={askAnew} />}
+              {Boolean(reply?.products?.length) && (
+                <CartModule
+                  recalculateData={reply}
+                  selectedPromocode={summary.selectedPromocode ?? ''}
+                  totalStartPrice={summary.cartData?.totalStartPrice ?? 0}
+                  totalFinishPrice={summary.cartData?.totalFinishPrice ?? 0}
+                  sales={sales}
+                  isOrderEnabled={Boolean(reply?.cart?.salePrice)}
+                  isLoading={prices.isLoading}
+                  isInitialOpened
+                  isAnimationDisabled
+                />
+              )}
+              {hasNoProducts ? (
+                // One reason and one button are enough when both have failed.
+                !hasFailed && (
+                  <LoadFailedBlock error={products.error} isLoading={products.isLoading} onRetry={reloadProducts} />
+                )
+              ) : (
+                <CartProductsListBlock
+                  cart={cart}
+                  recalculateData={reply ?? null}
+                  isRecalculateLoading={prices.isLoading}
+                  isActive={isFocused}
+                  isAnswered={isAnswered}
+                />
+              )}
+              <AdditionalInfoBlock cart={cart ?? []} />
+            </View>
           </Animated.View>
         ) : (
           cart && <EmptyCartBlock isLoading={false} />

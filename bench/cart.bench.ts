@@ -1,0 +1,103 @@
+import { CartPage, writeCart } from '../e2e/support/cart';
+import { findBadge } from '../e2e/support/screens';
+import { atMost } from './support/aims';
+import { bench, expect, report } from './support/bench';
+import { watchRedraws } from './support/redraws';
+
+/** Longer than the app takes to ask for all that it can ask for at once. */
+const SLOW = 1500;
+
+for (const [who, kept, aim] of [
+  ['a guest', {}, 3],
+  ['a customer', { PHPSESSID: 'seed-token-b' }, 4],
+] as const) {
+  bench(`the first visit of ${who}`, async ({ phone, shop, page }) => {
+    const cart = new CartPage(phone, shop);
+    const lines = await cart.choose([['plain', 'M', 1]]);
+    await shop.write('carts', { 102: lines });
+    await phone.keep({ cart: writeCart(lines), ...kept });
+    await phone.open();
+    await expect.poll(() => shop.calls('GET /top-service/products/')).toHaveLength(1);
+    await expect(findBadge(page, 'cartTab')).toHaveText('1');
+    await page.waitForLoadState('networkidle');
+
+    await shop.forgetCalls();
+    await shop.rule({ path: '/:service/', delay: SLOW });
+    await shop.rule({ path: '/:service/:call/', delay: SLOW });
+    await shop.rule({ path: '/users/:id/promocodes/', delay: SLOW });
+    await cart.visit();
+    await page.waitForTimeout(SLOW / 2);
+    const atOnce = (await cart.requests()).length;
+    await cart.expectLines('1 200 грн');
+    await page.waitForLoadState('networkidle');
+    const all = (await cart.requests()).length;
+    report(`requests from the first tap on the cart by ${who} / of them at once`, [all, atOnce], { aim: [aim, aim] });
+  });
+}
+
+bench('five quick taps on plus', async ({ phone, shop, page }) => {
+  const cart = new CartPage(phone, shop);
+  await cart.open([], { PHPSESSID: 'seed-token-a' });
+  await cart.expectLines('5 700 грн', '1 080 грн', '1 шт');
+  await page.waitForLoadState('networkidle');
+  await shop.forgetCalls();
+  for (let tap = 0; tap < 5; tap++) await cart.plus(1).click();
+  await expect(cart.lines.nth(1)).toContainText('6 480 грн');
+  await page.waitForLoadState('networkidle');
+
+  const asked = await cart.requests();
+  const kinds = [/^GET \/users/, /^PUT/, /recalculate/, /products-service/, /cart-service\/promocodes/];
+  report(
+    'requests for five taps on plus: user / save / prices / products / offers',
+    kinds.map((kind) => asked.filter((name) => kind.test(name)).length),
+    { aim: atMost(1, 1, 1, 1, 1) },
+  );
+});
+
+bench('what a tap and a tick redraw', async ({ phone, shop, page }) => {
+  const cart = new CartPage(phone, shop);
+  const countRedraws = await watchRedraws(page);
+  const goods = await shop.read<{ id: number; articul: string; sizes: Record<string, number> }[]>('products');
+  const stocked = goods.flatMap(({ id, articul, sizes }) => {
+    const size = Object.keys(sizes).find((size) => sizes[size]! > 2);
+    return size ? { id, articul, size, amount: 1 } : [];
+  });
+  await shop.write('carts', { 101: stocked.slice(0, 20) });
+  await cart.open([], { PHPSESSID: 'seed-token-a' });
+  await expect(cart.lines).toHaveCount(20);
+  await expect(cart.summary).toContainText('Діє ще');
+  await page.waitForLoadState('networkidle');
+
+  await shop.forgetCalls();
+  const tap = await countRedraws(async () => {
+    await cart.plus(0).click();
+    await expect.poll(cart.askedAmounts).toHaveLength(1);
+    await page.waitForLoadState('networkidle');
+  });
+  expect(tap.redrawn('CartProductBlock')).toBeGreaterThan(0);
+  report('pictures / titles redrawn by a tap on plus among 20 lines', ['LinePicture', 'LineHeading'].map(tap.redrawn), {
+    aim: [0, 0],
+  });
+
+  await page.waitForTimeout(1000);
+  const tick = await countRedraws(() => page.waitForTimeout(3000));
+  expect(tick.redrawn('Countdown')).toBeGreaterThan(1);
+  report('components besides the countdown that three ticks redraw', tick.redrawn() - tick.redrawn(/^(Countdown|Text)$/), {
+    aim: 0,
+  });
+});
+
+bench('a piece added from another screen', async ({ phone, shop, page }) => {
+  const cart = new CartPage(phone, shop);
+  await cart.open([['plain', 'M', 1]]);
+  await cart.expectLines('1 200 грн');
+  await phone.openLink('ua.zelvora://gallery');
+  await page.getByRole('link', { name: 'shop-data', exact: true }).click();
+  await page.getByTestId('to-cart').first().waitFor();
+  await page.waitForLoadState('networkidle');
+  await shop.forgetCalls();
+  await page.getByTestId('to-cart').first().click();
+  await expect(page.getByTestId('cart')).toContainText(',');
+  await page.waitForTimeout(1000);
+  report('requests when a piece is added while another screen is in front', (await cart.requests()).length, { aim: 0 });
+});
