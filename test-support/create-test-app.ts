@@ -13,6 +13,8 @@ export type TestCall = {
   path: string;
   body: unknown;
   headers: Record<string, string>;
+  /** Aborted when the app breaks the call off. */
+  signal?: AbortSignal;
 };
 
 type TestAppOptions = { session?: Session | null; language?: Language };
@@ -39,8 +41,9 @@ export function createTestApp(
   const calls: TestCall[] = [];
 
   const request: typeof apiRequest = async (path, _language, { method = 'GET', body } = {}, headers = {}, ...rest) => {
-    const route = (rest[1] ?? path).replace(/\?.*/, '');
-    const call = { method, route, path, body, headers };
+    const [signal, template = path] = rest;
+    const route = template.replace(/\?.*/, '');
+    const call: TestCall = { method, route, path, body, headers, signal };
     calls.push(call);
     const name = [`${method} ${route}`, route].find((key) => Object.hasOwn(answers, key));
     if (name === undefined) throw new Error(`The test has no answer for ${method} ${route}`);

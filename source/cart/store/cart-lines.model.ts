@@ -26,15 +26,33 @@ export const getUpdatedCart = (lines: Cart, cart: Cart, isAdding = false): CartI
     [...cart],
   );
 
-/** The phone's lines, each with the larger amount, and behind them those that only the account has. */
-export function getMergeCarts(phone?: Cart | null, account?: Cart | null): CartItem[] {
+/**
+ * Makes one cart of two: the phone's lines, and behind them those that only the account has. A line that both have gets
+ * the larger amount.
+ *
+ * `known` are the carts that the account may have had when the phone last saw it. Then what has changed on one side
+ * alone since then counts, a deletion too, and what the customer has lowered here stays so.
+ */
+export function getMergeCarts(phone?: Cart | null, account?: Cart | null, known: readonly Cart[] = []): CartItem[] {
   const own = phone ?? [];
-  const others = account ?? [];
-  const merged = own.map((line) => {
-    const other = findLine(others, line);
-    return other ? { ...line, amount: Math.max(line.amount || 1, other.amount || 1) } : line;
+  const found = account ?? [];
+  const getPieces = (cart: Cart, key: LineKey) => {
+    const line = findLine(cart, key);
+    return line ? line.amount || 1 : 0;
+  };
+  const isKnown = (key: LineKey, pieces: number) =>
+    known.length > 0 ? known.some((cart) => getPieces(cart, key) === pieces) : pieces === 0;
+
+  const choose = (key: LineKey) => {
+    const [here, there] = [getPieces(own, key), getPieces(found, key)];
+    if (isKnown(key, there)) return here;
+    if (isKnown(key, here)) return there;
+    return here < getPieces(known[0] ?? [], key) ? here : Math.max(here, there);
+  };
+  return [...own, ...found.filter((line) => !findLine(own, line))].flatMap((line) => {
+    const amount = choose(line);
+    return amount > 0 ? { ...line, amount } : [];
   });
-  return [...merged, ...others.filter((line) => !findLine(own, line))];
 }
 
 /** Whether the account has other lines than these, in whatever order. */
@@ -46,10 +64,6 @@ export const checkNeedToUpdateUserCart = (account: Cart | null | undefined, line
     ({ articul, size, amount }) =>
       !lines.some((line) => line.articul === articul && line.size === size && line.amount === amount),
   );
-
-/** The lines of which the customer wants fewer than before, or none. */
-export const findLowered = (before: Cart, after: Cart): LineKey[] =>
-  before.filter((line) => getLineAmount(after, line) < line.amount).map(({ id, size }) => ({ id, size }));
 
 // The cart itself, or an amount, an id, a size or an article in it.
 const MALFORMED_CART_CODES = [400, 4005, 4006, 4007, 4008];

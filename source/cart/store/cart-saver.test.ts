@@ -19,6 +19,7 @@ type Fate = (call: TestCall) => unknown;
 
 let phone: ReturnType<typeof stubPhone>;
 beforeEach(() => {
+  vi.useRealTimers();
   phone = stubPhone();
   vi.spyOn(logger, 'warn').mockReturnValue();
 });
@@ -159,9 +160,9 @@ it.each<[string, CartItem[] | null, boolean, CartItem[]]>([
   expect(puts()).toEqual([]);
 });
 
-it('saves for the customer who made the change, though another has come meanwhile', async () => {
+it('saves for the customer who made the change, though his session has ended and another has come', async () => {
   const accounts: Accounts = { 101: [a], 102: [b] };
-  const { app, load, addProductsToCart, clearCart, fates, lines, puts } = start(accounts, customerA);
+  const { app, load, addProductsToCart, fates, lines, puts } = start(accounts, customerA);
   await load();
   const gate = createGate();
   fates.push(() => gate.pass(null));
@@ -169,16 +170,35 @@ it('saves for the customer who made the change, though another has come meanwhil
   await gate.isReached;
   await addProductsToCart([c]);
 
-  await clearCart();
   app.setSession(null);
   app.setSession(customerB);
-  await load();
   gate.open();
-
   await vi.waitFor(() => expect(accounts[101]).toEqual([line(1, 2), c]));
   expect(accounts[102]).toEqual([b]);
-  expect(lines()).toEqual([b]);
+  expect(lines()).toEqual([line(1, 2), c]);
   expect(puts().map(({ headers }) => headers.Authorization)).toEqual(['Token seed-token-a', 'Token seed-token-a']);
+});
+
+it('saves what is left to be saved before a customer signs out, and then keeps nothing', async () => {
+  const accounts: Accounts = { 101: [a] };
+  const { load, addProductsToCart, clearCart, fates, lines, report } = start(accounts, customerA);
+  await load();
+  fates.push(() => new NetworkError('Failed to fetch'));
+  await addProductsToCart([c]);
+  await vi.waitFor(() => expect(report).toHaveBeenCalled());
+  await clearCart();
+  expect(accounts[101]).toEqual([a, c]);
+  expect([lines(), phone.readList('cart')]).toEqual([[], []]);
+});
+
+it('leaves alone what another phone has changed', async () => {
+  const accounts: Accounts = { 101: [a, b] };
+  const { load, addProductsToCart, lines } = start(accounts, customerA);
+  await load();
+  accounts[101] = [a, line(4)];
+  await addProductsToCart([line(1, 2)]);
+  await vi.waitFor(() => expect(accounts[101]).toEqual([line(1, 2), line(4)]));
+  await vi.waitFor(() => expect(lines()).toEqual([line(1, 2), line(4)]));
 });
 
 it('leaves the lines to a guest when the server ends the session, and knows on his return what he deleted', async () => {
@@ -193,24 +213,17 @@ it('leaves the lines to a guest when the server ends the session, and knows on h
   expect(accounts[101]).toEqual([a]);
 });
 
-it('waits for no save that hangs, and makes sure of the lines when that one ends after all', async () => {
+it('breaks a save off that hangs when the next one waits', async () => {
   vi.useFakeTimers();
   const accounts: Accounts = { 101: [a] };
-  const { load, updateCart, fates } = start(accounts, customerA);
+  const { load, updateCart, fates, puts } = start(accounts, customerA);
   await load();
-  const gate = createGate();
-  // Its lines reach the shop last of all.
-  fates.push((call) => gate.pass(null).then(() => void (accounts[101] = (call.body as { cartItems: [] }).cartItems)));
+  fates.push(() => new Promise(() => {}));
   await updateCart([b]);
-  await gate.isReached;
   await updateCart([c]);
-  await vi.advanceTimersByTimeAsync(SAVE_PATIENCE);
+  await vi.advanceTimersByTimeAsync(SAVE_PATIENCE + 100);
   expect(accounts[101]).toEqual([c]);
-
-  gate.open();
-  await vi.advanceTimersByTimeAsync(SAVE_PATIENCE);
-  expect(accounts[101]).toEqual([c]);
-  vi.useRealTimers();
+  expect(puts()[0]?.signal?.aborted).toBe(true);
 });
 
 it('drops spoilt lines alone, and writes no refused cart again that has none', async () => {
@@ -228,4 +241,88 @@ it('drops spoilt lines alone, and writes no refused cart again that has none', a
   );
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(puts()).toHaveLength(1);
+});
+
+/** Always the same numbers from 0 up to 1 for a seed. */
+function createChance(seed: number) {
+  let state = seed;
+  return () => {
+    state = (state * 48_271) % 2_147_483_647;
+    return state / 2_147_483_647;
+  };
+}
+
+it('ends with what the customer wanted, whatever becomes of requests and app', async () => {
+  await import('./saveUserCart.method');
+  vi.useFakeTimers();
+  for (let seed = 1; seed <= 300; seed++) {
+    phone = stubPhone();
+    const chance = createChance(seed);
+    const accounts: Accounts = { 101: [line(1, 2), line(2, 2)] };
+    const wanted = new Map([
+      [1, 2],
+      [2, 2],
+    ]);
+    let isCalm = true;
+    const travel = () => new Promise((arrive) => setTimeout(arrive, isCalm ? 5 : chance() * 3000));
+
+    const startAnew = () => {
+      // The app before is gone, with all that it was waiting for.
+      vi.clearAllTimers();
+      const app = start(accounts, customerA);
+      app.fates.push(
+        ...Array.from({ length: 50 }, (): Fate => async ({ body, signal }) => {
+          const isLost = !isCalm && chance() < 0.4;
+          await travel();
+          if (signal?.aborted || (isLost && chance() < 0.5)) return new NetworkError('Failed to fetch');
+          // Carried out, though the app may not hear of it.
+          accounts[101] = (body as { cartItems: CartItem[] }).cartItems;
+          await travel();
+          return isLost ? new NetworkError('Failed to fetch') : null;
+        }),
+      );
+      const load = async (isAskedFor: boolean) => {
+        await app.followUserCart(async () => {
+          await travel();
+          const answer = app.readUser(101);
+          await travel();
+          return answer;
+        }, isAskedFor);
+      };
+      void load(false);
+      return { ...app, load };
+    };
+
+    let app = startAnew();
+    await vi.advanceTimersByTimeAsync(100);
+    isCalm = false;
+    for (let step = 0; step < 12; step++) {
+      const [kind, id, amount] = [chance(), 1 + Math.floor(chance() * 4), 1 + Math.floor(chance() * 4)];
+      if (kind < 0.4) {
+        wanted.set(id, amount);
+        void app.addProductsToCart([line(id, amount)]);
+      } else if (kind < 0.65) {
+        wanted.delete(id);
+        void app.deleteProductWithCart(id, 'M');
+      } else if (kind < 0.85) {
+        void app.load(true);
+      } else {
+        await vi.advanceTimersByTimeAsync(1);
+        app = startAnew();
+      }
+      await vi.advanceTimersByTimeAsync(chance() * 4000);
+    }
+    isCalm = true;
+    await vi.advanceTimersByTimeAsync(30_000);
+    void app.retrySave();
+    await vi.advanceTimersByTimeAsync(30_000);
+
+    const sort = (lines: CartItem[] | null = []) => [...lines!].sort((first, second) => first.id - second.id);
+    const expected = sort([...wanted].map(([id, amount]) => line(id, amount)));
+    expect({ seed, phone: sort(app.lines()), account: sort(accounts[101]) }).toEqual({
+      seed,
+      phone: expected,
+      account: expected,
+    });
+  }
 });

@@ -4,30 +4,33 @@ import { logger } from '../../core/errors/logger';
 import type { Session } from '../../core/session/session.schema';
 import { keepUnchanged } from '../../core/stores/start-load';
 import type { CartItem, User } from '../../core/user/user.schema';
-import { checkNeedToUpdateUserCart, findLowered, getMergeCarts, isSameLine } from './cart-lines.model';
+import { checkNeedToUpdateUserCart, getMergeCarts } from './cart-lines.model';
 import { NO_MARK, readCartMark, withStoredCart, writeCartMark, type CartMark } from './cart.storage';
 
-type AccountLines = CartItem[] | null;
 export type CustomerSession = Session & { id: number };
+const isCustomer = (session: Session | null): session is CustomerSession => typeof session?.id === 'number';
 
 /** What one guest or customer does with the cart, from his coming to his leaving. */
 type Visit = {
-  /** The account whose lines have come into the phone's cart. Until then a save has to bring them. */
-  seenAccount: number | null;
-  /** What he left behind, for a save that is still to go out. */
-  legacy?: { lines: CartItem[]; mark: CartMark };
+  mark: CartMark;
+  /** What he has left behind. As long as he is here, his lines are those of the store. */
+  lines?: CartItem[];
 };
 
 type SaverNeeds = {
   store: StoreApi<{ cart: CartItem[] | null }>;
   getSession: () => Session | null;
-  /** Lays into the account the lines that `getLines` makes of those that are there; null leaves it as it is. */
-  saveUserCart: (session: CustomerSession, getLines: (found: AccountLines) => AccountLines) => Promise<void>;
+  /** Lays into the account the lines that `getLines` makes of those that are there. */
+  saveUserCart: (
+    session: CustomerSession,
+    getLines: (found: CartItem[] | null) => Promise<CartItem[]>,
+    signal: AbortSignal,
+  ) => Promise<void>;
   /** Tells the customer why his cart could not be saved. */
   report: (error: unknown) => void;
 };
 
-/** A save that takes longer no longer holds up the next. */
+/** A save that takes longer is broken off as soon as something waits for it. */
 export const SAVE_PATIENCE = 10_000;
 
 /**
@@ -35,122 +38,126 @@ export const SAVE_PATIENCE = 10_000;
  * account is known to have the latest lines. The README tells which copy wins.
  */
 export function createCartSaver({ store, getSession, saveUserCart, report }: SaverNeeds) {
-  let mark = NO_MARK;
-  let visit: Visit = { seenAccount: null };
+  let visit: Visit = { mark: NO_MARK };
   let hasReported = false;
 
-  // A clock that counts events puts answers in order that cross on their way.
-  let clock = 0;
-  let changedAt = 0;
-  let agreedAt = 0;
-
-  const getLines = () => store.getState().cart ?? [];
-  const hold = (lines: CartItem[]) => {
+  const getLines = ({ lines }: Visit = visit) => lines ?? store.getState().cart ?? [];
+  function hold(lines: CartItem[]) {
     const { cart } = store.getState();
     const kept = keepUnchanged(cart, lines);
     if (kept !== cart) store.setState({ cart: kept });
-  };
-
-  /** What a guest has taken out of his cart says nothing about an account that he comes to. */
-  const getLowered = (account: number | null, { owner, lowered } = mark) => (owner === account ? lowered : []);
+  }
 
   let reading: Promise<void> | undefined;
   /** Ends when the store has the phone's cart. It is read once; from then on the store is ahead of the phone. */
   const read = () =>
-    (reading ??= Promise.all([withStoredCart((lines) => lines), readCartMark()]).then(([lines, kept]) => {
-      mark = kept;
+    (reading ??= Promise.all([withStoredCart((lines) => lines), readCartMark()]).then(([lines, mark]) => {
+      visit.mark = mark;
       hold(lines);
     }));
 
   /** The mark goes first: unmarked lines could be replaced by the account's at the next start. */
   async function keepOnPhone() {
-    await writeCartMark(mark);
+    await writeCartMark(visit.mark);
     await withStoredCart((_lines, write) => write(getLines()));
   }
 
-  /** The visit's lines with those that only the account has, but for what he has deleted or lowered himself. */
-  function join({ legacy = { lines: getLines(), mark } }: Visit, account: number, found: CartItem[]) {
-    const lowered = getLowered(account, legacy.mark);
-    return getMergeCarts(
-      legacy.lines,
-      found.filter((line) => !lowered.some((key) => isSameLine(key, line))),
-    );
-  }
-
   function endVisit() {
-    visit.legacy = { lines: getLines(), mark };
-    visit = { seenAccount: null };
+    visit.lines = getLines();
+    visit = { mark: visit.mark };
     hasReported = false;
   }
 
-  async function transfer(from: Visit, session: CustomerSession, isOvertaken = () => false) {
-    let found: CartItem[] = [];
-    let sentAt = 0;
-    let isSent = false;
-    const getWanted = () =>
-      from.seenAccount === session.id ? (from.legacy?.lines ?? getLines()) : join(from, session.id, found);
+  // A clock that counts events: an answer that left before the latest news of an account has not seen it.
+  let clock = 0;
+  let newsAt = 0;
+  let isSending = false;
 
-    await saveUserCart(session, (lines) => {
-      if (isOvertaken()) return null;
-      found = lines ?? [];
-      sentAt = changedAt;
-      isSent = true;
-      return getWanted();
-    });
+  const getKnown = ({ mark }: Visit, account: number) => (mark.owner === account ? mark.known : []);
 
-    if (from !== visit || !isSent) return;
-    if (isOvertaken()) {
-      // The newer save may have reached the server before this one.
-      mark = { ...mark, isUnsaved: true };
-      return requestSave();
+  /** The account has these lines now. */
+  function agree(owner: number, lines: CartItem[]) {
+    visit.mark = { isUnsaved: checkNeedToUpdateUserCart(lines, getLines()), owner, known: [lines] };
+  }
+
+  async function transfer(from: Visit, session: CustomerSession, { signal }: AbortController) {
+    let sent: CartItem[] = [];
+    let wanted: CartItem[] = [];
+    try {
+      await saveUserCart(
+        session,
+        async (found) => {
+          const known = getKnown(from, session.id);
+          sent = getLines(from);
+          wanted = getMergeCarts(sent, found, known);
+          isSending = true;
+          newsAt = ++clock;
+          // The answer may get lost, or the app end before it comes.
+          from.mark = {
+            isUnsaved: true,
+            owner: session.id,
+            known: [...(known.length ? known : [found ?? []]), wanted],
+          };
+          if (from === visit) await writeCartMark(from.mark);
+          return wanted;
+        },
+        signal,
+      );
+    } finally {
+      isSending = false;
+      newsAt = ++clock;
     }
-    hold(getWanted());
-    from.seenAccount = session.id;
-    agreedAt = ++clock;
-    mark =
-      changedAt === sentAt
-        ? { ...NO_MARK, owner: session.id }
-        : { owner: session.id, isUnsaved: true, lowered: getLowered(session.id) };
-    await keepOnPhone();
+    if (from !== visit) return;
+    // What he has changed meanwhile stays changed.
+    hold(getMergeCarts(getLines(), wanted, [sent]));
+    agree(session.id, wanted);
+    hasReported = false;
+    await keepOnPhone().catch(logger.warn);
   }
 
   const waiting = new Map<Visit, CustomerSession>();
-  let running: { since: number; isOvertaken: boolean } | null = null;
+  let running: { since: number; controller: AbortController } | null = null;
   let timer: ReturnType<typeof setTimeout> | undefined;
+  const onIdle: (() => void)[] = [];
 
   function requestSave() {
     const session = getSession();
-    if (!session || session.id === null || !mark.isUnsaved) return;
-    waiting.set(visit, { ...session, id: session.id });
+    if (!isCustomer(session) || !visit.mark.isUnsaved) return;
+    waiting.set(visit, session);
     sendNext();
   }
 
   /** One save at a time. Each takes the latest lines of its visit, so one of them may wait at most. */
   function sendNext() {
-    const [next] = waiting;
-    if (!next) return;
-    const patience = running ? running.since + SAVE_PATIENCE - Date.now() : 0;
-    if (patience > 0) {
-      clearTimeout(timer);
-      timer = setTimeout(sendNext, patience);
+    clearTimeout(timer);
+    if (running) {
+      if (waiting.size > 0 || onIdle.length > 0) {
+        const { since, controller } = running;
+        timer = setTimeout(() => controller.abort(), Math.max(0, since + SAVE_PATIENCE - Date.now()));
+      }
       return;
     }
+    const [next] = waiting;
+    if (!next) return onIdle.splice(0).forEach((goOn) => goOn());
+
     const [from, session] = next;
     waiting.delete(from);
-    if (from === visit && !mark.isUnsaved) return sendNext();
-
-    if (running) running.isOvertaken = true;
-    const task = (running = { since: Date.now(), isOvertaken: false });
-    void transfer(from, session, () => task.isOvertaken)
-      .then(
-        () => void (hasReported = false),
-        (error) => handleFailure(error, from),
-      )
+    if (!from.mark.isUnsaved) return sendNext();
+    running = { since: Date.now(), controller: new AbortController() };
+    void transfer(from, session, running.controller)
+      .catch((error) => handleFailure(error, from))
       .finally(() => {
-        if (running === task) running = null;
+        running = null;
         sendNext();
       });
   }
+
+  /** Ends when nothing is on its way or waits for it. */
+  const settle = () =>
+    new Promise<void>((resolve) => {
+      onIdle.push(resolve);
+      sendNext();
+    });
 
   function handleFailure(error: unknown, from: Visit) {
     if (isAborted(error)) return;
@@ -169,14 +176,9 @@ export function createCartSaver({ store, getSession, saveUserCart, report }: Sav
       const before = getLines();
       hold(update(before));
       const after = getLines();
-      if (after !== before) {
-        changedAt = ++clock;
-        const owner = getSession()?.id ?? mark.owner;
-        const known = getLowered(owner);
-        const lowered = findLowered(before, after).filter((key) => !known.some((other) => isSameLine(key, other)));
-        mark = { owner, isUnsaved: true, lowered: [...known, ...lowered] };
-      }
-      const isKept = after === before || keepOnPhone();
+      if (after === before) return after;
+      visit.mark = { ...visit.mark, isUnsaved: true };
+      const isKept = keepOnPhone();
       requestSave();
       await isKept;
       return after;
@@ -193,55 +195,56 @@ export function createCartSaver({ store, getSession, saveUserCart, report }: Sav
      * with it; unmarked ones give way, but to an empty account only when the customer has asked for it himself.
      */
     async follow<Answer extends Pick<User, 'cart'>>(readUser: () => Promise<Answer>, isAskedFor = false) {
+      await read();
+      if (isAskedFor) await settle();
       const askedBy = visit;
       const askedAt = ++clock;
       const answer = await readUser();
-      await read();
-      const account = getSession()?.id;
-      // What left before the last save has not seen it.
-      if (typeof account !== 'number' || askedBy !== visit || agreedAt > askedAt) return answer;
+      const session = getSession();
+      // A save that has come between has brought the account's lines itself.
+      if (!isCustomer(session) || askedBy !== visit || isSending || newsAt > askedAt) return answer;
 
       const { cartItems } = answer.cart;
       const found = cartItems ?? [];
-      if (mark.isUnsaved) {
-        const lines = join(visit, account, found);
-        mark = checkNeedToUpdateUserCart(found, lines)
-          ? { owner: account, isUnsaved: true, lowered: getLowered(account) }
-          : { ...NO_MARK, owner: account };
-        hold(lines);
+      newsAt = askedAt;
+      if (visit.mark.isUnsaved) {
+        hold(getMergeCarts(getLines(), found, getKnown(visit, session.id)));
+        agree(session.id, found);
       } else {
-        mark = { ...NO_MARK, owner: account };
         if (found.length > 0 || (isAskedFor && cartItems)) hold(found);
+        visit.mark = { isUnsaved: false, owner: session.id, known: [found] };
       }
-      visit.seenAccount = account;
-      agreedAt = askedAt;
-      const isKept = keepOnPhone().catch(logger.warn);
       requestSave();
-      await isKept;
+      await keepOnPhone().catch(logger.warn);
       return answer;
     },
 
     /** For the sign-in, before the session is published: makes one cart of the phone's and the account's. */
     async merge(session: Session) {
       await read();
-      if (session.id === null) return;
-      visit.seenAccount = null;
-      await transfer(visit, { ...session, id: session.id });
+      if (!isCustomer(session)) return;
+      // If it fails, the lines are still to be merged when the account's come.
+      visit.mark = { ...visit.mark, isUnsaved: true };
+      await keepOnPhone();
+      await settle();
+      // The sign-in goes on without it.
+      const controller = new AbortController();
+      const timer = setTimeout(() => controller.abort(), SAVE_PATIENCE);
+      await transfer(visit, session, controller).finally(() => clearTimeout(timer));
     },
 
-    /** For the sign-out: the phone's cart goes, the account keeps his. */
+    /** For the sign-out: the phone's cart goes, the account keeps its own, with the latest changes. */
     async clear() {
       await read();
+      requestSave();
+      await settle();
       endVisit();
-      mark = NO_MARK;
-      changedAt = ++clock;
+      visit.mark = NO_MARK;
       hold([]);
       await keepOnPhone();
     },
 
-    handleSessionChange(next: Session | null) {
-      const isJoined = typeof next?.id === 'number' && next.id === visit.seenAccount;
-      if (!isJoined) endVisit();
-    },
+    /** Somebody else is here. */
+    handleSessionChange: endVisit,
   };
 }

@@ -36,8 +36,8 @@ function createOperations(store: CartStore, report: (error: unknown) => void) {
   });
 
   const clearPersonalPromocodes = () => store.setState({ personalPromocodes: null });
-  onSessionChange((next, previous) => {
-    saver.handleSessionChange(next);
+  onSessionChange((_next, previous) => {
+    saver.handleSessionChange();
     if (typeof previous?.id !== 'number') return;
     clearPersonalPromocodes();
     store.setState({ promocodes: null });

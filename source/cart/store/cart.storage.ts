@@ -10,16 +10,19 @@ const CART_MARK = 'cartMark';
 
 /** How the phone's cart stands to that of an account. */
 const markSchema = z.object({
-  /** Whose account the cart belongs to, also while he is signed out; null for that of a guest. */
-  owner: z.number().nullable(),
   /** The account may not have the latest lines yet. */
   isUnsaved: z.boolean(),
-  /** What has been deleted or lowered since the account was last known to have the same lines. */
-  lowered: z.array(z.object({ id: z.number(), size: z.string() })),
+  /** Whose account `known` is about, also while he is signed out. */
+  owner: z.number().nullable(),
+  /**
+   * What the account may hold as far as this phone knows: the lines on which both have last agreed, and behind them
+   * those that have been sent since without an answer. Where it holds anything else, another phone was at work.
+   */
+  known: z.array(z.array(cartItemSchema)),
 });
 export type CartMark = z.infer<typeof markSchema>;
 
-export const NO_MARK: CartMark = { owner: null, isUnsaved: false, lowered: [] };
+export const NO_MARK: CartMark = { isUnsaved: false, owner: null, known: [] };
 
 export const readCartMark = async () => markSchema.safeParse(await getAsyncStorageData(CART_MARK)).data ?? NO_MARK;
 export const writeCartMark = (mark: CartMark) => setAsyncStorageData(CART_MARK, mark);

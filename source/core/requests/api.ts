@@ -9,7 +9,7 @@ import type { createRequestTiming } from './request-timing';
 import { readBySchema } from './schema-reader';
 
 export type ApiOptions = RequestInit & {
-  /** Ends the caller's wait. Others who asked for the same still get the answer. */
+  /** Ends the caller's wait. A write ends with it; a GET goes on for others who have asked for the same. */
   signal?: AbortSignal;
   /** For this call alone, in the place of the current session. */
   session?: Session | null;
@@ -87,7 +87,7 @@ export function createApi({ request, language, getSession, timing }: ApiNeeds): 
       ...extraHeaders,
     };
     const isGet = (init.method ?? 'GET') === 'GET';
-    const answer = isGet ? share(path, route, init, headers) : write(path, route, init, headers);
+    const answer = isGet ? share(path, route, init, headers) : write(path, route, init, headers, signal);
     const [envelope] = await untilAborted(answer, signal);
     return check(envelope, schema, route);
   };
