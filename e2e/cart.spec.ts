@@ -48,13 +48,13 @@ test.describe('the sums', () => {
     ]);
     await cart.expectLines('1 200 грн', '6 000 грн', '24 см');
     await cart.leave();
-    await cart.changeGood('plain', () => ({ price: 1300 }));
+    await cart.changeGood('plain', () => ({ price: 1300, sizes: { M: 1 } }));
     await cart.changeGood('sale', ({ sizes }) => ({ sizes: { ...sizes, 27: 1 } }));
     await cart.changeGood('new', ({ sizes }) => ({ sizes: { ...sizes, 24: 0 } }));
 
     await cart.visit();
     await cart.expectLines('1 300 грн', '3 000 грн', 'Товар відсутній');
-    await expect(cart.lines.nth(1)).toContainText('Останній');
+    await expect(cart.lines.getByText('Останній')).toHaveCount(2);
     await cart.expectAmounts(1, 1, 1);
   });
 
@@ -70,6 +70,26 @@ test.describe('the sums', () => {
     await cart.expectLines('3 600 грн');
     await cart.expectAmounts(3);
   });
+});
+
+test('a tap does nothing while the first prices are awaited, and nothing moves when the products come last', async ({
+  cart,
+  shop,
+  page,
+}) => {
+  await shop.rule({ path: '/cart-service/recalculate/', delay: 2000 });
+  await shop.rule({ path: '/products-service/', delay: 4000 });
+  await cart.open([
+    ['plain', 'M', 1],
+    ['sale', '27', 2],
+  ]);
+  await expect(page.getByRole('progressbar').first()).toBeVisible();
+  await page.touchscreen.tap(180, 300);
+  await expect(cart.summary).toContainText('7 200 грн');
+  const share = page.getByRole('button', { name: 'Поділитись кошиком' });
+  const before = await share.boundingBox();
+  await cart.expectLines('1 200 грн', '6 000 грн');
+  expect(await share.boundingBox()).toEqual(before);
 });
 
 test.describe('a line', () => {

@@ -46,6 +46,12 @@ it.each([
     { startSumm: 8000, summ: 5700, isProductContainDiscount: true },
   ],
   [
+    'a discount for fewer pieces than are wanted now',
+    row({ amount: 2 }, { price: 5700, total_gds_disc: 2300 }),
+    3,
+    { startSumm: 8000, summ: 5700 },
+  ],
+  [
     'kopecks that binary numbers can not hold',
     row({ price: 1.1 }, { price: 3.3, total_gds_disc: 1 }),
     3,

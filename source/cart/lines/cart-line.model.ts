@@ -20,8 +20,10 @@ const getAllowedAmount = (pricedLine?: PricedLine) => (pricedLine?.errorCode ? (
 /** What a line shows with these pieces in it. */
 export function getCartLine(amount: number, { pricedLine, isRefused }: LineAnswer) {
   const { price = 0, paymentData, ...row } = pricedLine ?? {};
-  const startSumm = Math.round(100 * price * amount) / 100;
   const summ = paymentData?.price ?? 0;
+  // What is to be paid with a discount only the server can tell. Until it has, both sums are those of its last answer.
+  const pieces = paymentData?.total_gds_disc ? (row.amount ?? amount) : amount;
+  const startSumm = Math.round(100 * price * pieces) / 100;
   const discountsCarts: Discounts = {
     discount: paymentData?.total_gds_disc ?? 0,
     discountPromoCode: row.discountPromoCode ?? 0,

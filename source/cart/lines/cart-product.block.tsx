@@ -23,22 +23,29 @@ import { useCartProduct, type CartLineInputs } from './use-cart-product';
 type CartProductProps = CartLineInputs & {
   /** Another line follows. */
   isNotLast: boolean;
+  /** A product that is missing is on its way, and the line keeps its room. */
+  isProductAwaited: boolean;
 };
 
 /** A line of the cart. Of the server's answer it takes its own row alone: the others' prices don't draw it again. */
-export const CartProduct = memo(function CartProductBlock({ isNotLast, ...inputs }: CartProductProps) {
-  const { product, line, ...amount } = useCartProduct(inputs);
+export const CartProduct = memo(function CartProductBlock({
+  isNotLast,
+  isProductAwaited,
+  ...inputs
+}: CartProductProps) {
+  const { product, line, ...control } = useCartProduct(inputs);
   const { navigate } = useNavigation();
   const rule = useColorValue(color.grayLight, color.greyBorder);
   const open = useLastingHandler(() => {
     if (!product) return;
     navigate('product', { product: { ...DEFAULT_PRODUCT_DATA, ...product }, unique: product.unique });
   });
-  if (!product) return null;
+  const frame = [styles.line, isNotLast && [styles.rule, { borderColor: rule }]];
+  if (!product) return isProductAwaited && <View style={frame} />;
 
   const { size } = inputs.cartItem;
   const isLastPiece = product.sizes[size] === 1;
-  const isLoading = amount.isProgress || inputs.isRecalculateLoading;
+  const isLoading = control.isProgress || inputs.isRecalculateLoading;
 
   return (
     // A screen reader would take all of it for one button. It opens the product by the title.
@@ -47,7 +54,7 @@ export const CartProduct = memo(function CartProductBlock({ isNotLast, ...inputs
       accessible={false}
       tabIndex={-1}
       onPress={open}
-      style={(state) => [styles.line, isNotLast && [styles.rule, { borderColor: rule }], pressableStyle(state)]}
+      style={(state) => [frame, pressableStyle(state)]}
     >
       <LinePicture
         uri={getImageMobile(product.images[0], PICTURE_SIZE, PICTURE_SIZE)}
@@ -62,12 +69,12 @@ export const CartProduct = memo(function CartProductBlock({ isNotLast, ...inputs
         </View>
         <LinePrice line={line} product={product} isLoading={isLoading} />
         <AmountControl
-          amount={amount.inputAmountValue}
+          amount={control.inputAmountValue}
           isSoldOut={!line.isProductAvailable}
-          isLoading={isLoading && !amount.isCounting}
+          isLoading={isLoading && !control.isCounting}
           hasPlus={line.summ !== 0 && !isLastPiece}
-          onChange={amount.handleClickButtonAmount}
-          onDelete={amount.handleDeleteProductWithCart}
+          onChange={control.handleClickButtonAmount}
+          onDelete={control.handleDeleteProductWithCart}
         />
       </View>
     </Pressable>
@@ -123,9 +130,16 @@ function LastPiece() {
 }
 
 const PICTURE_SIZE = Math.floor(DEVICE_WIDTH / 2.9);
+/** Room for what stands beside the picture, too. */
+const LINE_HEIGHT = Math.max(PICTURE_SIZE, 132) + 2 * indent.default;
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', gap: indent.doubleMiddle, paddingVertical: indent.default },
+  line: {
+    flexDirection: 'row',
+    gap: indent.doubleMiddle,
+    minHeight: LINE_HEIGHT,
+    paddingVertical: indent.default,
+  },
   rule: { borderBottomWidth: 1 },
   picture: { borderRadius: indent.small },
   faded: { opacity: 0.5 },

@@ -57,7 +57,7 @@ export function useCartProduct({ cartItem, isActive, isAnswered, ...answer }: Ca
     try {
       await deleteProductWithCart(id, size);
     } catch (error) {
-      return report(error, 'handleDeleteProductWithCart', { itemId: id, cartSize: size });
+      report(error, 'handleDeleteProductWithCart', { itemId: id, cartSize: size });
     }
     if (product) void sendAnalyticsEvent(LOG_REMOVE_FROM_CART, getProductEvent(product, brands.getState().brands));
   });

@@ -36,18 +36,25 @@ export const getPromocodeErrors = (reply?: RecalculateReply | null) =>
   reply?.cart?.errorCodes?.filter((code) => code !== PROMOCODE_SUCCESS_CODE && code !== PROMOCODE_NOT_ALL_EXIST_CODE) ??
   null;
 
-export const getCartData = ({ cart }: RecalculateReply, userDc: string | null): CartData => ({
-  discountCard: cart?.discountCard ?? 0,
-  discountBonus: cart?.discountBonus ?? 0,
-  discountPromoCode: cart?.discountPromoCode ?? 0,
-  discountPromotion: cart?.discountPromotion ?? 0,
-  discountRevaluation: cart?.discountRevaluation ?? 0,
-  discountTotal: cart?.paymentData.zelv_total_disc ?? 0,
-  totalFinishPrice: cart?.salePrice ?? 0,
-  totalStartPrice: cart?.price ?? 0,
-  appliedDc: userDc,
-  predictDiscountCard: cart?.paymentData.total_card_disc_predict ?? 0,
-});
+/** What a club card would take off for a customer who has none. */
+export const selectDCSaleTotalPrice = (reply?: RecalculateReply | null) =>
+  reply?.cart?.paymentData.total_card_disc_predict ?? 0;
+
+export const getCartData = (reply: RecalculateReply, userDc: string | null): CartData => {
+  const { cart } = reply;
+  return {
+    discountCard: cart?.discountCard ?? 0,
+    discountBonus: cart?.discountBonus ?? 0,
+    discountPromoCode: cart?.discountPromoCode ?? 0,
+    discountPromotion: cart?.discountPromotion ?? 0,
+    discountRevaluation: cart?.discountRevaluation ?? 0,
+    discountTotal: cart?.paymentData.zelv_total_disc ?? 0,
+    totalFinishPrice: cart?.salePrice ?? 0,
+    totalStartPrice: cart?.price ?? 0,
+    appliedDc: userDc,
+    predictDiscountCard: selectDCSaleTotalPrice(reply),
+  };
+};
 
 export const getOrderCartData = (order: FullOrder): CartData => ({
   discountCard: order.discountCard,

@@ -13,6 +13,8 @@ type CartProductsListBlockProps = {
   /** The lines as the server has priced them; null while there is no answer. */
   recalculateData: RecalculateReply | null;
   isRecalculateLoading: boolean;
+  /** A product that is missing is on its way. */
+  isProductAwaited: boolean;
   /** The screen is in front. */
   isActive: boolean;
   /** The prices are those of the lines as they are now. */

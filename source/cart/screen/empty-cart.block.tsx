@@ -11,6 +11,9 @@ import { useLocalesContext } from '../../core/languages/locales.provider';
 import { GENDERS_ALL, SECTIONS_ALL } from '../../routing/filter-params.model';
 import { useNavigation } from '../../routing/navigation.model';
 
+// Once the lines have gone, which stood in the same place.
+const ENTERING = FadeInUp.delay(150);
+
 /** `isLoading`: lines are on their way. */
 export function EmptyCartBlock({ isLoading }: { isLoading: boolean }) {
   const { i18n } = useLocalesContext();
@@ -26,7 +29,7 @@ export function EmptyCartBlock({ isLoading }: { isLoading: boolean }) {
 
   return (
     <>
-      <Animated.View entering={FadeInUp} exiting={FadeOutDown} style={styles.block}>
+      <Animated.View entering={ENTERING} exiting={FadeOutDown} style={styles.block}>
         <Icon name="basketSad" width={72} fill={ink} style={styles.basket} />
         <Heading level={2} center>
           {i18n._('L8UiTC') /* Кошик порожній */}

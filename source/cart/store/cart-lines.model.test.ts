@@ -29,6 +29,20 @@ it('merges by the larger amount, the phone first', () => {
   expect(getMergeCarts([line(1, 'L', 0)], [line(1, 'L', 0)])).toEqual([line(1, 'L', 1)]);
 });
 
+it.each<[string, number, number, number]>([
+  ['changed here alone', 3, 2, 3],
+  ['changed there alone', 2, 5, 5],
+  ['deleted here', 0, 2, 0],
+  ['deleted there', 2, 0, 0],
+  ['raised on both sides', 3, 5, 5],
+  ['lowered here and raised there', 1, 5, 1],
+  // Its save has been sent, and the answer got lost.
+  ['changed twice here, of which the account has the first', 2, 4, 2],
+])('merges a line of two pieces that was %s', (_name, here, there, expected) => {
+  const cart = (amount: number) => (amount > 0 ? [line(1, 'M', amount)] : []);
+  expect(getMergeCarts(cart(here), cart(there), [cart(2), cart(4)])).toEqual(cart(expected));
+});
+
 describe('an account', () => {
   it.each<[string, CartItem[] | null, boolean]>([
     ['the same lines in another order', [...held].reverse(), false],

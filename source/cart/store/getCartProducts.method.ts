@@ -13,10 +13,10 @@ export default async function getCartProducts(this: CartStore, lines: CartItem[]
     const ids = (lines ?? []).map(({ id }) => id);
     const products = await getProductsByIds(api, ids, DEFAULT_CITY);
     const isWithdrawn = ({ id }: CartItem) => ids.includes(id) && !products[id];
-    const { cart, updateCart } = this.getState();
+    const loaded = keep({ cartProducts: products, cartProductsList: Object.keys(products) });
     // Lines that came meanwhile were not asked for.
-    if (cart?.some(isWithdrawn)) await updateCart((now) => now.filter((line) => !isWithdrawn(line)));
-    return keep({ cartProducts: products, cartProductsList: Object.keys(products) });
+    await this.getState().updateCart((cart) => cart.filter((line) => !isWithdrawn(line)));
+    return loaded;
   } catch (error) {
     return handleErrorWithMessages(unknownToError(error).setScope('CartProvider [getCartProducts.method]'), (i18n) => ({
       defaultMessage: i18n._('6/OkFs'), // Не вдалося отримати товари, зверніться у підтримку

@@ -3,7 +3,7 @@ import type { CartItem } from '../../core/user/user.schema';
 import { API_URL_CART_SERVICE_PROMOCODES } from '../cart.constants';
 import { promocodesSchema } from '../cart.schema';
 import type { CartStore } from './cart.provider';
-import { getSaidError } from './malformed-lines';
+import { handleRefusedLines } from './malformed-lines';
 
 /** Asks which promocodes these lines can use, and what each would take off. */
 export default async function getCartPromocodes(
@@ -24,7 +24,7 @@ export default async function getCartPromocodes(
     if (getTechStore('session')?.id === askedFor) keep({ promocodes: data });
     return data;
   } catch (thrown) {
-    const error = await getSaidError(this, thrown, 'getCartPromocodes', products);
+    const error = await handleRefusedLines(this, thrown, 'getCartPromocodes', { cartProducts: products });
     return handleErrorWithMessages(error, (i18n) => {
       const malformed = i18n._('iqrfKI'); // Сталася помилка з товарами у кошику, зверніться до підтримки
       return {

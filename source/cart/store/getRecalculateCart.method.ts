@@ -2,7 +2,7 @@ import type { CartItem } from '../../core/user/user.schema';
 import { API_URL_CART_RECALCULATE, WEB_PLATFORM_NAME } from '../cart.constants';
 import { recalculateDataSchema } from '../cart.schema';
 import type { CartStore } from './cart.provider';
-import { getSaidError } from './malformed-lines';
+import { handleRefusedLines } from './malformed-lines';
 
 /** Has the server price these lines. What comes of it belongs to whoever asked. */
 export default async function getRecalculateCart(
@@ -17,7 +17,7 @@ export default async function getRecalculateCart(
     const { data } = await api(API_URL_CART_RECALCULATE, { method: 'POST', body }, recalculateDataSchema);
     return data;
   } catch (thrown) {
-    const error = await getSaidError(this, thrown, 'getRecalculateCart', products);
+    const error = await handleRefusedLines(this, thrown, 'getRecalculateCart', { cartProducts: products });
     return handleErrorWithMessages(error, (i18n) => {
       // Не вдається перерахувати вартість кошика, через некоректні товари в кошику, зверніться до підтримки
       const malformed = i18n._('btIw9f');

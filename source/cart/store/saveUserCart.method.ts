@@ -5,7 +5,7 @@ import { API_URL_USERS_CART } from '../cart.constants';
 import { checkNeedToUpdateUserCart } from './cart-lines.model';
 import type { CustomerSession } from './cart-saver';
 import type { CartStore } from './cart.provider';
-import { getSaidError } from './malformed-lines';
+import { handleRefusedLines } from './malformed-lines';
 
 /** Lays into the account the lines that `getLines` makes of those that are there, unless they are the same. */
 export default async function saveUserCart(
@@ -22,7 +22,7 @@ export default async function saveUserCart(
     if (!checkNeedToUpdateUserCart(data.cart.cartItems, cartItems)) return;
     await api([API_URL_USERS_CART, { sessionId: session.id }], { method: 'PUT', body: { cartItems }, session, signal });
   } catch (thrown) {
-    const error = await getSaidError(this, thrown, 'saveUserCart', cartItems);
+    const error = await handleRefusedLines(this, thrown, 'saveUserCart', { cartItems });
     return handleErrorWithMessages(error, (i18n) => ({
       401: i18n._('ilpE/3'), // Авторизуйтесь, щоб продовжити
       403: i18n._('vm7/Av'), // Заборонено, зверніться у підтримку

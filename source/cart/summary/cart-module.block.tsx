@@ -8,6 +8,7 @@ import { color, font, indent } from '../../components/theme/style.constants';
 import { useColorValue } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import type { RecalculateReply } from '../cart.schema';
+import { selectDCSaleTotalPrice } from '../prices/cart-order.model';
 import type { SalesRows } from '../prices/use-price-details-sales';
 import { DiscountCardBlock } from './discount-card.block';
 import { PriceDetalisBlock } from './price-detalis.block';
@@ -68,10 +69,7 @@ export function CartModule({
         animatedOptions={GLIDE}
       >
         <View style={styles.body}>
-          <DiscountCardBlock
-            dcSaleTotal={recalculateData?.cart?.paymentData.total_card_disc_predict ?? 0}
-            isDisabled={isInteractionDisabled}
-          />
+          <DiscountCardBlock dcSaleTotal={selectDCSaleTotalPrice(recalculateData)} isDisabled={isInteractionDisabled} />
           <PromocodeBlock
             promocodeStatus={offers.promocodeStatus}
             selectedPromocode={selectedPromocode}

@@ -95,7 +95,7 @@ export const marks = {
   paymentVisa: badge(area(VISA, color.primary)),
   visa: bare(6.5, 7.6, 25.2, 8.8, area(VISA, VISA_BLUE)),
   mastercard: bare(7.5, 5, 23, 14, ...MASTERCARD),
-  'google-pay': bare(4.2, 6.6, 29, 10.8, area(GOOGLE_PAY)),
+  'google-pay': bare(4.3, 6.6, 29.7, 11.1, area(GOOGLE_PAY)),
   paymentApplepayWhite: whiteBadge(APPLE_PAY),
   paymentGpayWhite: whiteBadge(GOOGLE_PAY),
   paymentMastercardWhite: whiteBadge(

@@ -49,7 +49,7 @@ function AccordionHeading({ title, isOpened, isDisabled, onToggle }: AccordionHe
       style={(state) => [styles.heading, pressableStyle(state)]}
     >
       {face}
-      <AccordionArrow isUp={isOpened} size={15} />
+      <AccordionArrow isUp={isOpened} size={20} />
     </Pressable>
   );
 }

@@ -18,6 +18,8 @@ const OVERDRAG = 0.15;
 /** Less than the way after which Android's scroll view takes a touch for itself. */
 const SLOP = 6;
 const NEVER = 100_000;
+/** Content that changes its height again sooner is gliding by itself. */
+const BETWEEN_FRAMES = 100;
 
 /** Who gets a vertical move that begins on the content: the sheet always, the sheet if it goes down, or the content. */
 export type ContentDrag = 'any' | 'down' | 'none';
@@ -41,6 +43,8 @@ export function useSheetMotion({ sheet: { phase, send }, stops, contentDrag, onO
     hasOpened.current = true;
   });
 
+  const changedAt = useRef(-Infinity);
+
   // Counts the drags, since one may end where it began.
   const [drags, countDrag] = useReducer((count: number) => count + 1, 0);
 
@@ -48,6 +52,11 @@ export function useSheetMotion({ sheet: { phase, send }, stops, contentDrag, onO
     if (!isOpen) isHeld.set(false);
     // Not measured yet, or it has changed its height under the finger.
     if (target === 0 || isHeld.get()) return;
+
+    // A spring for each frame of a glide would lag behind it, and swing.
+    const isGliding = isOpen && hasOpened.current && performance.now() - changedAt.current < BETWEEN_FRAMES;
+    changedAt.current = performance.now();
+    if (isGliding) return lift.set(target);
 
     const arrive = () => (isOpen ? reportRest() : send('hasClosed'));
     fade.set(withTiming(isOpen ? 1 : 0, FADE));

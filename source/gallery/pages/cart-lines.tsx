@@ -86,6 +86,7 @@ function SampleLines({ title, isLoading = false, hasFailed = false }: SampleLine
         isRecalculateLoading={isLoading}
         isActive
         isAnswered={false}
+        isProductAwaited={false}
       />
     </Sample>
   );

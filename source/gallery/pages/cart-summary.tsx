@@ -73,7 +73,7 @@ const getOffer = (promo: string, discount: number, hours: number): Promocode => 
 
 export default function CartSummaryPage() {
   const [isLoading, loading] = useBoolean();
-  const [code, setCode] = useState('SPORT15');
+  const [code, setCode] = useState('');
   const toggleCode = () => setCode(code ? '' : 'SPORT15');
   const cart = { isInitialOpened: true, isAnimationDisabled: true, isOrderEnabled: true, isLoading };
 

@@ -3,6 +3,8 @@ import { useUserContext } from '../../account/user.provider';
 import { useCartContext } from '../../cart/store/cart.provider';
 import { useFavoritesContext } from '../../catalog-data/favorites/favorites.provider';
 import { unknownToError } from '../../core/errors/errors';
+import { logger } from '../../core/errors/logger';
+import { useAppActiveState } from '../../core/lifecycle/use-app-active-state';
 import { useSettingsContext } from '../../core/settings/settings.provider';
 import { useAppOperations, useSession } from '../../core/stores/app.provider';
 import { useToaster } from '../../core/toaster/toaster.provider';
@@ -18,8 +20,12 @@ export function useSessionSync() {
   const getUser = useUserContext((store) => store.getUser);
   const getFavorites = useFavoritesContext((store) => store.getFavorites);
   const followUserCart = useCartContext((store) => store.followUserCart);
+  const retrySave = useCartContext((store) => store.retrySave);
   const setMobileViewGender = useSettingsContext((store) => store.setMobileViewGender);
   const setIsAppVersionChecked = useSettingsContext((store) => store.setIsAppVersionChecked);
+
+  // A change that could not be saved may have been the last one for a while.
+  useAppActiveState(() => void retrySave().catch(logger.warn));
 
   useEffect(() => onSessionChange(() => setIsAppVersionChecked(false)), [onSessionChange, setIsAppVersionChecked]);
 
