@@ -252,77 +252,84 @@ function createChance(seed: number) {
   };
 }
 
-it('ends with what the customer wanted, whatever becomes of requests and app', async () => {
-  await import('./saveUserCart.method');
-  vi.useFakeTimers();
-  for (let seed = 1; seed <= 300; seed++) {
-    phone = stubPhone();
-    const chance = createChance(seed);
-    const accounts: Accounts = { 101: [line(1, 2), line(2, 2)] };
-    const wanted = new Map([
-      [1, 2],
-      [2, 2],
-    ]);
-    let isCalm = true;
-    const travel = () => new Promise((arrive) => setTimeout(arrive, isCalm ? 5 : chance() * 3000));
+it.each([
+  ['knows', [1, 2, 3, 4]],
+  ['has not seen yet', [3, 4]],
+])(
+  'ends with what the customer wanted in an account that it %s, whatever becomes of requests and app',
+  async (_name, ids) => {
+    await import('./saveUserCart.method');
+    vi.useFakeTimers();
+    for (let seed = 1; seed <= 300; seed++) {
+      phone = stubPhone();
+      const chance = createChance(seed);
+      const accounts: Accounts = { 101: [line(1, 2), line(2, 2)] };
+      const wanted = new Map([
+        [1, 2],
+        [2, 2],
+      ]);
+      let isCalm = true;
+      const travel = () => new Promise((arrive) => setTimeout(arrive, isCalm ? 5 : chance() * 3000));
 
-    const startAnew = () => {
-      // The app before is gone, with all that it was waiting for.
-      vi.clearAllTimers();
-      const app = start(accounts, customerA);
-      app.fates.push(
-        ...Array.from({ length: 50 }, (): Fate => async ({ body, signal }) => {
-          const isLost = !isCalm && chance() < 0.4;
-          await travel();
-          if (signal?.aborted || (isLost && chance() < 0.5)) return new NetworkError('Failed to fetch');
-          // Carried out, though the app may not hear of it.
-          accounts[101] = (body as { cartItems: CartItem[] }).cartItems;
-          await travel();
-          return isLost ? new NetworkError('Failed to fetch') : null;
-        }),
-      );
-      const load = async (isAskedFor: boolean) => {
-        await app.followUserCart(async () => {
-          await travel();
-          const answer = app.readUser(101);
-          await travel();
-          return answer;
-        }, isAskedFor);
+      const startAnew = () => {
+        // The app before is gone, with all that it was waiting for.
+        vi.clearAllTimers();
+        const app = start(accounts, customerA);
+        app.fates.push(
+          ...Array.from({ length: 50 }, (): Fate => async ({ body, signal }) => {
+            const isLost = !isCalm && chance() < 0.4;
+            await travel();
+            if (signal?.aborted || (isLost && chance() < 0.5)) return new NetworkError('Failed to fetch');
+            // Carried out, though the app may not hear of it.
+            accounts[101] = (body as { cartItems: CartItem[] }).cartItems;
+            await travel();
+            return isLost ? new NetworkError('Failed to fetch') : null;
+          }),
+        );
+        const load = async (isAskedFor: boolean) => {
+          await app.followUserCart(async () => {
+            await travel();
+            const answer = app.readUser(101);
+            await travel();
+            return answer;
+          }, isAskedFor);
+        };
+        void load(false);
+        return { ...app, load };
       };
-      void load(false);
-      return { ...app, load };
-    };
 
-    let app = startAnew();
-    await vi.advanceTimersByTimeAsync(100);
-    isCalm = false;
-    for (let step = 0; step < 12; step++) {
-      const [kind, id, amount] = [chance(), 1 + Math.floor(chance() * 4), 1 + Math.floor(chance() * 4)];
-      if (kind < 0.4) {
-        wanted.set(id, amount);
-        void app.addProductsToCart([line(id, amount)]);
-      } else if (kind < 0.65) {
-        wanted.delete(id);
-        void app.deleteProductWithCart(id, 'M');
-      } else if (kind < 0.85) {
-        void app.load(true);
-      } else {
-        await vi.advanceTimersByTimeAsync(1);
-        app = startAnew();
+      isCalm = ids.includes(1);
+      let app = startAnew();
+      if (isCalm) await vi.advanceTimersByTimeAsync(100);
+      isCalm = false;
+      for (let step = 0; step < 12; step++) {
+        const [kind, id, amount] = [chance(), ids[Math.floor(chance() * ids.length)]!, 1 + Math.floor(chance() * 4)];
+        if (kind < 0.4) {
+          wanted.set(id, amount);
+          void app.addProductsToCart([line(id, amount)]);
+        } else if (kind < 0.65) {
+          wanted.delete(id);
+          void app.deleteProductWithCart(id, 'M');
+        } else if (kind < 0.85) {
+          void app.load(true);
+        } else {
+          await vi.advanceTimersByTimeAsync(1);
+          app = startAnew();
+        }
+        await vi.advanceTimersByTimeAsync(chance() * 4000);
       }
-      await vi.advanceTimersByTimeAsync(chance() * 4000);
-    }
-    isCalm = true;
-    await vi.advanceTimersByTimeAsync(30_000);
-    void app.retrySave();
-    await vi.advanceTimersByTimeAsync(30_000);
+      isCalm = true;
+      await vi.advanceTimersByTimeAsync(30_000);
+      void app.retrySave();
+      await vi.advanceTimersByTimeAsync(30_000);
 
-    const sort = (lines: CartItem[] | null = []) => [...lines!].sort((first, second) => first.id - second.id);
-    const expected = sort([...wanted].map(([id, amount]) => line(id, amount)));
-    expect({ seed, phone: sort(app.lines()), account: sort(accounts[101]) }).toEqual({
-      seed,
-      phone: expected,
-      account: expected,
-    });
-  }
-});
+      const sort = (lines: CartItem[] | null = []) => [...lines!].sort((first, second) => first.id - second.id);
+      const expected = sort([...wanted].map(([id, amount]) => line(id, amount)));
+      expect({ seed, phone: sort(app.lines()), account: sort(accounts[101]) }).toEqual({
+        seed,
+        phone: expected,
+        account: expected,
+      });
+    }
+  },
+);

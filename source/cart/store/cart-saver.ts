@@ -56,10 +56,10 @@ export function createCartSaver({ store, getSession, saveUserCart, report }: Sav
       hold(lines);
     }));
 
-  /** The mark goes first: unmarked lines could be replaced by the account's at the next start. */
+  /** The mark goes last: a line that it knows and the cart lacks would count as deleted. */
   async function keepOnPhone() {
-    await writeCartMark(visit.mark);
     await withStoredCart((_lines, write) => write(getLines()));
+    await writeCartMark(visit.mark);
   }
 
   function endVisit() {
@@ -81,24 +81,25 @@ export function createCartSaver({ store, getSession, saveUserCart, report }: Sav
   }
 
   async function transfer(from: Visit, session: CustomerSession, { signal }: AbortController) {
-    let sent: CartItem[] = [];
     let wanted: CartItem[] = [];
     try {
       await saveUserCart(
         session,
         async (found) => {
           const known = getKnown(from, session.id);
-          sent = getLines(from);
-          wanted = getMergeCarts(sent, found, known);
+          wanted = getMergeCarts(getLines(from), found, known);
           isSending = true;
           newsAt = ++clock;
           // The answer may get lost, or the app end before it comes.
           from.mark = {
             isUnsaved: true,
             owner: session.id,
-            known: [...(known.length ? known : [found ?? []]), wanted],
+            known: [...(known.length > 0 ? known : [found ?? []]), wanted],
           };
-          if (from === visit) await writeCartMark(from.mark);
+          if (from === visit) {
+            hold(wanted);
+            await keepOnPhone().catch(logger.warn);
+          }
           return wanted;
         },
         signal,
@@ -108,8 +109,6 @@ export function createCartSaver({ store, getSession, saveUserCart, report }: Sav
       newsAt = ++clock;
     }
     if (from !== visit) return;
-    // What he has changed meanwhile stays changed.
-    hold(getMergeCarts(getLines(), wanted, [sent]));
     agree(session.id, wanted);
     hasReported = false;
     await keepOnPhone().catch(logger.warn);
@@ -178,7 +177,8 @@ export function createCartSaver({ store, getSession, saveUserCart, report }: Sav
       const after = getLines();
       if (after === before) return after;
       visit.mark = { ...visit.mark, isUnsaved: true };
-      const isKept = keepOnPhone();
+      // Unmarked lines could be replaced by the account's at the next start.
+      const isKept = writeCartMark(visit.mark).then(keepOnPhone);
       requestSave();
       await isKept;
       return after;
