@@ -82,9 +82,13 @@ bench('what a tap and a tick redraw', async ({ phone, shop, page }) => {
   await page.waitForTimeout(1000);
   const tick = await countRedraws(() => page.waitForTimeout(3000));
   expect(tick.redrawn('Countdown')).toBeGreaterThan(1);
-  report('components besides the countdown that three ticks redraw', tick.redrawn() - tick.redrawn(/^(Countdown|Text)$/), {
-    aim: 0,
-  });
+  report(
+    'components besides the countdown that three ticks redraw',
+    tick.redrawn() - tick.redrawn(/^(Countdown|Text)$/),
+    {
+      aim: 0,
+    },
+  );
 });
 
 bench('a piece added from another screen', async ({ phone, shop, page }) => {

@@ -225,10 +225,7 @@ test.describe('when the shop does not answer', () => {
     await cart.expectLines('2 400 грн');
     await shop.rule({ path: '/cart-service/:call/', cut: true });
     await cart.plus(0).click();
-    await expect(page.getByTestId('load-failed'))
-      .toContainText("з'єднання", { ignoreCase: true })
-      .catch(() => {});
-    await expect(page.getByTestId('load-failed')).toBeVisible();
+    await expect(page.getByTestId('load-failed')).toContainText('з інтернетом відсутнє');
     await cart.minus(0).click();
     await cart.expectAmounts(2);
     await shop.removeRules();

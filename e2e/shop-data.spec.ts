@@ -69,7 +69,7 @@ test('a selection shows what the shop has for it, and an unknown value does no h
 test('goods that were opened count as last viewed, after a restart too', async ({ data }) => {
   await data.open();
   await data.showSpecialGoods();
-  for (const slug of ['sale', 'plain', 'outlet', 'sale']) await data.row(slug).getByRole('button').click();
+  for (const slug of ['sale', 'plain', 'outlet', 'sale']) await data.row(slug).getByTestId('row-title').click();
   await expect(data.fact('last viewed')).toHaveText('sale, outlet, plain');
 
   await data.open();
@@ -177,7 +177,7 @@ test('spoilt lists on the phone cost their spoilt entries and one warning each',
   await expect(data.fact('favourites')).toHaveText('plain (M)');
   await data.showSpecialGoods();
   await data.heart('sale').click();
-  await data.row('sale').getByRole('button').click();
+  await data.row('sale').getByTestId('row-title').click();
   await expect(data.fact('favourites')).toHaveText('sale, plain (M)');
   await expect(data.fact('last viewed')).toHaveText('sale');
 

@@ -8,22 +8,7 @@ const row = (fields: Partial<PricedLine> = {}, payment: Partial<Payment> = {}): 
   id: 1,
   size: 'M',
   price: 4000,
-  paymentData: {
-    cost: 0,
-    recalc_cost: 0,
-    price: 8000,
-    price_for_one: 0,
-    disc: 0,
-    recalc_disc: 0,
-    bonus_disc: 0,
-    bonus_out: 0,
-    act_disc: 0,
-    card_disc: 0,
-    promo_disc: 0,
-    promo_benefit: 0,
-    total_gds_disc: 0,
-    ...payment,
-  },
+  paymentData: { price: 8000, total_gds_disc: 0, ...payment } as Payment,
   ...fields,
 });
 

@@ -95,19 +95,6 @@ function SampleLines({ title, isLoading = false, hasFailed = false }: SampleLine
 // As on a screen: the blocks keep their own distance from its edge.
 const styles = StyleSheet.create({ wide: { marginHorizontal: -indent.default } });
 
-const NO_SUMS = {
-  cost: 0,
-  recalc_cost: 0,
-  disc: 0,
-  recalc_disc: 0,
-  bonus_disc: 0,
-  bonus_out: 0,
-  act_disc: 0,
-  card_disc: 0,
-  promo_disc: 0,
-  promo_benefit: 0,
-};
-
 /** As the server does it for a guest, but for what is in stock. */
 function priceLines({ cart, cartProducts }: Pick<CartContext, 'cart' | 'cartProducts'>): RecalculateReply {
   const priced: PricedLine[] = [];
@@ -124,7 +111,8 @@ function priceLines({ cart, cartProducts }: Pick<CartContext, 'cart' | 'cartProd
       ...line,
       price: product.price,
       discountRevaluation: discount,
-      paymentData: { ...NO_SUMS, price: onePiece * line.amount, price_for_one: onePiece, total_gds_disc: discount },
+      // The lines read no more of it.
+      paymentData: { price: onePiece * line.amount, total_gds_disc: discount } as PricedLine['paymentData'],
     });
   }
   return { products: priced, productsNotAvailable: refused };
