@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
-import Animated, { css } from 'react-native-reanimated';
-import { Icon } from '../icons/icon';
+import { TurningArrow } from '../icons/turning-arrow';
 import { color, font, indent, pressableStyle } from '../theme/style.constants';
 import { createStyle } from '../theme/theme.provider';
 import { useBoolean } from '../use-boolean';
@@ -49,23 +48,10 @@ function AccordionHeading({ title, isOpened, isDisabled, onToggle }: AccordionHe
       style={(state) => [styles.heading, pressableStyle(state)]}
     >
       {face}
-      <AccordionArrow isUp={isOpened} size={20} />
+      <TurningArrow isOpen={isOpened} size={20} />
     </Pressable>
   );
 }
-
-/** Points down at what is closed, and up once it is open. */
-export const AccordionArrow = ({ isUp, size }: { isUp: boolean; size: number }) => (
-  <Animated.View style={[moves.arrow, isUp && moves.arrowUp]}>
-    {/* The drawing lies in the right half of its box, and would swing around instead of turning on the spot. */}
-    <Icon name="arrowRightRounded" width={size} height={size} style={{ left: -size / 5 }} />
-  </Animated.View>
-);
-
-const moves = css.create({
-  arrow: { transform: [{ rotate: '90deg' }], transitionProperty: 'transform', transitionDuration: 200 },
-  arrowUp: { transform: [{ rotate: '270deg' }] },
-});
 
 const useStyles = createStyle(({ colorValue }) => ({
   heading: {

@@ -4,12 +4,12 @@ import Animated, { css } from 'react-native-reanimated';
 import { getSectionTitle } from '../../catalog-data/sections/section.model';
 import type { Section } from '../../catalog-data/sections/section.schema';
 import { Icon } from '../../components/icons/icon';
+import { TurningArrow } from '../../components/icons/turning-arrow';
 import { color, indent, PRESSED_OPACITY } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { ROW_INSET } from '../filters.constants';
 import { DropdownItem } from '../sections/dropdown-item';
-import { TurningArrow } from '../sections/turning-arrow';
 import type { HandleFilterValue } from '../selection/selection.model';
 
 type RowProps = { isChosen: boolean; handleFilterValue: HandleFilterValue };
