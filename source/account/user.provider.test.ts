@@ -3,10 +3,19 @@ import { createTestApp, refusal } from '../../test-support/create-test-app';
 import { createGate, stubPhone } from '../../test-support/test-goods';
 import { testUser } from '../../test-support/test-user';
 import type { Session } from '../core/session/session.schema';
+import type { UserNotifications } from '../core/user/user.schema';
 import { createUserStore } from './user.provider';
 
 const session: Session = { id: 101, role: 'user', token: 'olena' };
-const record = testUser(101, { name: 'Олена', unsubscriptionTypes: ['lowStocks'], emailNotifications: true });
+const userNotifications: UserNotifications = {
+  unsubscriptionTypes: ['lowStocks'],
+  viberNotifications: false,
+  mobilePushNotifications: true,
+  smsNotifications: null,
+  emailNotifications: true,
+};
+const record = testUser(101, { name: 'Олена', ...userNotifications });
+const user = Object.fromEntries(Object.entries(record).filter(([key]) => !(key in userNotifications)));
 
 function open(answer: unknown) {
   stubPhone();
@@ -18,19 +27,7 @@ function open(answer: unknown) {
 it('holds the customer and his notifications apart, until he leaves', async () => {
   const { app, getUser, held } = open(record);
   expect(await getUser(101)).toEqual(record);
-  const { unsubscriptionTypes, viberNotifications, mobilePushNotifications, smsNotifications, ...others } = record;
-  const { emailNotifications, ...user } = others;
-  expect(held()).toMatchObject({
-    user,
-    userNotifications: {
-      unsubscriptionTypes,
-      viberNotifications,
-      mobilePushNotifications,
-      smsNotifications,
-      emailNotifications,
-    },
-  });
-  expect(held().user).not.toHaveProperty('emailNotifications');
+  expect([held().user, held().userNotifications]).toEqual([user, userNotifications]);
 
   app.setSession(null);
   expect(held()).toMatchObject({ user: null, userNotifications: null });

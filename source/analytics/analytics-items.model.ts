@@ -14,7 +14,7 @@ export const getAnalyticsItem = (product: Product, brands: Brands, quantity = 1)
   quantity,
 });
 
-/** For one product that is viewed, put into the cart or taken out. */
+/** For one product that is viewed, liked, put into the cart or taken out: at the price to pay. */
 export const getProductEvent = (
   product: Product & Pick<ProductCard, 'price' | 'salePrice'>,
   brands: Brands,

@@ -12,7 +12,6 @@ import { useIsScreenFocused } from '../../components/frame/use-is-screen-focused
 import { LoadFailedBlock } from '../../components/loading/load-failed.block';
 import { Loader } from '../../components/loading/loader';
 import { useRefreshControl } from '../../components/scrolling/use-refresh-control';
-import { logger } from '../../core/errors/logger';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import type { RecalculateReply } from '../cart.schema';
 import { DATA_LOADED_RECALCULATE, useCartOrderContext } from '../prices/cart-order.provider';
@@ -62,7 +61,7 @@ export function CartScreen() {
   }, [isFocused, hasLines, resetCartOrderProvider]);
 
   useEffect(() => {
-    if (isFocused) retrySave().catch(logger.warn);
+    if (isFocused) void retrySave();
   }, [isFocused, retrySave]);
 
   useViewCartEvent(reply);

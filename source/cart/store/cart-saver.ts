@@ -184,7 +184,7 @@ export function createCartSaver({ store, getSession, saveUserCart, report }: Sav
       return after;
     },
 
-    /** Tries once more to save what is still marked. */
+    /** Tries once more to save what is still marked. It never fails: the customer learns from the store. */
     async retry() {
       await read();
       requestSave();

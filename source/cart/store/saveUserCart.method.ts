@@ -23,18 +23,21 @@ export default async function saveUserCart(
     await api([API_URL_USERS_CART, { sessionId: session.id }], { method: 'PUT', body: { cartItems }, session, signal });
   } catch (thrown) {
     const error = await handleRefusedLines(this, thrown, 'saveUserCart', { cartItems });
-    return handleErrorWithMessages(error, (i18n) => ({
-      401: i18n._('ilpE/3'), // Авторизуйтесь, щоб продовжити
-      403: i18n._('vm7/Av'), // Заборонено, зверніться у підтримку
-      4001: i18n._('VUrNXy'), // Некоректні товари в кошику, зверніться у підтримку
-      4002: i18n._('VUrNXy'),
-      4003: i18n._('VUrNXy'),
-      4004: i18n._('VUrNXy'),
-      4005: i18n._('VUrNXy'),
-      4006: i18n._('VUrNXy'),
-      // An ended session is refused without the code of a table.
-      // Не вдалося зберегти кошик, зверніться у підтримку
-      defaultMessage: i18n._(error instanceof PermissionError ? 'ilpE/3' : 'KAy3sC'),
-    }));
+    return handleErrorWithMessages(error, (i18n) => {
+      const malformed = i18n._('VUrNXy'); // Некоректні товари в кошику, зверніться у підтримку
+      const signIn = i18n._('ilpE/3'); // Авторизуйтесь, щоб продовжити
+      return {
+        401: signIn,
+        403: i18n._('vm7/Av'), // Заборонено, зверніться у підтримку
+        4001: malformed,
+        4002: malformed,
+        4003: malformed,
+        4004: malformed,
+        4005: malformed,
+        4006: malformed,
+        // An ended session is refused without the code of a table.
+        defaultMessage: error instanceof PermissionError ? signIn : i18n._('KAy3sC'), // Не вдалося зберегти кошик…
+      };
+    });
   }
 }

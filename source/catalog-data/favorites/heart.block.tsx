@@ -1,7 +1,7 @@
 import { memo, use } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { CURRENCY, LOG_ADD_TO_WISHLIST } from '../../analytics/analytics-events.constants';
-import { getAnalyticsItem } from '../../analytics/analytics-items.model';
+import { LOG_ADD_TO_WISHLIST } from '../../analytics/analytics-events.constants';
+import { getProductEvent } from '../../analytics/analytics-items.model';
 import { sendAnalyticsEvent } from '../../analytics/use-mobile-analitics';
 import { Icon } from '../../components/icons/icon';
 import { color, HIT_SLOPS, indent } from '../../components/theme/style.constants';
@@ -12,7 +12,6 @@ import { logger } from '../../core/errors/logger';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { toasterContext } from '../../core/toaster/toaster.provider';
 import { brandsContext } from '../brands/brands.provider';
-import { Product } from '../products/product.model';
 import type { ProductCard } from '../products/product.schema';
 import { getOneExistSize, WHOLE_PRODUCT } from './favorites.model';
 import { favoritesContext, useFavoritesContext } from './favorites.provider';
@@ -53,11 +52,7 @@ export const Heart = memo(function Heart({ product, productSize = WHOLE_PRODUCT,
 
   const handlePress = useLastingHandler(async () => {
     if (!(await toggle())) return;
-    void sendAnalyticsEvent(LOG_ADD_TO_WISHLIST, {
-      currency: CURRENCY,
-      value: Product.getProductSalePrice(product.salePrice, product.price),
-      items: [getAnalyticsItem(product, brands.getState().brands)],
-    });
+    void sendAnalyticsEvent(LOG_ADD_TO_WISHLIST, getProductEvent(product, brands.getState().brands));
     onLike?.();
   });
 

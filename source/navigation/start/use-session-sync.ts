@@ -3,7 +3,6 @@ import { useUserContext } from '../../account/user.provider';
 import { useCartContext } from '../../cart/store/cart.provider';
 import { useFavoritesContext } from '../../catalog-data/favorites/favorites.provider';
 import { unknownToError } from '../../core/errors/errors';
-import { logger } from '../../core/errors/logger';
 import { useAppActiveState } from '../../core/lifecycle/use-app-active-state';
 import { useSettingsContext } from '../../core/settings/settings.provider';
 import { useAppOperations, useSession } from '../../core/stores/app.provider';
@@ -25,7 +24,7 @@ export function useSessionSync() {
   const setIsAppVersionChecked = useSettingsContext((store) => store.setIsAppVersionChecked);
 
   // A change that could not be saved may have been the last one for a while.
-  useAppActiveState(() => void retrySave().catch(logger.warn));
+  useAppActiveState(() => void retrySave());
 
   useEffect(() => onSessionChange(() => setIsAppVersionChecked(false)), [onSessionChange, setIsAppVersionChecked]);
 
