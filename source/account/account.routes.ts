@@ -12,8 +12,20 @@ declare module '../routing/route.types' {
 }
 
 export const accountRoutes: Routes<AccountRouteParams> = {
-  authorizationModalScreen: { presentation: 'modal' },
-  addPhoneScreen: { presentation: 'modal' },
-  editEmailScreen: { presentation: 'modal' },
-  addEditDiscountScreen: { presentation: 'modal' },
+  authorizationModalScreen: {
+    presentation: 'modal',
+    screen: () => import('./sign-in/authorization-modal.screen').then((file) => file.AuthorizationModalScreen),
+  },
+  addPhoneScreen: {
+    presentation: 'modal',
+    screen: () => import('./contacts/add-phone.screen').then((file) => file.AddPhoneScreen),
+  },
+  editEmailScreen: {
+    presentation: 'modal',
+    screen: () => import('./contacts/edit-email.screen').then((file) => file.EditEmailScreen),
+  },
+  addEditDiscountScreen: {
+    presentation: 'modal',
+    screen: () => import('./club-card/add-edit-discount.screen').then((file) => file.AddEditDiscountScreen),
+  },
 };

@@ -6,6 +6,8 @@ import type { SalesRows } from './prices/use-price-details-sales';
 type CartRouteParams = {
   basket:
     | {
+        /** A personal code to choose in the promocode sheet. */
+        selectedPromocode?: string;
         /** The lines of a shared cart as the link has them: unchecked, and every value a text. */
         productsForAdd?: unknown;
         marker?: string;
@@ -27,8 +29,14 @@ declare module '../routing/route.types' {
 
 export const cartRoutes: Routes<CartRouteParams> = {
   basket: { tab: 'cartTab', screen: () => import('./screen/cart.screen').then((file) => file.CartScreen) },
-  shareCartScreen: { presentation: 'modal' },
-  modalAddToCartScreen: { presentation: 'sheet' },
+  shareCartScreen: {
+    presentation: 'modal',
+    screen: () => import('./share/share-cart.screen').then((file) => file.ShareCartScreen),
+  },
+  modalAddToCartScreen: {
+    presentation: 'sheet',
+    screen: () => import('./proposals/modal-add-to-cart.screen').then((file) => file.ModalAddToCartScreen),
+  },
   salesDetailsModal: {
     presentation: 'sheet',
     screen: () => import('./summary/sales-details.modal').then((file) => file.SalesDetailsModal),

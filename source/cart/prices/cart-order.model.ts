@@ -36,6 +36,14 @@ export const getPromocodeErrors = (reply?: RecalculateReply | null) =>
   reply?.cart?.errorCodes?.filter((code) => code !== PROMOCODE_SUCCESS_CODE && code !== PROMOCODE_NOT_ALL_EXIST_CODE) ??
   null;
 
+/** What became of the promocode in one recalculation. Each one makes a record of its own. */
+export type PromocodeAnswer = {
+  /** The code that it was asked with; empty for none. */
+  promocode: string;
+  /** As `getPromocodeErrors` gives them; null also where the recalculation itself has failed. */
+  errors: number[] | null;
+};
+
 /** What a club card would take off for a customer who has none. */
 export const selectDCSaleTotalPrice = (reply?: RecalculateReply | null) =>
   reply?.cart?.paymentData.total_card_disc_predict ?? 0;

@@ -1,5 +1,5 @@
 import { use, useCallback, useState } from 'react';
-import { useUserContext } from '../../account/user.provider';
+import { useUserContext } from '../../account/store/user.provider';
 import { unknownToError, ValidationError, type ExtendedErrorClass } from '../../core/errors/errors';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSession } from '../../core/stores/app.provider';
@@ -7,6 +7,7 @@ import { useLoad } from '../../core/stores/use-load';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { EMPTY_CART_RECALCULATE } from '../cart.constants';
 import { cartContext, useCartContext } from '../store/cart.provider';
+import { getPromocodeErrors, type PromocodeAnswer } from './cart-order.model';
 import type { RecalculateResult } from './cart-order.provider';
 import { convertCartToPrimitive } from './recalculate.model';
 import { useIsSessionRestoring } from './use-is-session-restoring';
@@ -42,6 +43,7 @@ export function useGetRecalculate({
   const occasion = isReady && [cartKey, sessionId, reruns].join();
 
   const [failure, setFailure] = useState<ExtendedErrorClass | null>(null);
+  const [promocodeAnswer, setPromocodeAnswer] = useState<PromocodeAnswer | null>(null);
   const { value, isLoading } = useLoad(
     async (isLatest) => {
       // What else changes with the same event, as when the sums are reset, belongs to the same question.
@@ -53,6 +55,7 @@ export function useGetRecalculate({
       if (cart.length === 0) {
         const recalculateData = EMPTY_CART_RECALCULATE;
         recalculateReceivedCallback({ recalculateData, userDc, isPayPartsRecalculate: isPayParts });
+        setPromocodeAnswer({ promocode: selectedPromocode, errors: null });
         return cart;
       }
       const line = cart.find((line) => line.articul === articul && line.size === size);
@@ -64,6 +67,7 @@ export function useGetRecalculate({
         if (!isLatest()) return null;
         recalculateReceivedCallback({ recalculateData, userDc, isPayPartsRecalculate: isPayParts });
         setFailure(null);
+        setPromocodeAnswer({ promocode: selectedPromocode, errors: getPromocodeErrors(recalculateData) });
         return cart;
       } catch (thrown) {
         if (!isLatest()) return null;
@@ -72,6 +76,7 @@ export function useGetRecalculate({
         bug(error);
         recalculateErrorCallback({ isPayPartsRecalculate: isPayParts && Boolean(line) });
         setFailure(error);
+        setPromocodeAnswer({ promocode: selectedPromocode, errors: null });
         return null;
       }
     },
@@ -93,6 +98,8 @@ export function useGetRecalculate({
     isLoading: isLoading && isReady && cartKey !== '',
     /** Why there are no prices; it stands until there are some. */
     failure,
+    /** Of the latest recalculation that has ended. */
+    promocodeAnswer,
     /** The very lines for which the latest prices are. */
     pricedCart: value,
     /** Asks once more with the same inputs. */

@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
-import { useUserContext } from '../../account/user.provider';
+import { useUserContext } from '../../account/store/user.provider';
 import { unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useLocalesContext } from '../../core/languages/locales.provider';

@@ -181,12 +181,13 @@ it('saves for the customer who made the change, though his session has ended and
 
 it('saves what is left to be saved before a customer signs out, and then keeps nothing', async () => {
   const accounts: Accounts = { 101: [a] };
-  const { load, addProductsToCart, clearCart, fates, lines, report } = start(accounts, customerA);
+  const { load, addProductsToCart, settleCart, forgetCart, fates, lines, report } = start(accounts, customerA);
   await load();
   fates.push(() => new NetworkError('Failed to fetch'));
   await addProductsToCart([c]);
   await vi.waitFor(() => expect(report).toHaveBeenCalled());
-  await clearCart();
+  await settleCart();
+  await forgetCart();
   expect(accounts[101]).toEqual([a, c]);
   expect([lines(), phone.readList('cart')]).toEqual([[], []]);
 });

@@ -233,11 +233,16 @@ export function createCartSaver({ store, getSession, saveUserCart, report }: Sav
       await transfer(visit, session, controller).finally(() => clearTimeout(timer));
     },
 
-    /** For the sign-out: the phone's cart goes, the account keeps its own, with the latest changes. */
-    async clear() {
+    /** For the sign-out: tries once more to save what the account lacks. It never fails. */
+    async settle() {
       await read();
       requestSave();
       await settle();
+    },
+
+    /** For the sign-out: the phone's cart goes, and the account keeps its own. */
+    async forget() {
+      await read();
       endVisit();
       visit.mark = NO_MARK;
       hold([]);

@@ -75,7 +75,8 @@ function createOperations(store: CartStore, report: (error: unknown) => void) {
     retrySave: saver.retry,
     followUserCart: saver.follow,
     mergeUserCart: saver.merge,
-    clearCart: saver.clear,
+    settleCart: saver.settle,
+    forgetCart: saver.forget,
 
     getCartProducts: loadMethod(() => import('./getCartProducts.method'), store),
     getRecalculateCart: loadMethod(() => import('./getRecalculateCart.method'), store),

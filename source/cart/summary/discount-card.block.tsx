@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { useUserContext } from '../../account/user.provider';
+import { useUserContext } from '../../account/store/user.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useNavigation } from '../../routing/navigation.model';
 import type { LabelStatus } from '../cart.schema';

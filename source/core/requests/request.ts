@@ -45,6 +45,8 @@ function checkAccepted({ code, status, data }: Envelope<unknown>, route: string,
   // The server asks for a newer app, so an update that was put off is offered again.
   if (code === 426) void removeAsyncStorageData(SKIPPED_STORAGE_VERSION);
   if (code === 401) {
+    if (token && SessionProvider.isSignedOut(token))
+      throw new AbortError(`${route} was asked by a session that is over`);
     if (token) SessionProvider.refuseToken(token);
     // The mapper replaces the text, so the log learns from `data` what was refused.
     throw new PermissionError(`Access denied [${code}] to ${route}`, { data: { code, url: route } });

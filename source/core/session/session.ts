@@ -18,6 +18,8 @@ function removeCompanions() {
   void removeAsyncStorageData(ORDER_FORM_SERIALIZATION_NAME);
 }
 
+const signedOutTokens = new Set<string>();
+
 /** The session's token as the phone keeps it from one start to the next. */
 export const SessionProvider = {
   setSessionCookie(token: string) {
@@ -28,6 +30,13 @@ export const SessionProvider = {
     void removeAsyncStorageData(PHPSESSID);
     removeCompanions();
   },
+
+  /** The customer has left: the phone forgets the token, and what is still refused to it is nobody's concern. */
+  signOut(token?: string | null) {
+    if (token) signedOutTokens.add(token);
+    SessionProvider.removeSessionCookie();
+  },
+  isSignedOut: (token: string) => signedOutTokens.has(token),
 
   /** A late refusal of an earlier token leaves the next customer signed in, and his checkout draft in place. */
   refuseToken(token: string) {

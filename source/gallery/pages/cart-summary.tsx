@@ -1,7 +1,7 @@
 import { use, useState, type Context, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { createStore, type StoreApi } from 'zustand';
-import { userContext } from '../../account/user.provider';
+import { userContext } from '../../account/store/user.provider';
 import { EMPTY_CART_RECALCULATE } from '../../cart/cart.constants';
 import type { Promocode, RecalculateReply } from '../../cart/cart.schema';
 import { getCartData } from '../../cart/prices/cart-order.model';

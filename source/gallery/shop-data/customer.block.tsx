@@ -1,41 +1,34 @@
 import { useEffect } from 'react';
-import { useUserContext } from '../../account/user.provider';
+import { useSignIn } from '../../account/session/use-sign-in';
+import { useSignOut } from '../../account/session/use-sign-out';
+import { useUserContext } from '../../account/store/user.provider';
 import { useCartContext } from '../../cart/store/cart.provider';
 import { useFavoriteProducts } from '../../catalog-data/favorites/use-favorite-products';
 import { useLastViewedProductsContext } from '../../catalog-data/last-viewed/last-viewed.provider';
 import { pickRecords } from '../../catalog-data/normalize-data';
-import { useLocalesContext } from '../../core/languages/locales.provider';
-import { SessionProvider } from '../../core/session/session';
-import { sessionRequest } from '../../core/session/session-request';
-import { useAppOperations } from '../../core/stores/app.provider';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { Sample } from '../sample';
 import { Actions, Facts } from './plain-parts';
 
+// As the shop server knows them.
+const PHONE_A = '+380501234567';
+const SHOP_CODE = '123456';
+
 export function CustomerBlock() {
-  const { language } = useLocalesContext();
-  const { setSession } = useAppOperations();
   const bug = useToaster((toaster) => toaster.bug);
-  const user = useUserContext((store) => store.user);
-  const { favoriteProducts, favoriteProductsList, favoritesAmount, getFavorites, mergeFavorites, clearFavorites } =
-    useFavoriteProducts();
-  const { cart, mergeUserCart, clearCart } = useCartContext();
+  const { user, registrationByPhone, activatePhoneCode, authByGoogle } = useUserContext();
+  const signIn = useSignIn();
+  const { askToSignOut, deleteProfile } = useSignOut();
+  const { favoriteProducts, favoriteProductsList, favoritesAmount, getFavorites } = useFavoriteProducts();
+  const cart = useCartContext((store) => store.cart);
   const { lastViewedProducts, lastViewedProductsList, getLastViewedProducts } = useLastViewedProductsContext();
 
   useEffect(() => void getLastViewedProducts().catch(bug), [getLastViewedProducts, bug]);
 
-  async function leave() {
-    await clearCart();
-    SessionProvider.removeSessionCookie();
-    setSession(null);
-    return clearFavorites();
-  }
-
-  async function signIn(token: string) {
-    const [{ data: session }] = await sessionRequest(token, language);
-    await mergeFavorites(session).catch(bug);
-    await mergeUserCart(session).catch(bug);
-    setSession(session);
+  async function signInByPhone() {
+    // The code that was sent before may still hold.
+    await registrationByPhone(PHONE_A, `gallery-${Date.now()}`).catch(() => {});
+    await signIn(await activatePhoneCode(PHONE_A, SHOP_CODE), 'Phone');
   }
 
   const favorites = pickRecords(favoriteProducts, favoriteProductsList ?? []).map(({ unique, favoriteSizes }) =>
@@ -47,9 +40,10 @@ export function CustomerBlock() {
     <Sample title="Customer">
       <Actions
         actions={{
-          Guest: leave,
-          'Customer A': () => signIn('seed-token-a'),
-          'Customer B': () => signIn('seed-token-b'),
+          Guest: askToSignOut,
+          'Customer A': signInByPhone,
+          'Customer B': async () => signIn(await authByGoogle({ credential: 'browser-google-token' }), 'Google'),
+          'Delete the profile': () => deleteProfile(),
           'Reload favourites': getFavorites,
           'Reload last viewed': getLastViewedProducts,
         }}

@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
-import { createTestApp, refusal } from '../../test-support/create-test-app';
-import { createGate, stubPhone } from '../../test-support/test-goods';
-import { testUser } from '../../test-support/test-user';
-import type { Session } from '../core/session/session.schema';
-import type { UserNotifications } from '../core/user/user.schema';
+import { createTestApp, refusal } from '../../../test-support/create-test-app';
+import { createGate, stubPhone } from '../../../test-support/test-goods';
+import { testUser } from '../../../test-support/test-user';
+import type { Session } from '../../core/session/session.schema';
+import type { UserNotifications } from '../../core/user/user.schema';
 import { createUserStore } from './user.provider';
 
 const session: Session = { id: 101, role: 'user', token: 'olena' };
