@@ -101,7 +101,7 @@ test("a guest's favourites outlive a refused merge and a sign-out, and reach the
   await shop.rule({ method: 'PUT', path: '/user/wishes/', envelope: refusal });
   await data.press('Customer A');
   await expect(data.fact('favourites')).toHaveText(OF_CUSTOMER_A);
-  await data.press('Guest');
+  await data.signOut();
   await expect(data.fact('favourites')).toHaveText('last-piece (27), plain');
   await data.press('Customer A');
   await expect(data.fact('favourites')).toHaveText(OF_CUSTOMER_A);
@@ -113,7 +113,7 @@ test("a guest's favourites outlive a refused merge and a sign-out, and reach the
   await data.open();
   expect(await shop.calls('PUT /user/wishes/')).toHaveLength(1);
 
-  await data.press('Guest');
+  await data.signOut();
   await expect(data.fact('favourites')).toHaveText('–');
 });
 
@@ -130,6 +130,7 @@ test('nothing of one customer is left for the next, though his answers come late
   const answers = [lateUser, lateLoad, lateHeart];
   await Promise.all(answers.map(({ isMade }) => isMade));
 
+  await data.signOut();
   await data.press('Customer B');
   await expect(data.fact('user')).toHaveText('102');
   await expect(data.fact('favourites')).toHaveText('–');

@@ -24,14 +24,6 @@ test('A leaves, a guest browses, B comes: the tabs show whoever is there, though
 }) => {
   const data = new ShopDataPage(phone);
   const badges = page.getByTestId('tab-badge');
-  const become = async (who: string) => {
-    await phone.openLink('ua.zelvora://gallery');
-    await expect(page.getByRole('toolbar')).toBeVisible();
-    const link = page.getByRole('link', { name: 'shop-data', exact: true });
-    if (await link.isVisible()) await link.click();
-    await data.press(who);
-    await phone.pressBack();
-  };
   await shop.write('carts', { ...(await shop.read<object>('carts')), 102: [line(2, 9)] });
   await phone.keep({ PHPSESSID: 'seed-token-a' });
   const lateUser = await holdAnswer(page, 'GET', /\/users\/101\//);
@@ -40,9 +32,10 @@ test('A leaves, a guest browses, B comes: the tabs show whoever is there, though
   await expect(findBadge(page, 'profileTab')).toBeVisible();
   await lateUser.isMade;
 
-  await become('Guest');
+  await data.visit();
+  await data.signOut();
   await expect(badges).toHaveCount(0);
-  await become('Customer B');
+  await data.press('Customer B');
   await expect(badges).toHaveText(['9']);
   await lateUser.deliver();
   await expect(badges).toHaveText(['9']);

@@ -21,8 +21,10 @@ const variants = [360, 414].flatMap((width) =>
 
 /** What shows only after a tap gets screenshots of its own: by page, the buttons that open it. */
 const scenes: Record<string, string[]> = {
+  'cart-sheets': ['Pay in parts', 'Many to pay in parts', 'Unpaid order'],
   forms: ['Date of issue'],
   frame: ['Veil'],
+  promocodes: ['Promocodes'],
   'sheet-routes': ['A route that is a sheet'],
   sheets: ['Fitted', 'Long', 'Two stops', 'Own list', 'Form', 'Bare'],
   toasts: ['Heap of five', 'Success', 'Notification'],

@@ -1,15 +1,20 @@
 import { match } from 'path-to-regexp';
 import type { Envelope } from '../source/core/session/session.schema';
 import { Call, Refusal, type Route } from './call';
-import { accountRoutes } from './calls/account.calls';
+import { cardsRoutes } from './calls/cards.calls';
 import { cartRoutes } from './calls/cart.calls';
+import { deliveriesRoutes } from './calls/deliveries.calls';
 import { dictionariesRoutes } from './calls/dictionaries.calls';
 import { favouritesRoutes } from './calls/favourites.calls';
+import { formsRoutes } from './calls/forms.calls';
 import { homeRoutes } from './calls/home.calls';
 import { listsRoutes } from './calls/lists.calls';
 import { notificationsRoutes } from './calls/notifications.calls';
+import { ordersRoutes } from './calls/orders.calls';
 import { productsRoutes } from './calls/products.calls';
+import { profileRoutes } from './calls/profile.calls';
 import { searchRoutes } from './calls/search.calls';
+import { sessionRoutes } from './calls/session.calls';
 import { shopsRoutes } from './calls/shops.calls';
 import { startRoutes } from './calls/start.calls';
 import type { Shop } from './shop';
@@ -21,7 +26,11 @@ const countParameters = (path: string) => path.split(':').length;
 // Fixed paths before templates: "/products-service/colors/" is no product of that name.
 const routes = [
   ...startRoutes,
-  ...accountRoutes,
+  ...sessionRoutes,
+  ...profileRoutes,
+  ...cardsRoutes,
+  ...deliveriesRoutes,
+  ...formsRoutes,
   ...cartRoutes,
   ...favouritesRoutes,
   ...notificationsRoutes,
@@ -31,6 +40,7 @@ const routes = [
   ...searchRoutes,
   ...shopsRoutes,
   ...homeRoutes,
+  ...ordersRoutes,
 ]
   .sort((first, second) => countParameters(first.path) - countParameters(second.path))
   .map((route) => ({

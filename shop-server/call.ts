@@ -66,6 +66,15 @@ export class Call {
     if (!success) throw new Refusal(code);
     return data;
   }
+
+  /** The body; a field that is missing or wrong gives the code, by its path: "ownSizes.shoesSize", "types.*". */
+  fields<Schema extends z.ZodType>(schema: Schema, codes: { missing: number; [path: string]: number }) {
+    const { data, error } = schema.safeParse(this.request.body, { reportInput: true });
+    if (!error) return data;
+    const issue = error.issues.find(({ input }) => input === undefined) ?? error.issues[0];
+    const path = issue?.path.map((key) => (typeof key === 'number' ? '*' : key)).join('.') ?? '';
+    throw new Refusal((issue?.input !== undefined && codes[path]) || codes.missing);
+  }
 }
 
 export type Route = {

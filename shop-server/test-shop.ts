@@ -13,10 +13,12 @@ export function openShop() {
     get url() {
       return server.url;
     },
-    async call(path: string, body?: unknown, { method = 'POST', token = '' } = {}) {
-      const headers = token ? { authorization: `Token ${token}` } : undefined;
+    async call(path: string, body?: unknown, { method = 'POST', token = '', headers: more = {} } = {}) {
+      const headers: HeadersInit = { ...(token && { authorization: `Token ${token}` }), ...more };
       const init = body === undefined ? { headers } : { headers, method, body: JSON.stringify(body) };
       return (await fetch(`${server.url}/api${path}`, init)).json();
     },
+    steer: (method: string, path: string, body?: unknown) =>
+      fetch(server.url + path, { method, body: JSON.stringify(body) }),
   };
 }

@@ -1,7 +1,7 @@
 import { expect, type Page } from '@playwright/test';
 import type { CartItem } from '../../source/core/user/user.schema';
 import { pull } from './gestures';
-import type { Phone } from './phone';
+import { reminded, type Phone } from './phone';
 import { findTab, readKept } from './screens';
 import type { Call, Shop } from './shop';
 
@@ -44,7 +44,8 @@ export class CartPage {
 
   /** Starts the app with these lines on the phone, or with none, and opens the tab. */
   async open(choices: Choice[] = [], kept: Record<string, unknown> = {}) {
-    await this.phone.keep({ ...(choices.length > 0 && { cart: writeCart(await this.choose(choices)) }), ...kept });
+    const cart = choices.length > 0 && { cart: writeCart(await this.choose(choices)) };
+    await this.phone.keep({ ...reminded(), ...cart, ...kept });
     await this.phone.open();
     await this.visit();
   }

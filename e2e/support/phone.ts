@@ -1,9 +1,15 @@
 import type { Page } from '@playwright/test';
 import type { PhoneAnswers, PhoneRecord } from '../../source/platform/page/phone-records';
+import { phoneBrowser } from '../../playwright.config';
 import type { Shop } from './shop';
 
 type Answers = { [Name in keyof PhoneAnswers]?: PhoneAnswers[Name] | { error: string } };
 type Start = { link?: string; press?: object; gallery?: boolean | string; answers?: Answers };
+
+const today = () => new Date().toLocaleDateString('en', { day: 'numeric', timeZone: phoneBrowser.timezoneId });
+
+/** What the phone keeps once the cart has reminded of an unpaid order today: it would lie over the cart. */
+export const reminded = () => ({ LAST_DATE_TO_SHOW_UNPAID_ORDERS: today() });
 
 /** The phone that runs the app: a page of a phone's size, steered through `window.phone`. */
 export class Phone {

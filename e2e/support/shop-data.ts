@@ -33,6 +33,21 @@ export class ShopDataPage {
     await this.press(button);
   }
 
+  /** Signs out, which closes every screen, and comes back to the page. */
+  async signOut() {
+    await this.press('Guest');
+    await this.press('OK');
+    await this.visit();
+  }
+
+  /** Opens the page over the app as it is. */
+  async visit() {
+    await this.phone.openLink('ua.zelvora://gallery');
+    await expect(this.page.getByRole('toolbar')).toBeVisible();
+    const link = this.page.getByRole('link', { name: 'shop-data', exact: true });
+    if (await link.isVisible()) await link.click();
+  }
+
   press = (name: string) => this.page.getByRole('button', { name, exact: true }).click();
   fact = (name: string) => this.page.getByTestId(name);
   row = (slug: string) => this.page.getByTestId(`row-${slug}`);

@@ -1,5 +1,5 @@
 import { expect, test as base } from '@playwright/test';
-import { Phone } from './phone';
+import { Phone, reminded } from './phone';
 import { Shop } from './shop';
 
 export { expect };
@@ -45,7 +45,9 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
   phone: async ({ page, shop }, use) => {
     const errors: Error[] = [];
     page.on('pageerror', (error) => errors.push(error));
-    await use(new Phone(page, shop));
+    const phone = new Phone(page, shop);
+    await phone.keep(reminded());
+    await use(phone);
     expect(errors, 'errors that nothing in the app caught').toEqual([]);
   },
 });

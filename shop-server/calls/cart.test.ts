@@ -4,13 +4,11 @@ import type { CartItem } from '../../source/core/user/user.schema';
 import { openShop } from '../test-shop';
 
 const shop = openShop();
-const { call } = shop;
+const { call, steer } = shop;
 
 const A = { token: 'seed-token-a' };
 const B = { token: 'seed-token-b' };
 
-const steer = (method: string, path: string, body?: unknown) =>
-  fetch(shop.url + path, { method, body: JSON.stringify(body) });
 beforeEach(() => steer('POST', '/__reset'));
 
 const line: CartItem = { id: 10001, articul: 'any', size: 'M', amount: 2 };

@@ -1,9 +1,7 @@
-import { sessionSchema } from '../../source/core/session/session.schema';
 import { mobileVersionsSchema, settingsSchema } from '../../source/core/settings/settings.schema';
 import { route } from '../call';
 
 export const startRoutes = [
-  route('GET /auth/', sessionSchema, ({ customer: { id, role }, token = null }) => ({ id, role, token })),
   route('GET /configuration/version/', mobileVersionsSchema, ({ shop }) => shop.data.versions),
   route('GET /configuration/buttons/', settingsSchema, ({ shop }) => shop.data.settings),
 

@@ -19,7 +19,7 @@ export function createBonuses(now: Date): Record<string, BonusChange[]> {
   const purchase = text('Бонуси за покупку', 'Бонусы за покупку');
   return {
     [CARD_A]: [
-      { time: day(9), change: 120, reason: purchase },
+      { time: day(9), change: 120, reason: purchase, expires: day(189) },
       { time: day(-3), change: 300, reason: purchase, expires: day(180) },
       { time: day(-25), change: 150, reason: text('Подарунок до свята', 'Подарок к празднику'), expires: day(5) },
       { time: day(-30), change: -50, reason: text('Термін дії минув', 'Срок действия истёк'), isAnnulled: true },

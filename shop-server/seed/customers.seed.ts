@@ -1,3 +1,4 @@
+import { addYears } from 'date-fns';
 import type { CartItem, ClubCard, FullUser } from '../../source/core/user/user.schema';
 import type { SectionFavorite } from '../../source/settings/subscription.schema';
 import type { Product } from '../catalogue/product';
@@ -13,6 +14,44 @@ export type KeptUser = Omit<FullUser, 'cart'>;
 export type KeptSession = { token: string; userId: number };
 /** A liked product and its sizes, "" standing for the product as a whole. */
 export type KeptWish = { id: number; sizes: string[] };
+
+/** A code that went out to a phone number or an e-mail. */
+export type SentCode = {
+  purpose: 'signIn' | 'savePhone' | 'saveEmail';
+  address: string;
+  time: string;
+  wrongTries: number;
+  isUsed: boolean;
+};
+export type AccountState = 'inactive' | 'blocked' | 'deleted';
+/** Who gets the newsletter, and by which form he asked for it. */
+export type Subscriber = { email: string; formType: string };
+
+/** Somebody of whom the shop knows no more than the fields. */
+export const createUser = (fields: Partial<KeptUser> & { id: number }): KeptUser => ({
+  role: 'user',
+  phoneCodeConfirmed: false,
+  confirmed: false,
+  gender: null,
+  email: null,
+  phone: null,
+  name: null,
+  surname: null,
+  middleName: null,
+  birthday: null,
+  cityLinkUnique: null,
+  indexCOATSU: null,
+  refCity: null,
+  refPost: null,
+  ownSizes: { clothesSize: null, shoesSize: null, accessoriesSize: null },
+  card: null,
+  unsubscriptionTypes: null,
+  viberNotifications: null,
+  mobilePushNotifications: null,
+  smsNotifications: null,
+  emailNotifications: null,
+  ...fields,
+});
 
 export const createUsers = (): KeptUser[] => [
   {
@@ -39,30 +78,7 @@ export const createUsers = (): KeptUser[] => [
     smsNotifications: true,
     emailNotifications: true,
   },
-  {
-    id: CUSTOMER_B,
-    role: 'user',
-    phoneCodeConfirmed: false,
-    confirmed: false,
-    gender: null,
-    email: null,
-    phone: null,
-    name: null,
-    surname: null,
-    middleName: null,
-    birthday: null,
-    cityLinkUnique: null,
-    indexCOATSU: null,
-    refCity: null,
-    refPost: null,
-    ownSizes: { clothesSize: null, shoesSize: null, accessoriesSize: null },
-    card: null,
-    unsubscriptionTypes: null,
-    viberNotifications: null,
-    mobilePushNotifications: null,
-    smsNotifications: null,
-    emailNotifications: null,
-  },
+  createUser({ id: CUSTOMER_B }),
 ];
 
 /** With these tokens on the phone, the customers are signed in. */
@@ -70,6 +86,9 @@ export const createSessions = (): KeptSession[] => [
   { token: 'seed-token-a', userId: CUSTOMER_A },
   { token: 'seed-token-b', userId: CUSTOMER_B },
 ];
+
+/** The accounts that customers have with other services, and who they are here. */
+export const createLinkedAccounts = (): Record<string, number> => ({ 'google browser-google-token': CUSTOMER_B });
 
 // What follows is kept by the user's id.
 export function createCarts(products: Product[]): Record<number, CartItem[] | null> {
@@ -104,10 +123,21 @@ export const createSubscriptions = (): Record<number, SectionFavorite[]> => ({
   [CUSTOMER_B]: [],
 });
 
+/** Whose account is not in order; a row makes any customer blocked or deleted. */
+export const createAccountStates = (): Record<number, AccountState> => ({});
+
+/** The bank card that a customer has saved, as it is shown. */
+export const createBankCards = (now: Date): Record<number, BankCard> => ({ [CUSTOMER_A]: createBankCard(now) });
+
+export type BankCard = { number: string; keptUntil: string };
+/** The service that takes the payments knows a single card. */
+export const createBankCard = (now: Date): BankCard => ({
+  number: '4111********1111',
+  keptUntil: addYears(now, 1).toISOString(),
+});
+
 /** A club card belongs to the phone that it was given out for. */
 export const createCards = (): (ClubCard & { phone: string })[] => [
   { number: CARD_A, phone: '+380501234567', name: 'Олена', surname: 'Коваленко', birthday: '14.05.1990' },
+  { number: '2900000067890', phone: '+380671112233', name: 'Тарас', surname: 'Мельник', birthday: '02.11.1985' },
 ];
-
-/** The bank card that a customer has saved, as it is shown. */
-export const createBankCards = (): Record<number, string> => ({ [CUSTOMER_A]: '4111********1111' });

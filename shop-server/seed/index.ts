@@ -3,14 +3,19 @@ import { createBonuses } from './bonuses.seed';
 import { createCapsules } from './capsules.seed';
 import { createCities } from './cities.seed';
 import {
+  createAccountStates,
   createBankCards,
   createCarts,
   createCards,
+  createLinkedAccounts,
   createSessions,
   createSubscriptions,
   createUsers,
   createWishes,
+  type SentCode,
+  type Subscriber,
 } from './customers.seed';
+import { createDeliveries } from './deliveries.seed';
 import { createDeliveryCosts } from './delivery-costs.seed';
 import {
   createBrands,
@@ -50,14 +55,20 @@ export function createData(now: Date) {
     deliveryCosts: createDeliveryCosts(),
 
     users: createUsers(),
+    accountStates: createAccountStates(),
     sessions: createSessions(),
+    linkedAccounts: createLinkedAccounts(),
+    codes: [] as SentCode[],
+    botCheckTokens: [] as string[],
+    subscribers: [] as Subscriber[],
     carts: createCarts(products),
     wishes: createWishes(products),
     subscriptions: createSubscriptions(),
     notifications: createNotifications(now),
     cards: createCards(),
     bonuses: createBonuses(now),
-    bankCards: createBankCards(),
+    bankCards: createBankCards(now),
+    deliveries: createDeliveries(),
     promocodes: createPromocodes(now),
     orders: createOrders(products, now),
 

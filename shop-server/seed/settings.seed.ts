@@ -99,5 +99,11 @@ export const createSettings = (): Kept<Settings> => ({
   monobank: { partsLimitMin: 3, partsLimitMax: 12, minAmount: 500, maxAmount: 50000, discountConstant: 0 },
 });
 
-/** In hryvnias. Only a cart of some dozens of the dearest goods gets so far. */
-export const createLimits = () => ({ cartSum: 200_000 });
+export const createLimits = () => ({
+  /** In hryvnias. Only a cart of some dozens of the dearest goods gets so far. */
+  cartSum: 200_000,
+  /** How long the till takes a club card's barcode. */
+  barcodeSeconds: 60,
+  /** To one number. */
+  smsPerDay: 100,
+});

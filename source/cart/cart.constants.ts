@@ -2,6 +2,13 @@ import type { RecalculateReply } from './cart.schema';
 
 /** The phone keeps the lines here. */
 export const CART = 'cart';
+/** The digits of the partner who has sent the customer here. */
+export const PDT_MARKER = 'pdt';
+/** "true" once a shared cart has been taken in: the partner's marker then goes along with the next order. */
+export const SHARE_LINK = 'shareLink';
+
+/** Taken out of a text, it leaves the digits. */
+export const NUMBERS_ONLY_REGEX = /\D/g;
 
 export const API_URL_USERS_CART = '/users/:sessionId/cart/';
 export const API_URL_CART_RECALCULATE = '/cart-service/recalculate/';

@@ -1,1 +1,42 @@
-export const AddPhoneScreen = () => null;
+import { Keyboard } from 'react-native';
+import { useLocalesContext } from '../../core/languages/locales.provider';
+import { useNavigation } from '../../routing/navigation.model';
+import type { ScreenProps } from '../../routing/route.types';
+import { AccountForm } from './account-form';
+import { ConfirmPhoneEmailBlock } from './confirm-phone-email.block';
+import { useCloseScreen } from './use-close-screen';
+import { useContactCode } from './use-contact-code';
+import { useDiscountCard } from './use-discount-card';
+
+/** Adds a phone number to the account, and leads on to the club card that belongs to a number. */
+export function AddPhoneScreen({ navigation }: ScreenProps<'addPhoneScreen'>) {
+  const { i18n } = useLocalesContext();
+  const { navigate } = useNavigation();
+  const close = useCloseScreen();
+
+  const steps = useDiscountCard('phone-dc', {
+    onSuccess() {
+      // Who has gone elsewhere meanwhile is not called back.
+      if (!navigation.isFocused()) return close();
+      Keyboard.dismiss();
+      navigate('addEditDiscountScreen', { shouldPop: true });
+    },
+    onClose: close,
+  });
+  const { fields, isBusy, isEnterSMSCode, handleSubmit } = useContactCode(steps, {
+    send: 'handleSendConfirmationCode [add-phone.screen]',
+    check: 'handleActivatePhoneCode [add-phone.screen]',
+  });
+
+  return (
+    <AccountForm
+      title={i18n._('vj1kid') /* Додайте телефон */}
+      onClose={close}
+      buttonText={isEnterSMSCode ? i18n._('WHXDcX') /* Підтвердити */ : i18n._('LsfdxB') /* Отримати SMS з кодом */}
+      isBusy={isBusy}
+      onSubmit={handleSubmit}
+    >
+      <ConfirmPhoneEmailBlock type="phone" {...fields} />
+    </AccountForm>
+  );
+}

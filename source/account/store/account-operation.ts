@@ -1,18 +1,21 @@
 import type { I18n } from '@lingui/core';
 import type { ErrorMessages } from '../../core/errors/error-messages';
-import { unknownToError } from '../../core/errors/errors';
+import { PermissionError, unknownToError } from '../../core/errors/errors';
 import type { Api } from '../../core/requests/api';
 import { keepUnchanged } from '../../core/stores/start-load';
 import type { Account, UserStore } from './user.provider';
+
+/** Some fields, or how to make them of all that is held by now; null where there is nothing to make. */
+type News = Partial<Account> | ((held: Account) => Partial<Account> | null);
 
 type AccountCall = {
   api: Api;
   /** Whose session it was when the call began; null for a guest. */
   customerId: number | null;
   /** Keeps what has been read, unless something newer is held already. */
-  keep: (loaded: Partial<Account>) => void;
-  /** Keeps what has been written, made of all that is held by now. */
-  change: (getChange: (held: Account) => Partial<Account>) => void;
+  keep: (loaded: News) => void;
+  /** Keeps what has been written. */
+  change: (written: News) => void;
 };
 
 // As of which tick each field of a store is known.
@@ -34,16 +37,17 @@ export function accountOperation<Given extends unknown[], Result>(
     const customerId = getCustomerId();
     const startedAt = ++ticks;
 
-    const hold = (fields: Partial<Account>, asOf: number) => {
+    const hold = (news: News, asOf: number) => {
       if (customerId === null || getCustomerId() !== customerId) return;
       const known = knownSince.get(this) ?? {};
       const held = this.getState();
+      const fields = (typeof news === 'function' ? news(held) : news) ?? {};
       const fresh = (Object.keys(fields) as (keyof Account)[]).filter((key) => (known[key] ?? 0) <= asOf);
       knownSince.set(this, { ...known, ...Object.fromEntries(fresh.map((key) => [key, asOf])) });
-      const news = fresh
+      const changed = fresh
         .map((key) => [key, keepUnchanged(held[key], fields[key])] as const)
         .filter(([key, value]) => held[key] !== value);
-      if (news.length > 0) this.setState(Object.fromEntries(news));
+      if (changed.length > 0) this.setState(Object.fromEntries(changed));
     };
 
     try {
@@ -52,12 +56,17 @@ export function accountOperation<Given extends unknown[], Result>(
           api,
           customerId,
           keep: (loaded) => hold(loaded, startedAt),
-          change: (getChange) => hold(getChange(this.getState()), ++ticks),
+          change: (written) => hold(written, ++ticks),
         },
         ...given,
       );
-    } catch (error) {
-      return handleErrorWithMessages(unknownToError(error).setScope(`UserProvider [${name}.method]`), getMessages);
+    } catch (thrown) {
+      const error = unknownToError(thrown).setScope(`UserProvider [${name}.method]`);
+      return handleErrorWithMessages(error, (i18n) => {
+        const messages = getMessages(i18n);
+        // An ended session is refused without the code of a table.
+        return error instanceof PermissionError && messages[401] ? { defaultMessage: messages[401] } : messages;
+      });
     }
   };
 }

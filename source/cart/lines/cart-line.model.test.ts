@@ -16,10 +16,16 @@ it('finds the answer by product and size, and calls a line refused only if it ha
   const priced = row();
   const reply = { products: [row({ size: 'L' }), priced], productsNotAvailable: [row(), row({ id: 2 })] };
 
-  expect(findLineAnswer(reply, { id: 1, size: 'M' })).toEqual({ pricedLine: priced, isRefused: false });
-  expect(findLineAnswer(reply, { id: 2, size: 'M' })).toEqual({ pricedLine: undefined, isRefused: true });
-  expect(findLineAnswer(reply, { id: 2, size: 'L' })).toEqual({ pricedLine: undefined, isRefused: false });
-  expect(findLineAnswer(null, { id: 1, size: 'M' })).toEqual({ pricedLine: undefined, isRefused: false });
+  expect(findLineAnswer(reply, { id: 1, size: 'M' })).toMatchObject({ pricedLine: priced, isRefused: false });
+  expect(findLineAnswer(reply, { id: 2, size: 'M' })).toMatchObject({ pricedLine: undefined, isRefused: true });
+  expect(findLineAnswer(reply, { id: 2, size: 'L' })).toMatchObject({ pricedLine: undefined, isRefused: false });
+  expect(findLineAnswer(null, { id: 1, size: 'M' })).toMatchObject({ pricedLine: undefined, isRefused: false });
+});
+
+it('takes the offer to pay in parts from the first row of the product, whatever its size', () => {
+  const products = [row({ size: 'L', monobankPay: true }), row({ monobankPay: false }), row({ id: 2 })];
+  const isPayParts = (id: number) => findLineAnswer({ products }, { id, size: 'M' }).isPayParts;
+  expect([1, 2, 3].map(isPayParts)).toEqual([true, false, false]);
 });
 
 it.each([

@@ -6,19 +6,25 @@ export type LineAnswer = {
   pricedLine?: PricedLine;
   /** It can't be sold. */
   isRefused: boolean;
+  /** The server offers the product in parts, in whatever size. */
+  isPayParts: boolean;
 };
 
 export function findLineAnswer(reply: RecalculateReply | null | undefined, key: LineKey): LineAnswer {
   const isItsRow = ({ id = 0, size = '' }: PricedLine) => isSameLine({ id, size }, key);
   const pricedLine = reply?.products?.find(isItsRow);
-  return { pricedLine, isRefused: !pricedLine && (reply?.productsNotAvailable ?? []).some(isItsRow) };
+  return {
+    pricedLine,
+    isRefused: !pricedLine && (reply?.productsNotAvailable ?? []).some(isItsRow),
+    isPayParts: reply?.products?.find(({ id }) => id === key.id)?.monobankPay === true,
+  };
 }
 
 /** The amount that the shop has left; undefined if that is enough. */
 const getAllowedAmount = (pricedLine?: PricedLine) => (pricedLine?.errorCode ? (pricedLine.amount ?? 0) : undefined);
 
 /** What a line shows with these pieces in it. */
-export function getCartLine(amount: number, { pricedLine, isRefused }: LineAnswer) {
+export function getCartLine(amount: number, { pricedLine, isRefused }: Omit<LineAnswer, 'isPayParts'>) {
   const { price = 0, paymentData, ...row } = pricedLine ?? {};
   const summ = paymentData?.price ?? 0;
   // What is to be paid with a discount only the server can tell. Until it has, both sums are those of its last answer.

@@ -11,9 +11,11 @@ import { color, DEVICE_WIDTH, font, indent, lineHeight, pressableStyle } from '.
 import { useColorValue } from '../../components/theme/theme.provider';
 import { useLastingHandler } from '../../components/use-lasting-handler';
 import { useLocalesContext } from '../../core/languages/locales.provider';
+import { useSwitch } from '../../core/settings/settings.provider';
 import { DISPLAY_OPTIONS } from '../../product/cards/display-options.constants';
 import { ProductTitle } from '../../product/cards/product-title.block';
 import { useNavigation } from '../../routing/navigation.model';
+import { MonoPayPartsBadge } from '../pay-parts/mono-pay-parts-badge.block';
 import { AmountControl } from './amount-control';
 import { LinePrice } from './line-price';
 import { ProductBadgeBlock } from './product-badge.block';
@@ -35,6 +37,7 @@ export const CartProduct = memo(function CartProductBlock({
 }: CartProductProps) {
   const { product, line, ...control } = useCartProduct(inputs);
   const { navigate } = useNavigation();
+  const hasPayParts = useSwitch('monobank');
   const rule = useColorValue(color.grayLight, color.greyBorder);
   const open = useLastingHandler(() => {
     if (!product) return;
@@ -60,6 +63,7 @@ export const CartProduct = memo(function CartProductBlock({
         uri={getImageMobile(product.images[0], PICTURE_SIZE, PICTURE_SIZE)}
         isAvailable={line.isProductAvailable}
         salePercent={Product.getSalePercent(product)}
+        isPayParts={hasPayParts && inputs.isPayParts}
       />
       <View style={styles.info}>
         <LineHeading product={product} size={size} onPress={open} />
@@ -81,9 +85,9 @@ export const CartProduct = memo(function CartProductBlock({
   );
 });
 
-type LinePictureProps = { uri: string; isAvailable: boolean; salePercent: number | null };
+type LinePictureProps = { uri: string; isAvailable: boolean; salePercent: number | null; isPayParts: boolean };
 
-const LinePicture = memo(function LinePicture({ uri, isAvailable, salePercent }: LinePictureProps) {
+const LinePicture = memo(function LinePicture({ uri, isAvailable, salePercent, isPayParts }: LinePictureProps) {
   return (
     <View>
       <Picture
@@ -96,6 +100,7 @@ const LinePicture = memo(function LinePicture({ uri, isAvailable, salePercent }:
       {isAvailable && salePercent !== null && (
         <ProductBadgeBlock text={`-${salePercent}%`} containerCustomStyles={styles.badge} />
       )}
+      {isAvailable && isPayParts && <MonoPayPartsBadge />}
     </View>
   );
 });

@@ -1,1 +1,72 @@
-export const ModalAddToCartScreen = () => null;
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { LoaderDots } from '../../components/loading/loader-dots';
+import { BottomSheet } from '../../components/sheets/bottom-sheet';
+import { useRouteSheet } from '../../components/sheets/use-route-sheet';
+import { color, convertHexToRgba, GLOBAL_STYLES } from '../../components/theme/style.constants';
+import { useColorValue } from '../../components/theme/theme.provider';
+import { useLocalesContext } from '../../core/languages/locales.provider';
+import type { ScreenProps } from '../../routing/route.types';
+import { CloseButton } from './close-button.block';
+import { ComplementaryProducts } from './complementary-products';
+import { ProductAddedToCartBlock } from './product-added-to-cart';
+import { useProposals, type ProposalsRequest } from './use-proposals';
+
+/** Comes after a product has been put into the cart, and shows what goes with it. */
+export function ModalAddToCartScreen({ route }: ScreenProps<'modalAddToCartScreen'>) {
+  const { i18n } = useLocalesContext();
+  const insets = useSafeAreaInsets();
+  const sheet = useRouteSheet();
+  // A request would make the sheet's way up stumble, so it waits until that is over.
+  const [request, setRequest] = useState<ProposalsRequest | null>(null);
+  const { sections, isPending } = useProposals(request);
+
+  const hasRows = sections.length > 0;
+  const hasManyRows = sections.length > 1;
+  const { expand } = sheet;
+  useEffect(() => {
+    if (hasManyRows) expand();
+  }, [hasManyRows, expand]);
+
+  const block = { backgroundColor: useColorValue(color.white, color.colorBlockColorPrimary) };
+  const rowsGround = { backgroundColor: useColorValue(color.grayLightest, color.darkCartBackground) };
+
+  return (
+    <View style={GLOBAL_STYLES.flex}>
+      <BottomSheet
+        sheet={sheet}
+        label={i18n._('DV5dCt') /* Товар додано */}
+        modalTopOffset={insets.top}
+        snapPoint={FIRST_STOP + insets.bottom}
+        modalStyle={hasRows ? rowsGround : block}
+        overlayStyle={styles.veil}
+        scrollViewProps={SCROLLING}
+        onOpened={() => setRequest(route.params)}
+        HeaderComponent={
+          <View style={block}>
+            <CloseButton onClose={sheet.close} />
+          </View>
+        }
+      >
+        <View style={block}>
+          <ProductAddedToCartBlock />
+        </View>
+        {isPending && (
+          <View style={styles.dots}>
+            <LoaderDots />
+          </View>
+        )}
+        {hasRows && <ComplementaryProducts sections={sections} from="product" />}
+      </BottomSheet>
+    </View>
+  );
+}
+
+const FIRST_STOP = 610;
+const SCROLLING = { showsVerticalScrollIndicator: false, contentContainerStyle: { paddingBottom: 100 } };
+
+const styles = StyleSheet.create({
+  veil: { backgroundColor: convertHexToRgba(color.darkCartBackground, 0.9) },
+  dots: { alignItems: 'center', justifyContent: 'center', height: 250 },
+});

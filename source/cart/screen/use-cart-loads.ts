@@ -83,5 +83,5 @@ export function useCartLoads(appliedPromocode: string, isFocused: boolean) {
     isReturn.current = true;
   }, [isFocused]);
 
-  return { products, offers };
+  return { products, offers, personalOffers };
 }

@@ -32,8 +32,15 @@ export const getUpdatedCart = (lines: Cart, cart: Cart, isAdding = false): CartI
  *
  * `known` are the carts that the account may have had when the phone last saw it. Then what has changed on one side
  * alone since then counts, a deletion too, and what the customer has lowered here stays so.
+ *
+ * `added` are those of the phone's pieces that come on top of whatever the account has.
  */
-export function getMergeCarts(phone?: Cart | null, account?: Cart | null, known: readonly Cart[] = []): CartItem[] {
+export function getMergeCarts(
+  phone?: Cart | null,
+  account?: Cart | null,
+  known: readonly Cart[] = [],
+  added: Cart = [],
+): CartItem[] {
   const own = phone ?? [];
   const found = account ?? [];
   const getPieces = (cart: Cart, key: LineKey) => {
@@ -43,14 +50,16 @@ export function getMergeCarts(phone?: Cart | null, account?: Cart | null, known:
   const isKnown = (key: LineKey, pieces: number) =>
     known.length > 0 ? known.some((cart) => getPieces(cart, key) === pieces) : pieces === 0;
 
-  const choose = (key: LineKey) => {
-    const [here, there] = [getPieces(own, key), getPieces(found, key)];
+  const chooseBeside = (key: LineKey, extra: number) => {
+    const [here, there] = [getPieces(own, key) - extra, getPieces(found, key)];
     if (isKnown(key, there)) return here;
     if (isKnown(key, here)) return there;
     return here < getPieces(known[0] ?? [], key) ? here : Math.max(here, there);
   };
   return [...own, ...found.filter((line) => !findLine(own, line))].flatMap((line) => {
-    const amount = choose(line);
+    // The customer may have taken some of them out again.
+    const extra = Math.min(getPieces(added, line), getPieces(own, line));
+    const amount = chooseBeside(line, extra) + extra;
     return amount > 0 ? { ...line, amount } : [];
   });
 }

@@ -244,6 +244,94 @@ it('drops spoilt lines alone, and writes no refused cart again that has none', a
   expect(puts()).toHaveLength(1);
 });
 
+/** These lines as a link brings them. */
+const shared = (...lines: CartItem[]) => ({
+  productsForAdd: lines.map(({ id, amount, ...texts }) => ({ ...texts, id: `${id}`, amount: `${amount}` })),
+});
+
+it.each<[string, CartItem[], CartItem[], CartItem[], CartItem[]]>([
+  ['that the phone does not know', [], [], [line(1, 3)], [line(1, 5), c]],
+  ['that is as the phone knows it', [a], [a], [a], [line(1, 3), c]],
+  ['that another phone has changed', [a, b], [a, b], [line(1, 4)], [line(1, 6), c]],
+  ['that another phone has emptied', [a], [a], [], [line(1, 2), c]],
+])('puts a shared cart on top of an account %s, once', async (_name, kept, known, account, expected) => {
+  phone.keepList('cart', kept);
+  if (known.length > 0) {
+    const mark = { isUnsaved: false, owner: 101, known: [known], added: [] };
+    phone.storage.setItem('cartMark', JSON.stringify(mark));
+  }
+  const accounts: Accounts = { 101: account };
+  const { load, readUser, addShareProducts, fates, report, lines } = start(accounts, customerA);
+  const gate = createGate();
+  const late = load(false, gate.pass(readUser(101)));
+  await gate.isReached;
+  fates.push(() => new NetworkError('Failed to fetch'));
+  await addShareProducts(shared(a, c, a));
+  expect(phone.storage.getItem('shareLink')).toBe('"true"');
+  gate.open();
+  await late;
+  await vi.waitFor(() => expect(report).toHaveBeenCalled());
+  expect(lines()).toEqual(expected);
+
+  const next = start(accounts, customerA);
+  await next.load();
+  await vi.waitFor(() => expect(accounts[101]).toEqual(expected));
+  expect(next.lines()).toEqual(expected);
+});
+
+it('sums up what a guest is sent, but does not count it twice when he signs in where it is already', async () => {
+  const accounts: Accounts = { 101: [line(1, 3)] };
+  const { addShareProducts, mergeUserCart, lines } = start(accounts);
+  await addShareProducts(shared(a, a));
+  await addShareProducts(shared(a));
+  expect(lines()).toEqual([line(1, 3)]);
+  await mergeUserCart(customerA);
+  expect(accounts[101]).toEqual([line(1, 3)]);
+});
+
+it('refuses a link of which nothing counts, and takes one without goods for what it is', async () => {
+  phone.keepList('cart', [a]);
+  const { addShareProducts, lines, getCart } = start({});
+  await getCart();
+  await expect(addShareProducts({ productsForAdd: [{ id: 'abc' }] })).rejects.toThrow('spoilt');
+  await addShareProducts({});
+  expect(phone.storage.getItem('shareLink')).toBeNull();
+  await addShareProducts({ productsForAdd: [] });
+  expect(phone.storage.getItem('shareLink')).toBe('"true"');
+  expect(lines()).toEqual([a]);
+});
+
+it('does not count a shared piece again after its save was carried out, and the account has changed since', async () => {
+  const accounts: Accounts = { 101: [a] };
+  const first = start(accounts, customerA);
+  await first.load();
+  first.fates.push(({ body }) => {
+    accounts[101] = (body as { cartItems: CartItem[] }).cartItems;
+    return new NetworkError('Failed to fetch');
+  });
+  await first.addShareProducts(shared(a));
+  await vi.waitFor(() => expect(first.report).toHaveBeenCalled());
+  expect(accounts[101]).toEqual([line(1, 2)]);
+
+  accounts[101] = [line(1, 5)];
+  const second = start(accounts, customerA);
+  await second.load();
+  expect(second.lines()).toEqual([line(1, 5)]);
+});
+
+it('takes nothing out of an account that comes after its customer has gone', async () => {
+  const accounts: Accounts = { 101: [b] };
+  const { app, addProductsToCart, getCart } = start(accounts, customerA);
+  await getCart();
+  const changes = [addProductsToCart([a]), addProductsToCart([c])];
+  await getCart();
+  app.setSession(null);
+  await Promise.all(changes);
+  // By then the second save has been through as well.
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(accounts[101]).toEqual([a, c, b]);
+});
+
 /** Always the same numbers from 0 up to 1 for a seed. */
 function createChance(seed: number) {
   let state = seed;
@@ -263,7 +351,7 @@ it.each([
     vi.useFakeTimers();
     for (let seed = 1; seed <= 300; seed++) {
       phone = stubPhone();
-      const chance = createChance(seed);
+      const chance = createChance(seed * 7001);
       const accounts: Accounts = { 101: [line(1, 2), line(2, 2)] };
       const wanted = new Map([
         [1, 2],
@@ -308,9 +396,14 @@ it.each([
         if (kind < 0.4) {
           wanted.set(id, amount);
           void app.addProductsToCart([line(id, amount)]);
-        } else if (kind < 0.65) {
+        } else if (kind < 0.55) {
           wanted.delete(id);
           void app.deleteProductWithCart(id, 'M');
+        } else if (kind < 0.65) {
+          // A link may name what the phone has never seen.
+          const any = 1 + Math.floor(chance() * 4);
+          wanted.set(any, (wanted.get(any) ?? 0) + amount);
+          void app.addShareProducts(shared(line(any, amount)));
         } else if (kind < 0.85) {
           void app.load(true);
         } else {

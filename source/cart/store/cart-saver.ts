@@ -4,7 +4,7 @@ import { logger } from '../../core/errors/logger';
 import type { Session } from '../../core/session/session.schema';
 import { keepUnchanged } from '../../core/stores/start-load';
 import type { CartItem, User } from '../../core/user/user.schema';
-import { checkNeedToUpdateUserCart, getMergeCarts } from './cart-lines.model';
+import { checkNeedToUpdateUserCart, getMergeCarts, getUpdatedCart } from './cart-lines.model';
 import { NO_MARK, readCartMark, withStoredCart, writeCartMark, type CartMark } from './cart.storage';
 
 export type CustomerSession = Session & { id: number };
@@ -75,9 +75,19 @@ export function createCartSaver({ store, getSession, saveUserCart, report }: Sav
 
   const getKnown = ({ mark }: Visit, account: number) => (mark.owner === account ? mark.known : []);
 
+  /** Makes one cart of a visit's lines and those that were found in the account. */
+  function join(from: Visit, account: number, found: CartItem[] | null) {
+    const lines = getMergeCarts(getLines(from), found, getKnown(from, account), from.mark.added);
+    from.mark = { ...from.mark, added: [] };
+    if (from === visit) hold(lines);
+    else from.lines = lines;
+    return lines;
+  }
+
   /** The account has these lines now. */
   function agree(owner: number, lines: CartItem[]) {
-    visit.mark = { isUnsaved: checkNeedToUpdateUserCart(lines, getLines()), owner, known: [lines] };
+    const mark = checkNeedToUpdateUserCart(lines, getLines()) ? visit.mark : NO_MARK;
+    visit.mark = { ...mark, owner, known: [lines] };
   }
 
   async function transfer(from: Visit, session: CustomerSession, { signal }: AbortController) {
@@ -87,19 +97,12 @@ export function createCartSaver({ store, getSession, saveUserCart, report }: Sav
         session,
         async (found) => {
           const known = getKnown(from, session.id);
-          wanted = getMergeCarts(getLines(from), found, known);
+          wanted = join(from, session.id, found);
           isSending = true;
           newsAt = ++clock;
           // The answer may get lost, or the app end before it comes.
-          from.mark = {
-            isUnsaved: true,
-            owner: session.id,
-            known: [...(known.length > 0 ? known : [found ?? []]), wanted],
-          };
-          if (from === visit) {
-            hold(wanted);
-            await keepOnPhone().catch(logger.warn);
-          }
+          from.mark = { ...from.mark, isUnsaved: true, owner: session.id, known: [...known, found ?? [], wanted] };
+          if (from === visit) await keepOnPhone().catch(logger.warn);
           return wanted;
         },
         signal,
@@ -169,14 +172,17 @@ export function createCartSaver({ store, getSession, saveUserCart, report }: Sav
   return {
     read,
 
-    /** Ends when the phone has the new lines. The account follows by itself. */
-    async change(update: (lines: CartItem[]) => CartItem[]) {
+    /**
+     * Ends when the phone has the new lines. The account follows by itself. `added` are the pieces among them that
+     * come on top of whatever the account has, though that may not have come yet.
+     */
+    async change(update: (lines: CartItem[]) => CartItem[], added: CartItem[] = []) {
       await read();
       const before = getLines();
       hold(update(before));
       const after = getLines();
       if (after === before) return after;
-      visit.mark = { ...visit.mark, isUnsaved: true };
+      visit.mark = { ...visit.mark, isUnsaved: true, added: getUpdatedCart(added, visit.mark.added, true) };
       // Unmarked lines could be replaced by the account's at the next start.
       const isKept = writeCartMark(visit.mark).then(keepOnPhone);
       requestSave();
@@ -208,11 +214,11 @@ export function createCartSaver({ store, getSession, saveUserCart, report }: Sav
       const found = cartItems ?? [];
       newsAt = askedAt;
       if (visit.mark.isUnsaved) {
-        hold(getMergeCarts(getLines(), found, getKnown(visit, session.id)));
+        join(visit, session.id, found);
         agree(session.id, found);
       } else {
         if (found.length > 0 || (isAskedFor && cartItems)) hold(found);
-        visit.mark = { isUnsaved: false, owner: session.id, known: [found] };
+        visit.mark = { ...NO_MARK, owner: session.id, known: [found] };
       }
       requestSave();
       await keepOnPhone().catch(logger.warn);
@@ -223,8 +229,9 @@ export function createCartSaver({ store, getSession, saveUserCart, report }: Sav
     async merge(session: Session) {
       await read();
       if (!isCustomer(session)) return;
-      // If it fails, the lines are still to be merged when the account's come.
-      visit.mark = { ...visit.mark, isUnsaved: true };
+      // If it fails, the lines are still to be merged when the account's come. What a guest has put into his cart and
+      // what he has in his account are the same wish, wherever it came from.
+      visit.mark = { ...visit.mark, isUnsaved: true, added: [] };
       await keepOnPhone();
       await settle();
       // The sign-in goes on without it.

@@ -16,13 +16,15 @@ const markSchema = z.object({
   owner: z.number().nullable(),
   /**
    * What the account may hold as far as this phone knows: the lines on which both have last agreed, and behind them
-   * those that have been sent since without an answer. Where it holds anything else, another phone was at work.
+   * those that have been found there or sent since. Where it holds anything else, another phone was at work.
    */
   known: z.array(z.array(cartItemSchema)),
+  /** What shared carts have brought since: of the phone's pieces, those that come on top of the account's. */
+  added: z.array(cartItemSchema),
 });
 export type CartMark = z.infer<typeof markSchema>;
 
-export const NO_MARK: CartMark = { isUnsaved: false, owner: null, known: [] };
+export const NO_MARK: CartMark = { isUnsaved: false, owner: null, known: [], added: [] };
 
 export const readCartMark = async () => markSchema.safeParse(await getAsyncStorageData(CART_MARK)).data ?? NO_MARK;
 export const writeCartMark = (mark: CartMark) => setAsyncStorageData(CART_MARK, mark);

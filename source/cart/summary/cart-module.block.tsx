@@ -8,8 +8,10 @@ import { color, font, indent } from '../../components/theme/style.constants';
 import { useColorValue } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import type { RecalculateReply } from '../cart.schema';
+import type { PayPartsProduct } from '../pay-parts/pay-parts.model';
 import { selectDCSaleTotalPrice } from '../prices/cart-order.model';
 import type { SalesRows } from '../prices/use-price-details-sales';
+import type { ReportOpen } from '../use-open-report';
 import { DiscountCardBlock } from './discount-card.block';
 import { PriceDetalisBlock } from './price-detalis.block';
 import { PromocodeBlock } from './promocode.block';
@@ -30,6 +32,10 @@ type CartModuleProps = {
   isInteractionDisabled?: boolean;
   isPromocodesDisabled?: boolean;
   isOrderEnabled?: boolean;
+  /** From `usePayPartsProducts`. */
+  payPartsProducts?: PayPartsProduct[];
+  /** Told while the sheet is open in which one of them is chosen. */
+  onPayPartsOpenChange?: ReportOpen;
   openPromocode?: () => void;
   /** The prices are on their way. */
   isLoading?: boolean;
@@ -39,6 +45,7 @@ type CartModuleProps = {
 
 const GLIDE = { duration: 250 };
 const NO_SALES: SalesRows = { amount: 0, data: [] };
+const NO_PRODUCTS: PayPartsProduct[] = [];
 
 /** What the goods of a cart or an order cost, and by which discounts. */
 export function CartModule({
@@ -52,6 +59,8 @@ export function CartModule({
   isInteractionDisabled = false,
   isPromocodesDisabled = false,
   isOrderEnabled = false,
+  payPartsProducts = NO_PRODUCTS,
+  onPayPartsOpenChange,
   openPromocode,
   isLoading = false,
   suffix,
@@ -85,7 +94,11 @@ export function CartModule({
             sales={sales}
             shouldShowListPosition
           />
-          <SubmitCartButtonsBlock isOrderEnabled={isOrderEnabled && !isInteractionDisabled} />
+          <SubmitCartButtonsBlock
+            isOrderEnabled={isOrderEnabled && !isInteractionDisabled}
+            payPartsProducts={payPartsProducts}
+            onPayPartsOpenChange={onPayPartsOpenChange}
+          />
           {suffix}
         </View>
       </AccordionBlock>

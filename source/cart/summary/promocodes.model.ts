@@ -11,6 +11,9 @@ import type { Promocode, PromocodeStatus } from '../cart.schema';
 /** Hours: a promocode that ends sooner counts down in the alert colour. */
 export const PROMOCODES_ALMOST_EXPIRE = 24;
 
+/** What a customer may type as a code. */
+export const REGEX_PROMOCODE = /^[A-Za-z0-9]{0,255}$/;
+
 const HOUR = 60 * 60 * 1000;
 const DAY = 24 * HOUR;
 

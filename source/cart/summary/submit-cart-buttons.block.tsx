@@ -1,20 +1,42 @@
+import { StyleSheet, View } from 'react-native';
 import { Button } from '../../components/buttons/button';
 import { ButtonText } from '../../components/buttons/button-text';
+import { indent } from '../../components/theme/style.constants';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useNavigation } from '../../routing/navigation.model';
+import type { PayPartsProduct } from '../pay-parts/pay-parts.model';
+import { useAppMonobank } from '../pay-parts/use-app-monobank';
+import type { ReportOpen } from '../use-open-report';
 import { FoldingPart } from './folding-part';
 
-/** The ways to checkout. */
-export function SubmitCartButtonsBlock({ isOrderEnabled }: { isOrderEnabled: boolean }) {
+type SubmitCartButtonsBlockProps = {
+  isOrderEnabled: boolean;
+  payPartsProducts: PayPartsProduct[];
+  onPayPartsOpenChange?: ReportOpen;
+};
+
+/** The ways to checkout: with the whole cart, or with one product that is paid in parts. */
+export function SubmitCartButtonsBlock({
+  isOrderEnabled,
+  payPartsProducts,
+  onPayPartsOpenChange,
+}: SubmitCartButtonsBlockProps) {
   const { i18n } = useLocalesContext();
   const { navigate } = useNavigation();
+  const { MonobankButton, MonobankModal } = useAppMonobank(payPartsProducts, onPayPartsOpenChange);
   return (
-    <FoldingPart>
-      {isOrderEnabled && (
-        <Button primary onPress={() => navigate('createOrder')}>
-          <ButtonText>{i18n._('GTmYHF') /* Оформити замовлення */}</ButtonText>
-        </Button>
-      )}
-    </FoldingPart>
+    <View>
+      <FoldingPart>
+        {isOrderEnabled && (
+          <Button primary onPress={() => navigate('createOrder')}>
+            <ButtonText>{i18n._('GTmYHF') /* Оформити замовлення */}</ButtonText>
+          </Button>
+        )}
+      </FoldingPart>
+      <FoldingPart>{MonobankButton && <View style={styles.payParts}>{MonobankButton}</View>}</FoldingPart>
+      {MonobankModal}
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ payParts: { paddingTop: indent.doubleMiddle } });

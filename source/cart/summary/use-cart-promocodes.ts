@@ -4,15 +4,8 @@ import { getPromocodeErrors } from '../prices/cart-order.model';
 import { useCartContext } from '../store/cart.provider';
 import { getEarliestEnd, getMaxDiscount, getPromocodeGroups, getPromocodeStatus } from './promocodes.model';
 
-type CartPromocodesOptions = {
-  recalculateData?: RecalculateReply | null;
-  /** The code that the answer is about, and the one being typed. */
-  currentPromocode?: string;
-  currentValue?: string;
-};
-
 /** What became of the chosen promocode, and which others the cart can take. */
-export function useCartPromocodes({ recalculateData, currentPromocode, currentValue }: CartPromocodesOptions) {
+export function useCartPromocodes({ recalculateData }: { recalculateData?: RecalculateReply | null }) {
   const promocodes = useCartContext((store) => store.promocodes);
   const personalPromocodes = useCartContext((store) => store.personalPromocodes);
   const offers = useMemo(() => {
@@ -26,6 +19,6 @@ export function useCartPromocodes({ recalculateData, currentPromocode, currentVa
   }, [promocodes, personalPromocodes]);
 
   const promocodeErrors = getPromocodeErrors(recalculateData);
-  const promocodeStatus = getPromocodeStatus(promocodeErrors, currentPromocode === currentValue);
+  const promocodeStatus = getPromocodeStatus(promocodeErrors, true);
   return { ...offers, promocodeErrors, promocodeStatus };
 }

@@ -161,6 +161,10 @@ export const signs = {
   heartEmpty: heartOutlined,
   star: sign(line(STAR)),
   starFill: sign(area(STAR), line(STAR)),
+  copy: sign(
+    line('M10.5 8.5h9a2 2 0 0 1 2 2v9a2 2 0 0 1-2 2h-9a2 2 0 0 1-2-2v-9a2 2 0 0 1 2-2z'),
+    line('M5.5 15.5h-1a2 2 0 0 1-2-2v-9a2 2 0 0 1 2-2h9a2 2 0 0 1 2 2v1'),
+  ),
   share: sign(
     line(
       'M3 12a3 3 0 1 0 6 0 3 3 0 1 0-6 0m12-6a3 3 0 1 0 6 0 3 3 0 1 0-6 0m0 12a3 3 0 1 0 6 0 3 3 0 1 0-6 0m-6.3-7.3l6.6-3.4m-6.6 6l6.6 3.4',

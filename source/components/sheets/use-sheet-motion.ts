@@ -43,20 +43,21 @@ export function useSheetMotion({ sheet: { phase, send }, stops, contentDrag, onO
     hasOpened.current = true;
   });
 
-  const changedAt = useRef(-Infinity);
-
   // Counts the drags, since one may end where it began.
   const [drags, countDrag] = useReducer((count: number) => count + 1, 0);
+  const lastChange = useRef({ phase, drags, time: -Infinity });
 
   useEffect(() => {
     if (!isOpen) isHeld.set(false);
     // Not measured yet, or it has changed its height under the finger.
     if (target === 0 || isHeld.get()) return;
 
+    const last = lastChange.current;
+    const time = performance.now();
+    lastChange.current = { phase, drags, time };
     // A spring for each frame of a glide would lag behind it, and swing.
-    const isGliding = isOpen && hasOpened.current && performance.now() - changedAt.current < BETWEEN_FRAMES;
-    changedAt.current = performance.now();
-    if (isGliding) return lift.set(target);
+    const isContentAlone = phase === last.phase && drags === last.drags;
+    if (isOpen && hasOpened.current && isContentAlone && time - last.time < BETWEEN_FRAMES) return lift.set(target);
 
     const arrive = () => (isOpen ? reportRest() : send('hasClosed'));
     fade.set(withTiming(isOpen ? 1 : 0, FADE));
@@ -65,7 +66,7 @@ export function useSheetMotion({ sheet: { phase, send }, stops, contentDrag, onO
         if (hasArrived) scheduleOnRN(arrive);
       }),
     );
-  }, [isOpen, target, drags, send, lift, fade, isHeld]);
+  }, [phase, isOpen, target, drags, send, lift, fade, isHeld]);
 
   const release = (stop: ReturnType<typeof chooseStop>) => {
     ignorePressOfDrag();

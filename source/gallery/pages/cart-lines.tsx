@@ -99,7 +99,7 @@ const styles = StyleSheet.create({ wide: { marginHorizontal: -indent.default } }
 function priceLines({ cart, cartProducts }: Pick<CartContext, 'cart' | 'cartProducts'>): RecalculateReply {
   const priced: PricedLine[] = [];
   const refused: PricedLine[] = [];
-  for (const line of cart ?? []) {
+  for (const [index, line] of (cart ?? []).entries()) {
     const product = cartProducts?.[line.id];
     if (!product?.sizes[line.size]) {
       refused.push(line);
@@ -110,6 +110,7 @@ function priceLines({ cart, cartProducts }: Pick<CartContext, 'cart' | 'cartProd
     priced.push({
       ...line,
       price: product.price,
+      monobankPay: index !== 1,
       discountRevaluation: discount,
       // The lines read no more of it.
       paymentData: { price: onePiece * line.amount, total_gds_disc: discount } as PricedLine['paymentData'],

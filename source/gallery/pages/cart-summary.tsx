@@ -18,6 +18,7 @@ import { useNavigation } from '../../routing/navigation.model';
 import { NoteText } from '../note-text';
 import { Sample } from '../sample';
 import { SampleButton } from '../sample-button';
+import { usePayPartsSamples } from '../use-pay-parts-samples';
 import { useSpecialProducts } from '../use-special-products';
 
 const CARD = '2900000000017';
@@ -74,6 +75,7 @@ const getOffer = (promo: string, discount: number, hours: number): Promocode => 
 export default function CartSummaryPage() {
   const [isLoading, loading] = useBoolean();
   const [code, setCode] = useState('');
+  const payPartsProducts = usePayPartsSamples();
   const toggleCode = () => setCode(code ? '' : 'SPORT15');
   const cart = { isInitialOpened: true, isAnimationDisabled: true, isOrderEnabled: true, isLoading };
 
@@ -85,7 +87,13 @@ export default function CartSummaryPage() {
           card={CARD}
           offers={[getOffer('SPORT15', 180, 10), getOffer('WELCOME', 0, 100), getOffer('AUTUMN', 90, 200)]}
         >
-          <Summary reply={code ? withCode : withCard} {...cart} selectedPromocode={code} openPromocode={toggleCode} />
+          <Summary
+            reply={code ? withCode : withCard}
+            {...cart}
+            payPartsProducts={payPartsProducts}
+            selectedPromocode={code}
+            openPromocode={toggleCode}
+          />
         </Customer>
       </Sample>
       <Sample title="Cart of a guest, with an offer for some days" style={styles.wide}>

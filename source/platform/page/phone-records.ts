@@ -11,6 +11,8 @@ export type PhoneRecord = {
 export type PhoneAnswers = {
   /** The account's ID token; null: the customer turned back. */
   googleSignIn: string | null;
+  /** Gives nothing, but can fail. */
+  googleSignOut: void;
   /** The text that the check's page posts; null: nothing ever comes. */
   botCheck: string | null;
   cameraPermission: CameraPermissionStatus;

@@ -3,5 +3,5 @@ import type { GoogleSignIn } from './google-sign-in.types';
 
 export const googleSignIn: GoogleSignIn = {
   getIdToken: () => askPhone('googleSignIn', 'browser-google-token'),
-  signOut: async () => {},
+  signOut: () => askPhone('googleSignOut', undefined),
 };

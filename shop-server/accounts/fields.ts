@@ -1,0 +1,8 @@
+import { isMatch } from 'date-fns';
+import { z } from 'zod';
+
+// What customers fill in, as the shop takes it.
+
+export const phoneSchema = z.string().regex(/^\+380\d{9}$/);
+export const nameSchema = z.string().regex(/^[\p{L}'’-]+$/u);
+export const birthdaySchema = z.string().refine((text) => /^[\d.]{10}$/.test(text) && isMatch(text, 'dd.MM.yyyy'));

@@ -1,0 +1,57 @@
+import { Trans } from '@lingui/react';
+import { Pressable, Text, View } from 'react-native';
+import { pressableStyle } from '../../components/theme/style.constants';
+import { useThemeContext } from '../../components/theme/theme.provider';
+import { Timer } from '../../components/timer/timer';
+import { useLocalesContext } from '../../core/languages/locales.provider';
+import { authByPhoneStyles } from './auth-by-phone.styles';
+
+type ResendRowProps = {
+  onResend: () => void;
+  isDisabled?: boolean;
+  /** Until when no other code can be asked for, in milliseconds since 1970; 0: no wait. */
+  waitEnd: number;
+  /** Called once the wait is over. */
+  onWaitEnd: () => void;
+  /** The wait stands in brackets behind the link, instead of on a line of its own. */
+  isWaitInBrackets?: boolean;
+};
+
+/** Offers to send the code once more, and tells how long that has to wait. Each second redraws the time alone. */
+export function ResendRow({ onResend, isDisabled, waitEnd, onWaitEnd, isWaitInBrackets }: ResendRowProps) {
+  const { i18n } = useLocalesContext();
+  const isDark = useThemeContext((theme) => theme.isDark);
+  const text = [authByPhoneStyles.resendSmsText, isDark && authByPhoneStyles.resendSmsTextDARK];
+
+  return (
+    <View style={authByPhoneStyles.sendRepeatContainer}>
+      <Text style={text}>{i18n._('yV9bc0') /* Не отримали код? */}</Text>
+      <Pressable
+        role="button"
+        disabled={isDisabled}
+        onPress={onResend}
+        style={(state) => [
+          authByPhoneStyles.resendSmsLink,
+          isDisabled && authByPhoneStyles.disabled,
+          pressableStyle(state),
+        ]}
+      >
+        <Text style={[text, authByPhoneStyles.resendSmsLinkText]}>{i18n._('fGSgF0') /* Відправити повторно */}</Text>
+      </Pressable>
+      {waitEnd !== 0 && (
+        <Text
+          style={[
+            authByPhoneStyles.timeText,
+            isDark && authByPhoneStyles.timeTextDARK,
+            !isWaitInBrackets && authByPhoneStyles.timeTextBelow,
+          ]}
+        >
+          {isWaitInBrackets && '('}
+          {/* доступно через <0/> */}
+          <Trans id="u/Ni94" components={{ 0: <Timer endDate={waitEnd} showMinutes onEnd={onWaitEnd} /> }} />
+          {isWaitInBrackets && ')'}
+        </Text>
+      )}
+    </View>
+  );
+}

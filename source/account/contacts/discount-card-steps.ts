@@ -1,0 +1,99 @@
+import type { I18n } from '@lingui/core';
+import { PermissionError, unknownToError, ValidationError } from '../../core/errors/errors';
+import type { AppContext } from '../../core/stores/app.provider';
+import type { ToasterContext } from '../../core/toaster/toaster.provider';
+import type { MergedUser } from '../../core/user/user.schema';
+import type { UserContext } from '../store/user.provider';
+import type { CardHolder } from '../user.model';
+
+/** What a contact is proved for; "phone-dc" leads on to the club card. */
+export type ContactType = 'email' | 'email-subscription' | 'phone' | 'phone-dc';
+
+export type FollowUps = {
+  onSuccess: () => void;
+  onClose?: () => void;
+  onPhoneSaved?: (saved: MergedUser) => void;
+};
+
+type Around = {
+  getTechStore: AppContext['getTechStore'];
+  getAccount: () => UserContext;
+  toaster: Pick<ToasterContext, 'success' | 'bug'>;
+  i18n: I18n;
+};
+
+/** The steps by which an account gets a contact or a club card. */
+export function createDiscountCardSteps(
+  { getTechStore, getAccount, toaster, i18n }: Around,
+  contactType: ContactType,
+  { onSuccess, onClose, onPhoneSaved }: FollowUps,
+) {
+  const isEmail = contactType === 'email' || contactType === 'email-subscription';
+
+  function getCustomerId() {
+    const id = getTechStore('session')?.id;
+    if (!id) throw new PermissionError(i18n._('43ojYe')); // Авторизуйтесь, щоб продовжити
+    return id;
+  }
+
+  async function saveEmail(email: string, code: string) {
+    const { user, saveUserEmail } = getAccount();
+    await saveUserEmail(getCustomerId(), email, code);
+
+    if (contactType === 'email-subscription') {
+      // Ваш обліковий запис тепер прив’язаний до даної електронної пошти · Електронну пошту додано
+      toaster.success(i18n._('Dr3INx'), i18n._('KltuvR'));
+    } else {
+      const text = user?.email
+        ? i18n._('gczTMx') // Вітаємо! Ви успішно змінили e-mail у своєму обліковому записі
+        : i18n._('M8ZPXf'); // Вітаємо! Ви успішно прив'язали e-mail до свого облікового запису
+      toaster.success(text, i18n._('xhXhJn') /* E-mail підтверджено */);
+    }
+    onSuccess();
+    onClose?.();
+  }
+
+  async function savePhone(phone: string, code: string) {
+    const saved = await getAccount().saveUserPhone(getCustomerId(), phone, code);
+    onPhoneSaved?.(saved);
+    // Вітаємо! Ви успішно прив'язали номер телефону до свого облікового запису · Телефон підтверджено
+    toaster.success(i18n._('ph1LaC'), i18n._('HRN1ZV'));
+    if (contactType === 'phone-dc' && !saved.user.card) onSuccess();
+    else onClose?.();
+  }
+
+  /** The server may take a new card without naming it. Whether there is one then shows in the account. */
+  async function sendHolder(holder: CardHolder) {
+    const customerId = getCustomerId();
+    const { user, createDiscountCard, updateDiscountCard, getUser } = getAccount();
+    const card = await (user?.card ? updateDiscountCard : createDiscountCard)(holder);
+    if (card || (await getUser(customerId)).card) return;
+    // Не вдалося оновити дані дисконтної картки, зверніться до підтримки
+    throw new ValidationError(i18n._('lqEPlK'));
+  }
+
+  return {
+    async handleSendConfirmationCode(contact: string) {
+      const { sendEmailConfirmationCode, sendPhoneConfirmationCode } = getAccount();
+      await (isEmail ? sendEmailConfirmationCode : sendPhoneConfirmationCode)(getCustomerId(), contact);
+    },
+
+    handleCheckConfirmationCode: isEmail ? saveEmail : savePhone,
+
+    /** Tells by itself how it went. */
+    async handleSumbitDC(holder: CardHolder) {
+      const hadCard = Boolean(getAccount().user?.card);
+      try {
+        await sendHolder(holder);
+      } catch (error) {
+        const operation = hadCard ? 'updateDiscountCard' : 'createDiscountCard';
+        return toaster.bug(unknownToError(error).setScope(`useDiscountCard -> handleSubmit -> ${operation}`));
+      }
+      // Ви успішно оновили дані вашої дисконтної картки · Дані оновлені
+      if (hadCard) toaster.success(i18n._('74SpbC'), i18n._('MCM5Yl'));
+      // Вітаємо! Ви успішно додали клубну картку до власного профілю · Клубна карта додана
+      else toaster.success(i18n._('3FEVcH'), i18n._('aUGpAF'));
+      onSuccess();
+    },
+  };
+}

@@ -1,0 +1,55 @@
+import { useRef, useState } from 'react';
+import type { TextInputInstance } from 'react-native';
+import { SMS_MILLISECONDS } from '../../core/user/user.constants';
+import type { createDiscountCardSteps } from './discount-card-steps';
+import { useSoleTask } from './use-sole-task';
+
+type Steps = Pick<
+  ReturnType<typeof createDiscountCardSteps>,
+  'handleSendConfirmationCode' | 'handleCheckConfirmationCode'
+>;
+
+/** A contact on its way into the account: first it is typed, then the code that was sent to it. */
+export function useContactCode(steps: Steps, scopes: { send: string; check: string }) {
+  const [value, setValue] = useState('');
+  const [otp, setOtp] = useState('');
+  const [isEnterSMSCode, setEnterSMSCode] = useState(false);
+  const [timeForCode, setTimeForCode] = useState(0);
+  const phoneEmailRef = useRef<TextInputInstance>(null);
+  const otpRef = useRef<TextInputInstance>(null);
+  const { isBusy, run } = useSoleTask();
+
+  const sendCode = () =>
+    run(scopes.send, async () => {
+      await steps.handleSendConfirmationCode(value);
+      setTimeForCode(Date.now() + SMS_MILLISECONDS);
+      setEnterSMSCode(true);
+      otpRef.current?.focus();
+    });
+  const checkCode = () => run(scopes.check, () => steps.handleCheckConfirmationCode(value, otp));
+
+  return {
+    isBusy,
+    isEnterSMSCode,
+    handleSubmit: isEnterSMSCode ? checkCode : sendCode,
+    fields: {
+      value,
+      setValue,
+      otp,
+      setOtp,
+      phoneEmailRef,
+      otpRef,
+      isDisabled: isBusy,
+      isEnterSMSCode,
+      timeForCode,
+      resetTime: () => setTimeForCode(0),
+      resendOtp: sendCode,
+      /** Back to the contact. The wait for another code runs on. */
+      handleEdit() {
+        setEnterSMSCode(false);
+        setOtp('');
+        phoneEmailRef.current?.focus();
+      },
+    },
+  };
+}

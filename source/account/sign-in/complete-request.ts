@@ -1,0 +1,21 @@
+import { waitAtMost } from '../../core/patience';
+
+/** Milliseconds for which a form stays locked while the server, or the bot check, says nothing. */
+export const SILENCE = 30_000;
+
+type Outcomes<Answer> = { onAnswer: (answer: Answer) => unknown; onFailure: (error: unknown) => void };
+
+/**
+ * Waits for a request and for what follows from its answer. Gives false if the server says nothing for too long: the
+ * customer can go on then, and an answer that comes later still counts.
+ */
+export async function completeRequest<Answer>(request: Promise<Answer>, { onAnswer, onFailure }: Outcomes<Answer>) {
+  const end = request.then(onAnswer).catch(onFailure);
+  let isAnswered = false;
+  const noteAnswer = () => {
+    isAnswered = true;
+  };
+  await waitAtMost(SILENCE, request.then(noteAnswer, noteAnswer));
+  if (isAnswered) await end;
+  return isAnswered;
+}

@@ -1,0 +1,30 @@
+import type { Maybe } from '../catalog-data/maybe';
+import { getProductTopLevelType } from '../catalog-data/products/product.model';
+import type { ProductCard } from '../catalog-data/products/product.schema';
+import type { Section } from '../catalog-data/sections/section.schema';
+import type { OwnSizes } from '../core/user/user.schema';
+
+/** Whom a club card is made out to. */
+export type CardHolder = {
+  surname: string;
+  name: string;
+  /** "dd.mm.yyyy". */
+  birthday: string;
+};
+
+/** The customer's own size for a kind of product, which a pair of shoes or a jacket need not have in stock. */
+export function getUserGlobalSizeByProduct(
+  { id, sectionId, sizes = {} }: Partial<Pick<ProductCard, 'id' | 'sectionId' | 'sizes'>>,
+  sections: Record<string, Section>,
+  ownSizes: Maybe<OwnSizes>,
+): string | null {
+  if (!id) return null;
+  const { isShoes, isClothes, isAccessories } = getProductTopLevelType({ productSectionId: sectionId, sections });
+  if (isShoes) return ownSizes?.shoesSize || null;
+  if (isClothes) return ownSizes?.clothesSize || null;
+  if (!isAccessories) return null;
+
+  const known = Object.keys(sizes);
+  const fitting = known.length === 1 ? known[0] : known.find((size) => size === ownSizes?.accessoriesSize);
+  return fitting ?? null;
+}

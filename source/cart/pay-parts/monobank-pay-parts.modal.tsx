@@ -1,0 +1,54 @@
+import { Text, View } from 'react-native';
+import { BottomSheetModal } from '../../components/sheets/bottom-sheet.modal';
+import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
+import { createStyle } from '../../components/theme/theme.provider';
+import { useLocalesContext } from '../../core/languages/locales.provider';
+import { MonobankProductItem } from './monobank-product-item';
+import { getLineSize, type PayPartsProduct } from './pay-parts.model';
+
+type MonobankPayPartsModalProps = {
+  products: PayPartsProduct[];
+  isOpen: boolean;
+  onClosed: () => void;
+  onPressHandler: (product: PayPartsProduct) => void;
+};
+
+/** Lets the customer choose the one product that he pays in parts. */
+export function MonobankPayPartsModal({ products, isOpen, onClosed, onPressHandler }: MonobankPayPartsModalProps) {
+  const { i18n } = useLocalesContext();
+  const styles = useStyles();
+  return (
+    <BottomSheetModal
+      title={i18n._('a9Ba1E') /* Оберіть товар який хочете оплатити частинами */}
+      isOpen={isOpen}
+      onClosed={onClosed}
+      adjustToContentHeight
+      headerComponent={
+        // В одному замовленні лише один товар може бути оплачено частинами
+        <Text style={styles.note}>{i18n._('9c108O')}</Text>
+      }
+    >
+      <View style={styles.list}>
+        {products.map((product) => (
+          <MonobankProductItem
+            key={`${product.id}-${getLineSize(product)}`}
+            product={product}
+            onPress={() => onPressHandler(product)}
+          />
+        ))}
+      </View>
+    </BottomSheetModal>
+  );
+}
+
+const useStyles = createStyle(({ colorValue }) => ({
+  note: {
+    paddingHorizontal: indent.default,
+    paddingBottom: indent.doubleMiddle,
+    fontSize: font.preDefaultFont,
+    lineHeight: lineHeight.preDefault,
+    textAlign: 'center',
+    color: colorValue(color.gray, color.colorBlockGrayMiddle),
+  },
+  list: { gap: indent.doubleMiddle, padding: indent.default, paddingTop: 0 },
+}));

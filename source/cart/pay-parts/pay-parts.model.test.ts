@@ -1,0 +1,53 @@
+import { expect, it } from 'vitest';
+import { product } from '../../../test-support/test-goods';
+import type { CartItem } from '../../core/user/user.schema';
+import type { PricedLine } from '../cart.schema';
+import { getPayPartsProducts } from './pay-parts.model';
+
+const line = (fields: Partial<CartItem> = {}): CartItem => ({ id: 1, articul: 'A1', size: 'M', amount: 2, ...fields });
+const row = (fields: Partial<PricedLine> = {}, price = 900): PricedLine => ({
+  id: 1,
+  articul: 'A1',
+  size: 'M',
+  monobankPay: true,
+  paymentData: { price: 2 * price, price_for_one: price } as PricedLine['paymentData'],
+  ...fields,
+});
+
+const cartProducts = {
+  1: product(1, { articul: 'A1', name: 'Run', sizes: { M: 5, L: 3 }, price: 1000, salePrice: 950 }),
+  2: product(2, { articul: 'B2', name: 'Walk' }),
+};
+const large = { size: 'L' };
+const other = { id: 2, articul: 'B2' };
+
+it.each<[string, CartItem[] | null, PricedLine[], object[]]>([
+  [
+    'a line at the price of one piece',
+    [line()],
+    [row()],
+    [{ id: 1, name: 'Shoes Run', sizes: { M: 2 }, salePrice: 900 }],
+  ],
+  [
+    'two sizes in the order of the cart',
+    [line(large), line()],
+    [row(), row(large)],
+    [{ sizes: { L: 2 } }, { sizes: { M: 2 } }],
+  ],
+  ['the first of two rows for a line', [line()], [row({}, 700), row()], [{ salePrice: 700 }]],
+  ['only what the server marks', [line(), line(other)], [row({ monobankPay: false }), row(other)], [{ id: 2 }]],
+  ['no line that has another size than the row', [line(large)], [row()], []],
+  ['no line without the price of a piece', [line()], [row({ paymentData: undefined })], []],
+  ['no line without its product', [line({ id: 3 })], [row({ id: 3 })], []],
+  ['no line whose row names no product', [line()], [row({ id: undefined })], []],
+  ['nothing before the cart has been read', null, [row()], []],
+])('offers %s', (_case, cart, recalculateProducts, offered) => {
+  const products = getPayPartsProducts({
+    cart,
+    cartProducts,
+    recalculateProducts,
+    getFullName: ({ name }) => `Shoes ${name}`,
+  });
+  expect(products).toMatchObject(offered);
+  expect(products).toHaveLength(offered.length);
+});

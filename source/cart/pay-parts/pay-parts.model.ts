@@ -1,0 +1,41 @@
+import type { ProductCard } from '../../catalog-data/products/product.schema';
+import type { CartItem } from '../../core/user/user.schema';
+import type { PricedLine } from '../cart.schema';
+
+/** A line that can be paid in parts: its product, with the line's own values laid over the record. */
+export type PayPartsProduct = ProductCard & {
+  /** With type and brand. */
+  name: string;
+  /** The line's alone, with its pieces. */
+  sizes: Record<string, number>;
+  /** Of one piece, as the server prices it in this cart. */
+  salePrice: number;
+};
+
+type PayPartsSources = {
+  cart: readonly CartItem[] | null;
+  cartProducts: Record<string, ProductCard> | null;
+  /** The rows of the server's answer, if there is one. */
+  recalculateProducts?: readonly PricedLine[];
+  getFullName: (product: ProductCard) => string;
+};
+
+/** One entry for each line that the server lets a customer pay in parts, in the cart's order. */
+export function getPayPartsProducts({
+  cart,
+  cartProducts,
+  recalculateProducts = [],
+  getFullName,
+}: PayPartsSources): PayPartsProduct[] {
+  const offered = recalculateProducts.filter(({ monobankPay }) => monobankPay);
+  return (cart ?? []).flatMap(({ articul, size, amount }) => {
+    const row = offered.find((each) => each.articul === articul && each.size === size);
+    const product = cartProducts?.[row?.id ?? ''];
+    const salePrice = row?.paymentData?.price_for_one;
+    if (!product || salePrice === undefined) return [];
+    return { ...product, sizes: { [size]: amount }, name: getFullName(product), salePrice };
+  });
+}
+
+/** The size of its line. */
+export const getLineSize = ({ sizes }: Pick<PayPartsProduct, 'sizes'>) => Object.keys(sizes)[0] ?? '';

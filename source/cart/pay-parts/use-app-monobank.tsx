@@ -1,0 +1,33 @@
+import { useModalState } from '../../components/sheets/use-modal-state';
+import { useSwitch } from '../../core/settings/settings.provider';
+import { useNavigation } from '../../routing/navigation.model';
+import { useOpenReport, type ReportOpen } from '../use-open-report';
+import { MonoPayPartsButton } from './mono-pay-parts-button';
+import { MonobankPayPartsModal } from './monobank-pay-parts.modal';
+import { getLineSize, type PayPartsProduct } from './pay-parts.model';
+
+/** The way to pay one of these in parts: a button, if there is any, and the sheet that it opens. */
+export function useAppMonobank(products: PayPartsProduct[], onOpenChange?: ReportOpen) {
+  const { navigate } = useNavigation();
+  const isAvailableMonobankPayParts = useSwitch('monobank') && products.length > 0;
+  const [isOpen, { open, close }] = useModalState();
+  useOpenReport(isOpen, onOpenChange);
+
+  const order = (product: PayPartsProduct) => {
+    close();
+    navigate('createOrder', { monobankProduct: { articul: product.articul, size: getLineSize(product) } });
+  };
+
+  return {
+    MonobankButton: isAvailableMonobankPayParts && <MonoPayPartsButton onPress={open} />,
+    MonobankModal: (
+      <MonobankPayPartsModal
+        products={products}
+        // The last of them may be sold out while the customer chooses.
+        isOpen={isOpen && isAvailableMonobankPayParts}
+        onClosed={close}
+        onPressHandler={order}
+      />
+    ),
+  };
+}

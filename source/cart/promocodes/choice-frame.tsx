@@ -1,0 +1,57 @@
+import { createContext, use, type ReactNode } from 'react';
+import { Text, View, type LayoutRectangle } from 'react-native';
+import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
+import { createStyle } from '../../components/theme/theme.provider';
+import { FoldingPart } from '../summary/folding-part';
+
+/** As far as the text of a field keeps from its edge. */
+export const FRAME_PADDING = indent.default + indent.mini;
+
+/** Brings a part of the list into view. */
+export const RevealContext = createContext<(part: LayoutRectangle) => void>(() => {});
+
+type ChoiceFrameProps = {
+  isActive: boolean;
+  /** Shows under the frame while the choice is active. */
+  error?: string;
+  children: ReactNode;
+};
+
+/** The frame of one of the things that can be chosen. */
+export function ChoiceFrame({ isActive, error, children }: ChoiceFrameProps) {
+  const styles = useStyles();
+  const reveal = use(RevealContext);
+  return (
+    // What is chosen may lie below the edge as the sheet opens, and what is wrong with it later.
+    <View onLayout={({ nativeEvent }) => isActive && reveal(nativeEvent.layout)}>
+      <View style={[styles.frame, isActive && styles.active]}>{children}</View>
+      <FoldingPart>
+        {isActive && Boolean(error) && (
+          <Text aria-live="polite" style={styles.error}>
+            {error}
+          </Text>
+        )}
+      </FoldingPart>
+    </View>
+  );
+}
+
+const useStyles = createStyle(({ colorValue }) => ({
+  frame: {
+    flexDirection: 'row',
+    minHeight: 64,
+    borderWidth: 1,
+    borderRadius: indent.medial,
+    borderColor: colorValue(color.buttonBorder, color.grayMedial),
+    backgroundColor: colorValue(color.white, color.darkInfoBlock),
+    overflow: 'hidden',
+  },
+  active: { borderColor: colorValue(color.dark, color.grayLighter) },
+  error: {
+    paddingTop: indent.small,
+    paddingHorizontal: FRAME_PADDING,
+    fontSize: font.middleFont,
+    lineHeight: lineHeight.preDefault,
+    color: color.alert,
+  },
+}));

@@ -1,0 +1,82 @@
+import { memo, useEffect } from 'react';
+import { ScrollView, View } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+import { LOG_VIEW_ITEM_LIST } from '../../analytics/analytics-events.constants';
+import { getAnalyticsItem } from '../../analytics/analytics-items.model';
+import { sendAnalyticsEvent } from '../../analytics/use-mobile-analitics';
+import { useBrandsContext } from '../../catalog-data/brands/brands.provider';
+import type { SectionProposals } from '../../catalog-data/products/product.schema';
+import { useIsScreenFocused } from '../../components/frame/use-is-screen-focused';
+import { InnerBlockShadows } from '../../components/scrolling/inner-block-shadows';
+import { Heading } from '../../components/text/heading';
+import { DARK_GRADIENT, LIGHT_GRAY_GRADIENT } from '../../components/theme/style.constants';
+import { EasyProductCard } from './easy-product-card';
+import { LastCard } from './last-card';
+import { getProposalsListName, type ProposalsOrigin } from './proposals.model';
+import { useRowStyles } from './proposals.styles';
+
+type ComplementaryProductsProps = { sections: SectionProposals[]; from: ProposalsOrigin };
+
+/** A row of goods for each section. */
+export const ComplementaryProducts = memo(function ComplementaryProducts({
+  sections,
+  from,
+}: ComplementaryProductsProps) {
+  const styles = useRowStyles();
+  return (
+    <Animated.View entering={FadeIn} style={styles.area}>
+      {sections.map(({ sectionId, proposals, products }) => (
+        <ComplementaryProductsBlock
+          key={sectionId}
+          title={proposals}
+          products={products}
+          sectionId={sectionId}
+          from={from}
+        />
+      ))}
+    </Animated.View>
+  );
+});
+
+type ComplementaryProductsBlockProps = Pick<SectionProposals, 'products' | 'sectionId'> & {
+  title: string;
+  from: ProposalsOrigin;
+};
+
+const ComplementaryProductsBlock = memo(function ComplementaryProductsBlock({
+  title,
+  products,
+  sectionId,
+  from,
+}: ComplementaryProductsBlockProps) {
+  const styles = useRowStyles();
+  const isFocused = useIsScreenFocused();
+  const brands = useBrandsContext((store) => store.brands);
+  const list = getProposalsListName(from, title);
+  const lastProduct = products.at(-1);
+
+  useEffect(() => {
+    if (!isFocused || products.length === 0) return;
+    const items = products.map((product) => getAnalyticsItem(product, brands));
+    void sendAnalyticsEvent(LOG_VIEW_ITEM_LIST, { item_list_name: list, items });
+  }, [isFocused, products, brands, list]);
+
+  return (
+    <View testID="proposals-row" style={styles.row}>
+      <Heading level={2} styleView={styles.heading}>
+        {title}
+      </Heading>
+      {lastProduct && (
+        <View>
+          <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cards}>
+            {products.map((product) => (
+              <EasyProductCard key={product.id} product={product} list={list} />
+            ))}
+            <LastCard sectionId={sectionId} product={lastProduct} from={from} />
+          </ScrollView>
+          <InnerBlockShadows.Horizontal lightColorPreset={LIGHT_GRAY_GRADIENT} darkColorPreset={DARK_GRADIENT} />
+        </View>
+      )}
+    </View>
+  );
+});

@@ -1,0 +1,36 @@
+import { StyleSheet } from 'react-native';
+import { color, indent, SHADOW_CONFIG } from '../../components/theme/style.constants';
+import { createStyle, useColorValue } from '../../components/theme/theme.provider';
+
+export const PICTURE_SIZE = 150;
+
+const card = {
+  width: 160,
+  height: 208,
+  padding: 5,
+  borderRadius: indent.small,
+  ...SHADOW_CONFIG.activeCardShadow,
+} as const;
+
+const frames = StyleSheet.create({
+  LIGHT: { ...card, backgroundColor: color.white },
+  DARK: { ...card, backgroundColor: color.colorBlockColorPrimary },
+});
+
+/** The frame of every card in a row. */
+export const useCardFrame = () => useColorValue(frames.LIGHT, frames.DARK);
+
+/** The rows and what stands in their place while they are on their way. */
+export const useRowStyles = createStyle(({ colorValue }) => ({
+  area: {
+    gap: indent.extraLarge,
+    paddingVertical: indent.default,
+    borderTopWidth: 1,
+    borderColor: colorValue(color.grayLight, color.greyBorder),
+    backgroundColor: colorValue(color.grayLightest, color.darkCartBackground),
+  },
+  row: { gap: indent.medial },
+  heading: { paddingHorizontal: indent.default },
+  // The cards' shadows need some room, or the scroll view would cut them.
+  cards: { gap: indent.medial, paddingHorizontal: indent.default, paddingVertical: indent.small },
+}));

@@ -1,0 +1,69 @@
+import { describe, expect, it, vi } from 'vitest';
+import type { CartItem } from '../../core/user/user.schema';
+import { getLinkTarget } from '../../routing/links/link-target';
+import { getShareCartLink, readSharedLines } from './share-link.model';
+
+vi.mock('../../platform/build-settings/build-settings', () => ({
+  buildSettings: { productionSite: 'https://shop.test', stageSite: '', devSite: '' },
+}));
+
+const line = (fields: Partial<CartItem> = {}): CartItem => ({ id: 5, articul: 'A1', size: 'M', amount: 2, ...fields });
+const follow = (link: string) => getLinkTarget(link)?.params as { productsForAdd: unknown; marker?: string };
+
+it('writes a cart in the form that the site knows, and nothing for an empty one', () => {
+  const lines = [line(), line({ id: 7, articul: 'B/2', size: '42 2/3', amount: 1 })];
+  expect(getShareCartLink(lines, 'ua', '123')).toBe(
+    'https://shop.test/ua/basket/?productsForAdd[0][id]=5&productsForAdd[0][articul]=A1&productsForAdd[0][size]=M' +
+      '&productsForAdd[0][amount]=2&productsForAdd[1][id]=7&productsForAdd[1][articul]=B/2' +
+      '&productsForAdd[1][size]=42 2/3&productsForAdd[1][amount]=1&marker=123',
+  );
+  expect(getShareCartLink([line()], 'ru', null)).toMatch(/^https:\/\/shop\.test\/ru\/basket\/\?.*\[amount\]=2$/);
+  expect([getShareCartLink([], 'ua', '123'), getShareCartLink(null, 'ua', null)]).toEqual(['', '']);
+});
+
+it('is read back by the app with every sign in its place, however many lines there are', () => {
+  const articles = ['A&B=1', '50%', '%26', 'a+b c', '#1?', 'ЇЖА/[0]', '"<;,>'];
+  const lines = Array.from({ length: 60 }, (_, i) =>
+    line({ id: i + 1, articul: articles[i % 7]!, size: articles[i % 5]! }),
+  );
+  const { productsForAdd, marker } = follow(getShareCartLink(lines, 'ua', '123'));
+  expect(readSharedLines(productsForAdd)).toEqual({ lines, isSpoilt: false });
+  expect(marker).toBe('123');
+});
+
+describe('a link that somebody has tampered with', () => {
+  const good = { id: '5', articul: 'A1', size: 'M', amount: '2' };
+
+  it.each<[string, object]>([
+    ['no id', { id: undefined }],
+    ['a word as id', { id: 'abc' }],
+    ['an empty id', { id: '' }],
+    ['an id of 0', { id: '0' }],
+    ['an id beyond all numbers', { id: '9'.repeat(400) }],
+    ['no article', { articul: undefined }],
+    ['an empty article', { articul: '' }],
+    ['a nested article', { articul: { x: 'A1' } }],
+    ['an empty size', { size: '' }],
+    ['two sizes', { size: ['M', 'L'] }],
+    ['an amount of 0', { amount: '0' }],
+    ['less than nothing', { amount: '-5' }],
+    ['half a piece', { amount: '1.5' }],
+    ['an amount in powers', { amount: '1e99' }],
+    ['an amount that is not exact any more', { amount: '9007199254740993' }],
+    ['an amount with a blank', { amount: ' 2' }],
+    ['a number for a text', { amount: 2 }],
+  ])('%s spoils its own line alone', (_name, fields) => {
+    expect(readSharedLines([{ ...good, ...fields }, good])).toEqual({ lines: [line()], isSpoilt: true });
+  });
+
+  it.each<[string, unknown]>([
+    ['productsForAdd=5', '5'],
+    ['productsForAdd[id]=5&productsForAdd[articul]=A1&productsForAdd[size]=M&productsForAdd[amount]=2', good],
+    ['productsForAdd[]=5&productsForAdd[]=A1', ['5', 'A1']],
+    ['productsForAdd[0][0][id]=5', [[{ id: '5' }]]],
+  ])('%s brings nothing', (query, expected) => {
+    const { productsForAdd } = follow(`https://shop.test/ua/basket/?${query}`);
+    expect(productsForAdd).toEqual(expected);
+    expect(readSharedLines(productsForAdd)).toEqual({ lines: [], isSpoilt: true });
+  });
+});

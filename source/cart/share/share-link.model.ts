@@ -1,0 +1,37 @@
+import { z } from 'zod';
+import { appConfig } from '../../core/config';
+import type { Language } from '../../core/languages/locales.constants';
+import type { CartItem } from '../../core/user/user.schema';
+
+const FIELDS = ['id', 'articul', 'size', 'amount'] as const;
+
+// What would end a value or change it. All else stays as it is: each sign that is written out makes the QR code finer.
+const RESERVED_SIGNS = /[%&+#?]/g;
+const writeValue = (value: string | number) =>
+  String(value).replace(RESERVED_SIGNS, (sign) => encodeURIComponent(sign));
+
+/** The link that puts these lines into another customer's cart; empty without lines. */
+export function getShareCartLink(lines: readonly CartItem[] | null, language: Language, marker: string | null) {
+  if (!lines?.length) return '';
+  const pairs = lines.flatMap((line, index) =>
+    FIELDS.map((field) => `productsForAdd[${index}][${field}]=${writeValue(line[field])}`),
+  );
+  if (marker) pairs.push(`marker=${writeValue(marker)}`);
+  return `${appConfig.appUrl}/${language}/basket/?${pairs.join('&')}`;
+}
+
+const text = z.string().min(1);
+const wholeNumber = z.string().regex(/^\d+$/).transform(Number).pipe(z.int().min(1));
+const sharedLineSchema = z.object({ id: wholeNumber, articul: text, size: text, amount: wholeNumber });
+
+/** The lines of such a link. Anybody may have written it, so `isSpoilt` tells whether something in it was none. */
+export function readSharedLines(productsForAdd: unknown): { lines: CartItem[]; isSpoilt: boolean } {
+  if (!Array.isArray(productsForAdd)) return { lines: [], isSpoilt: true };
+  const lines = productsForAdd.flatMap((line) => sharedLineSchema.safeParse(line).data ?? []);
+  return { lines, isSpoilt: lines.length < productsForAdd.length };
+}
+
+/** The bytes that a QR code holds at the most, at its lowest error correction. */
+const LARGEST_CODE = 2953;
+
+export const fitsQRCode = (link: string) => new TextEncoder().encode(link).length <= LARGEST_CODE;
