@@ -79,6 +79,7 @@ test('a tap does nothing while the first prices are awaited, and nothing moves w
 }) => {
   await shop.rule({ path: '/cart-service/recalculate/', delay: 2000 });
   await shop.rule({ path: '/products-service/', delay: 4000 });
+  await shop.rule({ path: '/search-service/proposes/', delay: 10_000 });
   await cart.open([
     ['plain', 'M', 1],
     ['sale', '27', 2],
@@ -178,6 +179,7 @@ test('the tab asks for each thing once, side by side, and for nothing while anot
   await page.waitForLoadState('networkidle');
   expect((await cart.requests()).sort()).toEqual([
     'GET /products-service/',
+    'GET /search-service/proposes/',
     'POST /cart-service/promocodes/',
     RECALCULATION,
   ]);

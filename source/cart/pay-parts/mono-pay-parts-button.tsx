@@ -6,12 +6,12 @@ import { color, font, indent, lineHeight } from '../../components/theme/style.co
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 
-export function MonoPayPartsButton({ onPress }: { onPress: () => void }) {
+export function MonoPayPartsButton({ onPress, isProgress }: { onPress: () => void; isProgress?: boolean }) {
   const { i18n } = useLocalesContext();
   const styles = useStyles();
   return (
     <View style={styles.block}>
-      <Button onPress={onPress} style={styles.button}>
+      <Button isProgress={isProgress} onPress={onPress} style={styles.button}>
         <Icon name="monobank" width={18} height={18} />
         <ButtonText>{i18n._('VL5v/W') /* Оплатити частинами */}</ButtonText>
       </Button>

@@ -21,6 +21,8 @@ const cartProducts = {
 const large = { size: 'L' };
 const other = { id: 2, articul: 'B2' };
 
+const getFullName = ({ name }: { name: string }) => `Shoes ${name}`;
+
 it.each<[string, CartItem[] | null, PricedLine[], object[]]>([
   [
     'a line at the price of one piece',
@@ -38,16 +40,19 @@ it.each<[string, CartItem[] | null, PricedLine[], object[]]>([
   ['only what the server marks', [line(), line(other)], [row({ monobankPay: false }), row(other)], [{ id: 2 }]],
   ['no line that has another size than the row', [line(large)], [row()], []],
   ['no line without the price of a piece', [line()], [row({ paymentData: undefined })], []],
-  ['no line without its product', [line({ id: 3 })], [row({ id: 3 })], []],
   ['no line whose row names no product', [line()], [row({ id: undefined })], []],
   ['nothing before the cart has been read', null, [row()], []],
 ])('offers %s', (_case, cart, recalculateProducts, offered) => {
-  const products = getPayPartsProducts({
-    cart,
-    cartProducts,
-    recalculateProducts,
-    getFullName: ({ name }) => `Shoes ${name}`,
-  });
+  const products = getPayPartsProducts({ cart, cartProducts, recalculateProducts, getFullName });
   expect(products).toMatchObject(offered);
   expect(products).toHaveLength(offered.length);
+});
+
+it('does not know what to offer until each product is there', () => {
+  const [cart, recalculateProducts] = [
+    [line(), line(other)],
+    [row(), row(other)],
+  ];
+  const { 1: known } = cartProducts;
+  expect(getPayPartsProducts({ cart, cartProducts: { 1: known }, recalculateProducts, getFullName })).toBeNull();
 });

@@ -20,21 +20,22 @@ type PayPartsSources = {
   getFullName: (product: ProductCard) => string;
 };
 
-/** One entry for each line that the server lets a customer pay in parts, in the cart's order. */
+/** One entry for each line that the server lets a customer pay in parts, in the cart's order; null until all are known. */
 export function getPayPartsProducts({
   cart,
   cartProducts,
   recalculateProducts = [],
   getFullName,
-}: PayPartsSources): PayPartsProduct[] {
+}: PayPartsSources): PayPartsProduct[] | null {
   const offered = recalculateProducts.filter(({ monobankPay }) => monobankPay);
-  return (cart ?? []).flatMap(({ articul, size, amount }) => {
+  const products = (cart ?? []).flatMap(({ articul, size, amount }) => {
     const row = offered.find((each) => each.articul === articul && each.size === size);
-    const product = cartProducts?.[row?.id ?? ''];
     const salePrice = row?.paymentData?.price_for_one;
-    if (!product || salePrice === undefined) return [];
-    return { ...product, sizes: { [size]: amount }, name: getFullName(product), salePrice };
+    if (row?.id === undefined || salePrice === undefined) return [];
+    const product = cartProducts?.[row.id];
+    return product ? { ...product, sizes: { [size]: amount }, name: getFullName(product), salePrice } : null;
   });
+  return products.every((product) => product !== null) ? products : null;
 }
 
 /** The size of its line. */

@@ -6,10 +6,10 @@ import { MonoPayPartsButton } from './mono-pay-parts-button';
 import { MonobankPayPartsModal } from './monobank-pay-parts.modal';
 import { getLineSize, type PayPartsProduct } from './pay-parts.model';
 
-/** The way to pay one of these in parts: a button, if there is any, and the sheet that it opens. */
-export function useAppMonobank(products: PayPartsProduct[], onOpenChange?: ReportOpen) {
+/** The way to pay one of these in parts: a button, if there is any or may be, and the sheet that it opens. */
+export function useAppMonobank(products: PayPartsProduct[] | null, onOpenChange?: ReportOpen) {
   const { navigate } = useNavigation();
-  const isAvailableMonobankPayParts = useSwitch('monobank') && products.length > 0;
+  const isAvailableMonobankPayParts = useSwitch('monobank') && products?.length !== 0;
   const [isOpen, { open, close }] = useModalState();
   useOpenReport(isOpen, onOpenChange);
 
@@ -19,10 +19,10 @@ export function useAppMonobank(products: PayPartsProduct[], onOpenChange?: Repor
   };
 
   return {
-    MonobankButton: isAvailableMonobankPayParts && <MonoPayPartsButton onPress={open} />,
+    MonobankButton: isAvailableMonobankPayParts && <MonoPayPartsButton onPress={open} isProgress={!products} />,
     MonobankModal: (
       <MonobankPayPartsModal
-        products={products}
+        products={products ?? []}
         // The last of them may be sold out while the customer chooses.
         isOpen={isOpen && isAvailableMonobankPayParts}
         onClosed={close}

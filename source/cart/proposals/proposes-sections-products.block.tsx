@@ -5,8 +5,11 @@ import { ComplementaryProducts } from './complementary-products';
 import { ComplementaryProductsLoader } from './complementary-products-loader';
 import { useProposals, type ProposalsRequest } from './use-proposals';
 
+/** Without a product, as long as the cart waits for it, there is nothing to ask yet. */
+type ProposesSectionsProductsProps = { unique?: string; ableProductsIds: number[] };
+
 /** In the cart: what goes with one of its products. */
-export function ProposesSectionsProducts(props: Required<ProposalsRequest>) {
+export function ProposesSectionsProducts(props: ProposesSectionsProductsProps) {
   const { sections, isPending } = useProposals(useRequestInFront(props));
   return (
     <FoldingPart>
@@ -20,10 +23,10 @@ export function ProposesSectionsProducts(props: Required<ProposalsRequest>) {
 }
 
 /** Another one only for another product or another number of products, and never behind another screen. */
-function useRequestInFront({ unique, ableProductsIds }: Required<ProposalsRequest>) {
+function useRequestInFront({ unique, ableProductsIds }: ProposesSectionsProductsProps) {
   const isFocused = useIsScreenFocused();
-  const [request, setRequest] = useState({ unique, ableProductsIds });
-  const isOutdated = unique !== request.unique || ableProductsIds.length !== request.ableProductsIds.length;
-  if (isFocused && isOutdated) setRequest({ unique, ableProductsIds });
+  const [request, setRequest] = useState<ProposalsRequest | null>(null);
+  const isOutdated = unique !== request?.unique || ableProductsIds.length !== request?.ableProductsIds?.length;
+  if (isFocused && unique !== undefined && isOutdated) setRequest({ unique, ableProductsIds });
   return request;
 }

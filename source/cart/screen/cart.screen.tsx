@@ -1,5 +1,5 @@
 import { useScrollToTop } from '@react-navigation/native';
-import { useCallback, useEffect, useMemo, useRef, useState, type ComponentRef } from 'react';
+import { useCallback, useEffect, useRef, useState, type ComponentRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown, FadeOutUp } from 'react-native-reanimated';
 import { CURRENCY, LOG_VIEW_CART } from '../../analytics/analytics-events.constants';
@@ -40,8 +40,6 @@ export function CartScreen({ route, navigation }: ScreenProps<'basket'>) {
   const isFocused = useIsScreenFocused();
   const cart = useCartContext((store) => store.cart);
   const cartProducts = useCartContext((store) => store.cartProducts);
-  const cartProductsList = useCartContext((store) => store.cartProductsList);
-  const productsIds = useMemo(() => cartProductsList?.map(Number) ?? [], [cartProductsList]);
   const retrySave = useCartContext((store) => store.retrySave);
   const hasLines = Boolean(cart?.length);
 
@@ -63,6 +61,7 @@ export function CartScreen({ route, navigation }: ScreenProps<'basket'>) {
   const { isAdding } = useSharedCart(route.params, navigation.setParams);
   const payPartsProducts = usePayPartsProducts({ recalculateProducts: reply?.products });
   const dearest = getProductWithMaxPrice(reply?.products, cartProducts);
+  const pricedIds = [...new Set(reply?.products?.flatMap(({ id }) => id ?? []))];
 
   const { resetCartOrderProvider } = summary;
   const hadLines = useRef(false);
@@ -131,7 +130,7 @@ export function CartScreen({ route, navigation }: ScreenProps<'basket'>) {
                     sales={sales}
                     openPromocode={promocodeSheet.open}
                     isOrderEnabled={Boolean(reply?.cart?.salePrice)}
-                    payPartsProducts={payPartsProducts}
+                    payPartsProducts={products.error ? [] : payPartsProducts}
                     onPayPartsOpenChange={setIsPayPartsOpen}
                     isLoading={prices.isLoading}
                     isInitialOpened
@@ -151,7 +150,9 @@ export function CartScreen({ route, navigation }: ScreenProps<'basket'>) {
               {isProductMissing && products.error && !hasFailed && (
                 <LoadFailedBlock error={products.error} isLoading={products.isLoading} onRetry={products.reload} />
               )}
-              {dearest && <ProposesSectionsProducts unique={dearest.unique} ableProductsIds={productsIds} />}
+              {pricedIds.length > 0 && (dearest || (isProductMissing && !products.error)) && (
+                <ProposesSectionsProducts unique={dearest?.unique} ableProductsIds={pricedIds} />
+              )}
               <AdditionalInfoBlock cart={cart ?? []} />
             </View>
           </Animated.View>

@@ -32,8 +32,8 @@ type CartModuleProps = {
   isInteractionDisabled?: boolean;
   isPromocodesDisabled?: boolean;
   isOrderEnabled?: boolean;
-  /** From `usePayPartsProducts`. */
-  payPartsProducts?: PayPartsProduct[];
+  /** From `usePayPartsProducts`; null while they are awaited. */
+  payPartsProducts?: PayPartsProduct[] | null;
   /** Told while the sheet is open in which one of them is chosen. */
   onPayPartsOpenChange?: ReportOpen;
   openPromocode?: () => void;

@@ -11,7 +11,7 @@ import { FoldingPart } from './folding-part';
 
 type SubmitCartButtonsBlockProps = {
   isOrderEnabled: boolean;
-  payPartsProducts: PayPartsProduct[];
+  payPartsProducts: PayPartsProduct[] | null;
   onPayPartsOpenChange?: ReportOpen;
 };
 
