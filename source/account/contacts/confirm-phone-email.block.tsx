@@ -1,16 +1,16 @@
 import type { ComponentProps } from 'react';
 import { useLocalesContext } from '../../core/languages/locales.provider';
-import { PHONE_NUNBER_LENGTH } from '../../core/user/user.constants';
 import { CodeField } from '../code-fields/code-field';
 import { ContactField } from '../code-fields/contact-field';
 import { ResendRow } from '../code-fields/resend-row';
+import { readTypedPhone } from '../code-fields/typed-phone';
 import type { useContactCode } from './use-contact-code';
 
 type ConfirmPhoneEmailBlockProps = ReturnType<typeof useContactCode>['fields'] & { type: 'phone' | 'email' };
 
 const PHONE_START = '+38';
 const contactFields = {
-  phone: { keyboardType: 'phone-pad', autoComplete: 'tel', maxLength: PHONE_NUNBER_LENGTH },
+  phone: { keyboardType: 'phone-pad', autoComplete: 'tel' },
   email: { keyboardType: 'email-address', autoComplete: 'email' },
 } satisfies Record<string, Partial<ComponentProps<typeof ContactField>>>;
 
@@ -39,7 +39,7 @@ export function ConfirmPhoneEmailBlock({
         {...contactFields[type]}
         label={isPhone ? i18n._('N3FP7q') /* Телефон */ : 'E-mail'}
         value={value}
-        onChangeText={(text) => setValue(text.trim())}
+        onChangeText={(text) => setValue(isPhone ? readTypedPhone(text) : text.trim())}
         onFocus={() => isPhone && !value && setValue(PHONE_START)}
         inputRef={phoneEmailRef}
         editable={!isDisabled}

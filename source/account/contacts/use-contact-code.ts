@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import type { TextInputInstance } from 'react-native';
 import { SMS_MILLISECONDS } from '../../core/user/user.constants';
 import type { createDiscountCardSteps } from './discount-card-steps';
-import { useSoleTask } from './use-sole-task';
+import { useSoleTask } from '../use-sole-task';
 
 type Steps = Pick<
   ReturnType<typeof createDiscountCardSteps>,

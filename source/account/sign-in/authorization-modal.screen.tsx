@@ -7,7 +7,7 @@ import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { Navigation } from '../../routing/navigation.model';
 import type { ScreenProps } from '../../routing/route.types';
-import { useCloseScreen } from '../contacts/use-close-screen';
+import { useCloseScreen } from '../../components/frame/use-close-screen';
 import { AuthBlock } from './auth.block';
 
 /** Asks a guest to sign in, over any screen. */

@@ -4,7 +4,7 @@ import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useNavigation } from '../../routing/navigation.model';
 import type { LabelStatus } from '../cart.schema';
 import { Chip } from './chip';
-import { FoldingPart } from './folding-part';
+import { FoldingPart } from '../../components/scrolling/folding-part';
 import { useSummaryStyles } from './summary.styles';
 import { useDcDiscountLabel } from './use-dc-discount-label';
 

@@ -8,7 +8,7 @@ import { useColorValue } from '../../components/theme/theme.provider';
 import { useBoolean } from '../../components/use-boolean';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import type { SalesRows } from '../prices/use-price-details-sales';
-import { FoldingPart } from './folding-part';
+import { FoldingPart } from '../../components/scrolling/folding-part';
 import { useSummaryStyles } from './summary.styles';
 
 type PriceDetalisBlockProps = {

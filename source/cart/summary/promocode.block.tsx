@@ -8,7 +8,7 @@ import { useLocalesContext } from '../../core/languages/locales.provider';
 import { PROMOCODE_APPLY_PARTIAL, PROMOCODE_APPLY_SUCCESS } from '../cart.constants';
 import type { PromocodeStatus } from '../cart.schema';
 import { Chip } from './chip';
-import { FoldingPart } from './folding-part';
+import { FoldingPart } from '../../components/scrolling/folding-part';
 import { isCountdownDue, PROMOCODES_ALMOST_EXPIRE } from './promocodes.model';
 import { useSummaryStyles } from './summary.styles';
 

@@ -7,7 +7,7 @@ import { useNavigation } from '../../routing/navigation.model';
 import type { PayPartsProduct } from '../pay-parts/pay-parts.model';
 import { useAppMonobank } from '../pay-parts/use-app-monobank';
 import type { ReportOpen } from '../use-open-report';
-import { FoldingPart } from './folding-part';
+import { FoldingPart } from '../../components/scrolling/folding-part';
 
 type SubmitCartButtonsBlockProps = {
   isOrderEnabled: boolean;

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-import { unknownToError } from '../../core/errors/errors';
-import { useToaster } from '../../core/toaster/toaster.provider';
+import { unknownToError } from '../core/errors/errors';
+import { useToaster } from '../core/toaster/toaster.provider';
 
 /** Runs one task at a time and tells the customer why it failed. What is asked for meanwhile is passed over. */
 export function useSoleTask() {

@@ -1,5 +1,5 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
-import { useLastingHandler } from '../../components/use-lasting-handler';
+import { useLastingHandler } from '../use-lasting-handler';
 import type { RouteName } from '../../routing/route.types';
 
 /**

@@ -1,7 +1,7 @@
 import { useState, type ReactElement } from 'react';
-import { Collapsible } from '../../components/scrolling/collapsible';
+import { Collapsible } from './collapsible';
 
-/** Lets a part of the summary glide in and out as it comes and goes. Until it has gone, it shows what it held last. */
+/** Lets a part glide in and out as it comes and goes. Until it has gone, it shows what it held last. */
 export function FoldingPart({ children }: { children: ReactElement | false }) {
   const [held, setHeld] = useState(children);
   if (children && children !== held) setHeld(children);

@@ -1,0 +1,57 @@
+import { CartPage, writeCart } from '../e2e/support/cart';
+import { expectScreen } from '../e2e/support/screens';
+import { atMost } from './support/aims';
+import { bench, expect, report } from './support/bench';
+import { benchModules } from './support/modules';
+import { watchRedraws } from './support/redraws';
+
+/** Longer than all that the app does between two requests. */
+const SLOW = 3000;
+
+bench('a guest signs in with favourites and a cart', async ({ phone, shop, page }) => {
+  const cart = new CartPage(phone, shop);
+  const countRedraws = await watchRedraws(page);
+  const lines = await cart.choose([['plain', 'M', 5]]);
+  await phone.keep({ cart: writeCart(lines), wishes: JSON.stringify([{ id: lines[0]!.id, size: '' }]) });
+  await phone.open();
+  await cart.visit();
+  await cart.summary.getByRole('button', { name: 'Авторизуватись' }).click();
+  await page.getByLabel('Телефон').fill('+380501234567');
+  await page.getByRole('button', { name: 'Увійти' }).click();
+  await page.getByLabel('Код iз Viber/SMS').fill('123456');
+  await page.waitForLoadState('networkidle');
+
+  const { draws, redrawn } = await countRedraws(() => page.waitForTimeout(3000));
+  expect(redrawn('Countdown'), JSON.stringify(draws)).toBeGreaterThan(1);
+  report(
+    'components besides the countdown that three ticks of the wait redraw',
+    redrawn() - redrawn(/^(Countdown|Text)$/),
+    { aim: 0 },
+  );
+
+  await shop.forgetCalls();
+  await shop.rule({ path: '/users/:id/', delay: SLOW });
+  await shop.rule({ path: '/users/:id/cart/', delay: SLOW });
+  await shop.rule({ path: '/user/wishes/', delay: SLOW });
+  await page.getByRole('button', { name: 'Увійти' }).click();
+  await expect.poll(() => shop.calls('POST /auth/activatePhone/')).toHaveLength(1);
+  const acceptedAt = Date.now();
+  await expectScreen(page, 'basket');
+  const closedAfter = Date.now() - acceptedAt;
+  report('requests one behind another from the accepted code to the closed window', Math.floor(closedAfter / SLOW), {
+    aim: 2,
+  });
+  await page.waitForTimeout(2 * SLOW);
+  await page.waitForLoadState('networkidle');
+  report('reads of the user from the accepted code to a quiet app', (await shop.calls('GET /users/101/')).length, {
+    aim: atMost(2),
+  });
+});
+
+benchModules("the account's operations", async ({ phone, page, modulesRun }) => {
+  await phone.open();
+  await expectScreen(page, 'main');
+  await page.waitForLoadState('networkidle');
+  const operations = (await modulesRun('source/account/')).filter((module) => module.includes('.method.'));
+  report("files of the account's operations run at a guest's start", operations.length, { aim: 0 });
+});
