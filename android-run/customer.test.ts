@@ -1,5 +1,5 @@
 import { beforeAll, expect, test } from '@jest/globals';
-import { screen, userEvent } from '@testing-library/react-native/pure';
+import { screen, userEvent, waitFor } from '@testing-library/react-native/pure';
 import { findCalls, press, shop, startApp } from './support/app';
 import { phone } from './support/phone';
 
@@ -39,4 +39,24 @@ test('the cart has its prices, and another piece reaches the account', async () 
   await screen.findByText('8 550 грн');
   const [save] = await findCalls('PUT /users/101/cart/');
   expect(save?.body).toMatchObject({ cartItems: [{ amount: 3 }, { amount: 1 }, { amount: 1 }] });
+});
+
+test('the cart reminds of an unpaid order', async () => {
+  await screen.findByRole('heading', { name: 'У вас є неоплачене замовлення' });
+  phone.pressBack();
+  await waitFor(() => expect(screen.queryByRole('heading', { name: 'У вас є неоплачене замовлення' })).toBeNull());
+});
+
+test('a promocode changes the sum', async () => {
+  await press('button', 'Додати чи обрати');
+  await press('radio', /^SPORT15/);
+  await press('button', 'Застосувати');
+  await screen.findByText('Промокод застосовано!');
+  await screen.findByRole('button', { name: 'Редагувати' });
+});
+
+test('the cart is handed on by a link', async () => {
+  await press('button', 'Поділитись кошиком');
+  await press('button', /Натисніть щоб скопіювати/);
+  await screen.findByText('Посилання успішно скопійовано');
 });
