@@ -11,11 +11,10 @@ type Outcomes<Answer> = { onAnswer: (answer: Answer) => unknown; onFailure: (err
  */
 export async function completeRequest<Answer>(request: Promise<Answer>, { onAnswer, onFailure }: Outcomes<Answer>) {
   const end = request.then(onAnswer).catch(onFailure);
-  let isAnswered = false;
-  const noteAnswer = () => {
-    isAnswered = true;
-  };
-  await waitAtMost(SILENCE, request.then(noteAnswer, noteAnswer));
+  const isAnswered = await waitAtMost(
+    SILENCE,
+    request.catch(() => {}),
+  );
   if (isAnswered) await end;
   return isAnswered;
 }

@@ -39,7 +39,7 @@ function open(phone = PHONE) {
   const steps = createPhoneSteps({
     registrationByPhone,
     activatePhoneCode,
-    onAccepted,
+    beginActivation: () => onAccepted,
     staysAfterwards: false,
     focusPhone: () => {},
     toaster: { bug: tell('bug'), warning: tell('warning'), info: tell('info'), success: tell('success') },

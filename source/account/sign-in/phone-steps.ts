@@ -32,8 +32,11 @@ export type PhoneSteps = {
 };
 
 type Surroundings = Pick<UserContext, 'registrationByPhone' | 'activatePhoneCode'> & {
-  /** Takes an accepted code to its end. It also runs if the customer has left the screen meanwhile. */
-  onAccepted: (session: Session, phone: string) => Promise<void>;
+  /**
+   * Called as a code is sent to be checked. It gives what takes an accepted one to its end, also if the customer has
+   * left the screen meanwhile.
+   */
+  beginActivation: () => (session: Session, phone: string) => Promise<void>;
   /** The screen stays when all is done, and shows the number alone again. */
   staysAfterwards: boolean;
   focusPhone: () => void;
@@ -45,7 +48,7 @@ type Surroundings = Pick<UserContext, 'registrationByPhone' | 'activatePhoneCode
 export function createPhoneSteps({
   registrationByPhone,
   activatePhoneCode,
-  onAccepted,
+  beginActivation,
   staysAfterwards,
   focusPhone,
   toaster,
@@ -160,6 +163,7 @@ export function createPhoneSteps({
       const { phone, code, isActivating } = getState();
       if (isActivating) return;
       setState({ isActivating: true });
+      const onAccepted = beginActivation();
       const isAnswered = await completeRequest(activatePhoneCode(phone, code), {
         async onAnswer(session) {
           await onAccepted(session, phone);

@@ -1,16 +1,20 @@
 import { useLastingHandler } from '../../components/use-lasting-handler';
+import type { Session } from '../../core/session/session.schema';
 import { useAppOperations } from '../../core/stores/app.provider';
 import { useSignIn } from '../session/use-sign-in';
 
-/** The end of every way in: signs the customer in, and tells the screen. */
+/** `useSignIn` for a screen that wants to know when the customer is there. */
 export function useFinishSignIn(callBack?: (isSignedIn: true) => void) {
   const { getTechStore } = useAppOperations();
-  const signIn = useSignIn();
+  const beginSignIn = useSignIn();
+  const tellScreen = useLastingHandler(() => callBack?.(true));
 
-  return useLastingHandler(async (...accepted: Parameters<typeof signIn>) => {
-    // An answer can be so late that the customer has come in another way, perhaps with another account.
-    if (getTechStore('session')?.token) return;
-    await signIn(...accepted);
-    callBack?.(true);
+  return useLastingHandler((...given: Parameters<typeof beginSignIn>) => {
+    const finish = beginSignIn(...given);
+    return async (session: Session) => {
+      await finish(session);
+      // A very late answer can find that he has left again.
+      if (getTechStore('session')?.token) tellScreen();
+    };
   });
 }

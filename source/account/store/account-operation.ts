@@ -1,6 +1,6 @@
 import type { I18n } from '@lingui/core';
 import type { ErrorMessages } from '../../core/errors/error-messages';
-import { PermissionError, unknownToError } from '../../core/errors/errors';
+import { unknownToError } from '../../core/errors/errors';
 import type { Api } from '../../core/requests/api';
 import { keepUnchanged } from '../../core/stores/start-load';
 import type { Account, UserStore } from './user.provider';
@@ -60,13 +60,8 @@ export function accountOperation<Given extends unknown[], Result>(
         },
         ...given,
       );
-    } catch (thrown) {
-      const error = unknownToError(thrown).setScope(`UserProvider [${name}.method]`);
-      return handleErrorWithMessages(error, (i18n) => {
-        const messages = getMessages(i18n);
-        // An ended session is refused without the code of a table.
-        return error instanceof PermissionError && messages[401] ? { defaultMessage: messages[401] } : messages;
-      });
+    } catch (error) {
+      return handleErrorWithMessages(unknownToError(error).setScope(`UserProvider [${name}.method]`), getMessages);
     }
   };
 }

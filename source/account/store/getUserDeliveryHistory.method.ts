@@ -9,7 +9,7 @@ export default accountOperation(
       keep({ userDeliveryHistory: data });
       return data;
     } catch (error) {
-      keep((held) => ({ userDeliveryHistory: held.userDeliveryHistory ?? [] }));
+      keep({ userDeliveryHistory: [] });
       throw error;
     }
   },

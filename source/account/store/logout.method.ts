@@ -1,4 +1,4 @@
-import { unknownToError } from '../../core/errors/errors';
+import { unknownToError, ValidationError } from '../../core/errors/errors';
 import { defaultLanguage } from '../../core/languages/locales.constants';
 import { apiRequest } from '../../core/requests/request';
 import type { Session } from '../../core/session/session.schema';
@@ -10,8 +10,9 @@ export default async function logout(this: UserStore, session: Session | null) {
   try {
     await apiRequest('/auth/', defaultLanguage, { method: 'DELETE' }, { Authorization: `Token ${session.token}` });
   } catch (error) {
+    // Whatever the reason, there is only one thing to tell.
     this.context.handleErrorWithMessages(
-      unknownToError(error).setScope('UserProvider [logout.method]'),
+      new ValidationError(unknownToError(error)).setScope('UserProvider [logout.method]'),
       (i18n) => ({ defaultMessage: i18n._('GvuCFj') }), // Сталася помилка при виході з облікового запису, спробуйте перезавантажити сторінку
     );
   }

@@ -101,16 +101,12 @@ it('changes the saved deliveries as the account does, also two at a time', async
   expect(await readAnew(customerA)).toMatchObject({ userDeliveryHistory });
 });
 
-it('holds no saved deliveries after a failed load, unless some are there already', async () => {
+it('holds no saved deliveries after a failed load', async () => {
   const { getUserDeliveryHistory, held } = openPhone(customerA);
+  await getUserDeliveryHistory();
   await shop.rule({ path: '/user/deliveryList/', times: 1, cut: true });
   await expect(getUserDeliveryHistory()).rejects.toThrow(i18n._('Ra5T6X'));
   expect(held().userDeliveryHistory).toEqual([]);
-
-  const deliveries = await getUserDeliveryHistory();
-  await shop.rule({ path: '/user/deliveryList/', times: 1, cut: true });
-  await expect(getUserDeliveryHistory()).rejects.toThrow(i18n._('Ra5T6X'));
-  expect(held().userDeliveryHistory).toEqual(deliveries);
 });
 
 it('forgets the bank card and saves it again', async () => {

@@ -33,6 +33,8 @@ export function mapError(error: unknown, i18n: I18n, getMessages: (i18n: I18n) =
   if (!Refusal) return error;
   const { payload } = error as ValidationError;
   const { defaultMessage, ...messages } = getMessages(i18n);
-  const own = Refusal === ValidationError && payload.code !== undefined ? messages[payload.code] : undefined;
+  // An ended session is refused without the code of a table.
+  const code = Refusal === PermissionError ? 401 : payload.code;
+  const own = Refusal !== ApiError && code !== undefined ? messages[code] : undefined;
   return new Refusal(own || defaultMessage || i18n._('9Gekxg'), payload); // Помилка при відправці запиту
 }

@@ -107,6 +107,17 @@ describe('calls at the same time', () => {
     expect(await shop.calls()).toHaveLength(1);
   });
 
+  it('joins no GET on which somebody has given up', async () => {
+    const { api } = startApp();
+    await shop.rule({ path: VERSIONS, times: 1, delay: 500 });
+    const leaving = new AbortController();
+    const hanging = api(VERSIONS, { signal: leaving.signal });
+    leaving.abort();
+    await expect(hanging).rejects.toSatisfy(isAborted);
+    await api(VERSIONS);
+    expect(await shop.calls()).toHaveLength(2);
+  });
+
   it("never gives a customer the answer to a guest's call", async () => {
     const { api, setSession } = startApp();
     const guest = api('/auth/').catch(() => 'refused');

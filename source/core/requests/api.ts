@@ -37,7 +37,13 @@ type ApiNeeds = {
   timing: ReturnType<typeof createRequestTiming>;
 };
 
-type Pending = { path: string; controller: AbortController; answer: Promise<Answer> };
+type Pending = {
+  path: string;
+  controller: AbortController;
+  answer: Promise<Answer>;
+  /** Whoever asks from now on gets a request of his own. */
+  forget: () => void;
+};
 
 // Outside production an answer with a key too many is a mistake that somebody should see.
 const answerSchema = (isProductionBuild ? z.object : z.strictObject)({
@@ -60,7 +66,7 @@ export function createApi({ request, language, getSession, timing }: ApiNeeds): 
   function share(path: string, route: string, init: RequestInit, headers: RequestHeaders) {
     const key = JSON.stringify([path, headers, endedWrites]);
     const same = pending.get(key);
-    if (same) return same.answer;
+    if (same) return same;
 
     // The plain list is no longer wanted once the same list is asked for with a choice.
     for (const [otherKey, other] of pending) {
@@ -70,11 +76,13 @@ export function createApi({ request, language, getSession, timing }: ApiNeeds): 
     }
 
     const controller = new AbortController();
-    const answer = send(path, route, init, headers, controller.signal).finally(() => {
-      if (pending.get(key)?.answer === answer) pending.delete(key);
-    });
-    pending.set(key, { path, controller, answer });
-    return answer;
+    const forget = () => {
+      if (pending.get(key) === own) pending.delete(key);
+    };
+    const answer = send(path, route, init, headers, controller.signal).finally(forget);
+    const own: Pending = { path, controller, answer, forget };
+    pending.set(key, own);
+    return own;
   }
 
   // Also one that failed counts: it may be only the answer that got lost.
@@ -87,8 +95,10 @@ export function createApi({ request, language, getSession, timing }: ApiNeeds): 
       ...extraHeaders,
     };
     const isGet = (init.method ?? 'GET') === 'GET';
-    const answer = isGet ? share(path, route, init, headers) : write(path, route, init, headers, signal);
-    const [envelope] = await untilAborted(answer, signal);
+    const shared = isGet ? share(path, route, init, headers) : null;
+    // Who no longer waits may have found that it hangs.
+    if (shared) signal?.addEventListener('abort', shared.forget);
+    const [envelope] = await untilAborted(shared?.answer ?? write(path, route, init, headers, signal), signal);
     return check(envelope, schema, route);
   };
 }

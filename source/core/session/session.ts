@@ -31,10 +31,9 @@ export const SessionProvider = {
     removeCompanions();
   },
 
-  /** The customer has left: the phone forgets the token, and what is still refused to it is nobody's concern. */
-  signOut(token?: string | null) {
-    if (token) signedOutTokens.add(token);
-    SessionProvider.removeSessionCookie();
+  /** The customer is leaving: what is refused to this token from now on is nobody's concern. */
+  signOut(token: string) {
+    signedOutTokens.add(token);
   },
   isSignedOut: (token: string) => signedOutTokens.has(token),
 

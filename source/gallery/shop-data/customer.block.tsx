@@ -17,7 +17,7 @@ const SHOP_CODE = '123456';
 export function CustomerBlock() {
   const bug = useToaster((toaster) => toaster.bug);
   const { user, registrationByPhone, activatePhoneCode, authByGoogle } = useUserContext();
-  const signIn = useSignIn();
+  const beginSignIn = useSignIn();
   const { askToSignOut, deleteProfile } = useSignOut();
   const { favoriteProducts, favoriteProductsList, favoritesAmount, getFavorites } = useFavoriteProducts();
   const cart = useCartContext((store) => store.cart);
@@ -28,7 +28,7 @@ export function CustomerBlock() {
   async function signInByPhone() {
     // The code that was sent before may still hold.
     await registrationByPhone(PHONE_A, `gallery-${Date.now()}`).catch(() => {});
-    await signIn(await activatePhoneCode(PHONE_A, SHOP_CODE), 'Phone');
+    await beginSignIn('Phone')(await activatePhoneCode(PHONE_A, SHOP_CODE));
   }
 
   const favorites = pickRecords(favoriteProducts, favoriteProductsList ?? []).map(({ unique, favoriteSizes }) =>
@@ -42,7 +42,7 @@ export function CustomerBlock() {
         actions={{
           Guest: askToSignOut,
           'Customer A': signInByPhone,
-          'Customer B': async () => signIn(await authByGoogle({ credential: 'browser-google-token' }), 'Google'),
+          'Customer B': async () => beginSignIn('Google')(await authByGoogle({ credential: 'browser-google-token' })),
           'Delete the profile': () => deleteProfile(),
           'Reload favourites': getFavorites,
           'Reload last viewed': getLastViewedProducts,

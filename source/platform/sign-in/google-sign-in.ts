@@ -15,6 +15,8 @@ export const googleSignIn: GoogleSignIn = {
   async getIdToken() {
     if (!configure()) return null;
     await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true });
+    // Or it would take the account of last time without asking, whoever holds the phone now.
+    if (GoogleSignin.hasPreviousSignIn()) await GoogleSignin.signOut();
     return (await GoogleSignin.signIn()).data?.idToken ?? null;
   },
   async signOut() {
