@@ -21,6 +21,7 @@ const unused = [
   /zod.v4.locales.index\.js$/, // the validator's texts in sixty languages; the log has the English ones
   /zod.v4.core.compile\.js$/, // builds code at run time, which takes the phone's engine too long
   /zod.v4.classic.from-json-schema\.js$/,
+  /react-native-qrcode-svg.src.LogoSVG.index\.native\.js$/, // draws logos into QR codes, with half a megabyte for CSS
   /@lingui.message-utils.dist.compileMessage\.mjs$/, // our messages come compiled
 ];
 config.resolver.resolveRequest = (context, name, platform) => {

@@ -19,7 +19,7 @@ bench('a guest signs in with favourites and a cart', async ({ phone, shop, page 
   await page.getByLabel('Телефон').fill('+380501234567');
   await page.getByRole('button', { name: 'Увійти' }).click();
   await page.getByLabel('Код iз Viber/SMS').fill('123456');
-  await page.waitForLoadState('networkidle');
+  await phone.waitForQuiet();
 
   const { draws, redrawn } = await countRedraws(() => page.waitForTimeout(3000));
   expect(redrawn('Countdown'), JSON.stringify(draws)).toBeGreaterThan(1);
@@ -42,7 +42,7 @@ bench('a guest signs in with favourites and a cart', async ({ phone, shop, page 
     aim: 2,
   });
   await page.waitForTimeout(2 * SLOW);
-  await page.waitForLoadState('networkidle');
+  await phone.waitForQuiet();
   report('reads of the user from the accepted code to a quiet app', (await shop.calls('GET /users/101/')).length, {
     aim: atMost(2),
   });
@@ -51,7 +51,7 @@ bench('a guest signs in with favourites and a cart', async ({ phone, shop, page 
 benchModules("the account's operations", async ({ phone, page, modulesRun }) => {
   await phone.open();
   await expectScreen(page, 'main');
-  await page.waitForLoadState('networkidle');
+  await phone.waitForQuiet();
   const operations = (await modulesRun('source/account/')).filter((module) => module.includes('.method.'));
   report("files of the account's operations run at a guest's start", operations.length, { aim: 0 });
 });

@@ -14,7 +14,7 @@ bench('a promocode', async ({ phone, shop, page }) => {
   await cart.summary.getByRole('button', { name: 'Додати чи обрати' }).click();
   const field = page.getByRole('textbox', { name: 'Ввести промокод' });
   await field.fill('SPORT1');
-  await page.waitForLoadState('networkidle');
+  await phone.waitForQuiet();
 
   const { draws, redrawn } = await countRedraws(() => field.press('5'));
   expect(redrawn('TypedPromocode'), JSON.stringify(draws)).toBeGreaterThan(0);
@@ -25,7 +25,7 @@ bench('a promocode', async ({ phone, shop, page }) => {
   await shop.forgetCalls();
   await page.getByRole('button', { name: 'Застосувати' }).click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
-  await page.waitForLoadState('networkidle');
+  await phone.waitForQuiet();
   const asked = await cart.requests();
   report(
     'requests from "Застосувати" to the closed sheet: prices / offers / others',
@@ -46,12 +46,12 @@ bench('proposals in the cart', async ({ phone, shop, page }) => {
     ['sale', '27', 1],
   ]);
   await expect(page.getByTestId('proposal-card').first()).toBeAttached();
-  await page.waitForLoadState('networkidle');
+  await phone.waitForQuiet();
   await shop.forgetCalls();
   const { redrawn } = await countRedraws(async () => {
     await cart.plus(0).click();
     await expect.poll(cart.askedAmounts).toHaveLength(1);
-    await page.waitForLoadState('networkidle');
+    await phone.waitForQuiet();
   });
   const asked = (await cart.requests()).filter((name) => name.includes('proposes')).length;
   report('requests for proposals / proposal cards redrawn by a tap on plus', [asked, redrawn('EasyProductCard')], {

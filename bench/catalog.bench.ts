@@ -24,7 +24,7 @@ bench('ten more goods on the list screen', async ({ phone, shop, page }) => {
   const more = await holdAnswer(page, 'GET', GOODS_REQUEST);
   await catalog.scrollTo(3300);
   await more.isMade;
-  await catalog.letAppAct();
+  await phone.letAppAct();
   const { redrawn, mounted } = await countRedraws(() => more.deliver());
   report('cards drawn by ten more goods on the list screen', redrawn('ProductCard') + mounted('ProductCard'), {
     aim: atMost(10),

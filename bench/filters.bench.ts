@@ -16,7 +16,7 @@ bench('a choice from opening to apply', async ({ phone, shop }) => {
   async function reportRequests(name: string, action: () => Promise<unknown>) {
     await shop.forgetCalls();
     await action();
-    await filters.letAppAct();
+    await phone.letAppAct();
     // A list asks for its second step by itself, however it was opened.
     const limits = (await filters.readLimits()).filter((limit) => limit <= 10);
     report(`requests for ${name}`, limits.length, { aim: 1 });

@@ -28,10 +28,8 @@ export const promocodeSchema = z.object({
 export type Promocode = z.infer<typeof promocodeSchema>;
 export const promocodesSchema = z.array(promocodeSchema);
 
-/** What became of the chosen promocode; null while that can't be told. */
-export const promocodeStatusSchema = z
-  .enum([PROMOCODE_APPLY_PARTIAL, PROMOCODE_APPLY_ERROR, PROMOCODE_APPLY_SUCCESS])
-  .nullable();
+/** What became of a promocode. */
+export const promocodeStatusSchema = z.enum([PROMOCODE_APPLY_PARTIAL, PROMOCODE_APPLY_ERROR, PROMOCODE_APPLY_SUCCESS]);
 export type PromocodeStatus = z.infer<typeof promocodeStatusSchema>;
 
 /** What a customer has to do for his club card to count: sign in, get one, or nothing. */

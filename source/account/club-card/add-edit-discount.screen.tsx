@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import type { TextInputInstance } from 'react-native';
 import { TextField } from '../../components/forms/text-field';
+import { useCloseScreen } from '../../components/frame/use-close-screen';
 import { useIsScreenFocused } from '../../components/frame/use-is-screen-focused';
 import { HALF_DEVICE_HEIGHT } from '../../components/theme/style.constants';
 import { isAborted, unknownToError } from '../../core/errors/errors';
@@ -12,7 +13,6 @@ import { useToaster } from '../../core/toaster/toaster.provider';
 import { backKey } from '../../platform/device/back-key';
 import type { ScreenProps } from '../../routing/route.types';
 import { AccountForm } from '../contacts/account-form';
-import { useCloseScreen } from '../../components/frame/use-close-screen';
 import { useDiscountCard } from '../contacts/use-discount-card';
 import { useSoleTask } from '../use-sole-task';
 import { useUserContext } from '../store/user.provider';
@@ -71,7 +71,7 @@ export function AddEditDiscountScreen({ route: { params } }: ScreenProps<'addEdi
     const sent = trimNames(holder);
     const emptyField = findEmptyField(sent);
     if (emptyField) bug(i18n._(emptyFieldTexts[emptyField]));
-    else if (isHolderUpToDate(sent, user)) return close();
+    else if (isHolderUpToDate(sent, user)) return void close();
     else await handleSumbitDC(sent);
     // Also after a refusal: the account may have got its card elsewhere.
     if (customerId) getUser(customerId).catch((error) => !isAborted(error) && logger.warn(error));

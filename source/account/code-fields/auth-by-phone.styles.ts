@@ -17,21 +17,26 @@ export const authByPhoneStyles = StyleSheet.create({
   smallText: { fontSize: SMALL_DEVICE ? font.smallFont : font.defaultFont, color: color.gray },
   smallTextDARK: { color: color.colorBlockGrayMiddle },
 
+  resend: { paddingHorizontal: indent.default, paddingBottom: indent.medial },
   sendRepeatContainer: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'center',
     columnGap: indent.small,
-    paddingHorizontal: indent.default,
-    paddingVertical: indent.small,
+    // The wait stands close to the link, whose touch area reaches below it.
+    marginBottom: -indent.small,
   },
   resendSmsText: { fontSize: font.preDefaultFont, lineHeight: lineHeight.preDefault, color: color.dark },
   resendSmsTextDARK: { color: color.grayLighter },
   resendSmsLink: { paddingVertical: indent.medial },
   resendSmsLinkText: { textDecorationLine: 'underline' },
-  timeText: { fontSize: font.preDefaultFont, lineHeight: lineHeight.preDefault, color: color.gray },
+  timeText: {
+    fontSize: font.preDefaultFont,
+    lineHeight: lineHeight.preDefault,
+    textAlign: 'center',
+    color: color.gray,
+  },
   timeTextDARK: { color: color.colorBlockGrayMiddle },
-  timeTextBelow: { width: '100%', textAlign: 'center' },
   disabled: { opacity: 0.6 },
 });

@@ -1,5 +1,6 @@
 import { Trans } from '@lingui/react';
 import { Pressable, Text, View } from 'react-native';
+import { FoldingPart } from '../../components/scrolling/folding-part';
 import { pressableStyle } from '../../components/theme/style.constants';
 import { useThemeContext } from '../../components/theme/theme.provider';
 import { Timer } from '../../components/timer/timer';
@@ -13,7 +14,6 @@ type ResendRowProps = {
   waitEnd: number;
   /** Called once the wait is over. */
   onWaitEnd: () => void;
-  /** The wait stands in brackets behind the link, instead of on a line of its own. */
   isWaitInBrackets?: boolean;
 };
 
@@ -24,34 +24,32 @@ export function ResendRow({ onResend, isDisabled, waitEnd, onWaitEnd, isWaitInBr
   const text = [authByPhoneStyles.resendSmsText, isDark && authByPhoneStyles.resendSmsTextDARK];
 
   return (
-    <View style={authByPhoneStyles.sendRepeatContainer}>
-      <Text style={text}>{i18n._('yV9bc0') /* Не отримали код? */}</Text>
-      <Pressable
-        role="button"
-        disabled={isDisabled}
-        onPress={onResend}
-        style={(state) => [
-          authByPhoneStyles.resendSmsLink,
-          isDisabled && authByPhoneStyles.disabled,
-          pressableStyle(state),
-        ]}
-      >
-        <Text style={[text, authByPhoneStyles.resendSmsLinkText]}>{i18n._('fGSgF0') /* Відправити повторно */}</Text>
-      </Pressable>
-      {waitEnd !== 0 && (
-        <Text
-          style={[
-            authByPhoneStyles.timeText,
-            isDark && authByPhoneStyles.timeTextDARK,
-            !isWaitInBrackets && authByPhoneStyles.timeTextBelow,
+    <View style={authByPhoneStyles.resend}>
+      <View style={authByPhoneStyles.sendRepeatContainer}>
+        <Text style={text}>{i18n._('yV9bc0') /* Не отримали код? */}</Text>
+        <Pressable
+          role="button"
+          disabled={isDisabled}
+          onPress={onResend}
+          style={(state) => [
+            authByPhoneStyles.resendSmsLink,
+            isDisabled && authByPhoneStyles.disabled,
+            pressableStyle(state),
           ]}
         >
-          {isWaitInBrackets && '('}
-          {/* доступно через <0/> */}
-          <Trans id="u/Ni94" components={{ 0: <Timer endDate={waitEnd} showMinutes onEnd={onWaitEnd} /> }} />
-          {isWaitInBrackets && ')'}
-        </Text>
-      )}
+          <Text style={[text, authByPhoneStyles.resendSmsLinkText]}>{i18n._('fGSgF0') /* Відправити повторно */}</Text>
+        </Pressable>
+      </View>
+      <FoldingPart>
+        {waitEnd !== 0 && (
+          <Text style={[authByPhoneStyles.timeText, isDark && authByPhoneStyles.timeTextDARK]}>
+            {isWaitInBrackets && '('}
+            {/* доступно через <0/> */}
+            <Trans id="u/Ni94" components={{ 0: <Timer endDate={waitEnd} showMinutes onEnd={onWaitEnd} /> }} />
+            {isWaitInBrackets && ')'}
+          </Text>
+        )}
+      </FoldingPart>
     </View>
   );
 }

@@ -86,7 +86,7 @@ const useStyles = createStyle(({ colorValue, insets }) => ({
     backgroundColor: colorValue(color.modalGrayBackground, color.colorBlockWhite),
   },
   header: { borderTopLeftRadius: 0, borderTopRightRadius: 0, backgroundColor: 'transparent' },
-  attention: { paddingHorizontal: indent.default, paddingBottom: indent.doubleMiddle },
+  attention: { gap: indent.small, paddingHorizontal: indent.default, paddingBottom: indent.doubleMiddle },
   attentionHeading: { fontSize: font.bigFont, textAlign: 'center' },
   attentionText: {
     fontSize: font.preDefaultFont,

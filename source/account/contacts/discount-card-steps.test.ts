@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { createTestApp, refusal } from '../../../test-support/create-test-app';
 import { stubPhone } from '../../../test-support/test-goods';
 import { testUser } from '../../../test-support/test-user';
+import { NetworkError } from '../../core/errors/errors';
 import { i18n } from '../../core/languages/messages';
 import type { FullUser } from '../../core/user/user.schema';
 import { createUserStore } from '../store/user.provider';
@@ -41,6 +42,16 @@ it.each([
   const { steps, told } = open({ 'PUT /users/:userId/phone/': { user: testUser(102, user) } });
   await steps.handleCheckConfirmationCode('+380931234567', '123456');
   expect(told).toEqual([expect.stringContaining("прив'язали номер телефону"), way]);
+});
+
+it('an accepted code whose answer got lost leads on all the same', async () => {
+  const phone = '+380931234567';
+  const { steps, told } = open({
+    'PUT /users/:userId/phone/': new NetworkError('Failed to fetch'),
+    '/users/:userId/': testUser(102, { phone }),
+  });
+  await steps.handleCheckConfirmationCode(phone, '123456');
+  expect(told.at(-1)).toBe('success');
 });
 
 it.each<[ContactType, string | null, string]>([
@@ -90,6 +101,12 @@ it.each([
     'takes an answer without a card for a failure if the account has none either',
     {},
     { 'POST /discountCard/': null, '/users/:userId/': testUser(102) },
+    [failed],
+  ],
+  [
+    'does not take an update for done that the account does not show',
+    { card: '29' },
+    { 'PUT /discountCard/': null, '/users/:userId/': testUser(102, { card: '29' }) },
     [failed],
   ],
 ])('the club-card form %s', async (_, user, answers, told) => {

@@ -1,8 +1,10 @@
 import type { I18n } from '@lingui/core';
-import { PermissionError, unknownToError, ValidationError } from '../../core/errors/errors';
+import { NetworkError, PermissionError, unknownToError, ValidationError } from '../../core/errors/errors';
+import { logger } from '../../core/errors/logger';
 import type { AppContext } from '../../core/stores/app.provider';
 import type { ToasterContext } from '../../core/toaster/toaster.provider';
-import type { MergedUser } from '../../core/user/user.schema';
+import type { FullUser, MergedUser } from '../../core/user/user.schema';
+import { isHolderUpToDate } from '../club-card/club-card-form.model';
 import type { UserContext } from '../store/user.provider';
 import type { CardHolder } from '../user.model';
 
@@ -14,6 +16,9 @@ export type FollowUps = {
   onClose?: () => void;
   onPhoneSaved?: (saved: MergedUser) => void;
 };
+
+/** The server's code for a contact that the account has already, or must keep. */
+const MAY_NOT_CHANGE = 4032;
 
 type Around = {
   getTechStore: AppContext['getTechStore'];
@@ -36,9 +41,30 @@ export function createDiscountCardSteps(
     return id;
   }
 
+  /**
+   * The answer to an accepted code may get lost, and the code can't be used again. So a failure is none if the account
+   * has the contact.
+   */
+  async function save<Saved>(saving: Promise<Saved>, findSaved: (user: FullUser) => Saved | null) {
+    const loadUser = () => getAccount().getUser(getCustomerId());
+    try {
+      const saved = await saving;
+      // A record that is still on its way may be older than this.
+      if (!getAccount().user) loadUser().catch(logger.warn);
+      return saved;
+    } catch (error) {
+      const isDoubtful = error instanceof NetworkError || unknownToError(error).payload.code === MAY_NOT_CHANGE;
+      const user = isDoubtful && (await loadUser().catch(() => null));
+      const saved = user && findSaved(user);
+      if (!saved) throw error;
+      return saved;
+    }
+  }
+
   async function saveEmail(email: string, code: string) {
     const { user, saveUserEmail } = getAccount();
-    await saveUserEmail(getCustomerId(), email, code);
+    const isNew = user?.email !== email;
+    await save(saveUserEmail(getCustomerId(), email, code), (saved) => (isNew && saved.email === email ? email : null));
 
     if (contactType === 'email-subscription') {
       // Ваш обліковий запис тепер прив’язаний до даної електронної пошти · Електронну пошту додано
@@ -54,7 +80,8 @@ export function createDiscountCardSteps(
   }
 
   async function savePhone(phone: string, code: string) {
-    const saved = await getAccount().saveUserPhone(getCustomerId(), phone, code);
+    const saving = getAccount().saveUserPhone(getCustomerId(), phone, code);
+    const saved = await save<MergedUser>(saving, (user) => (user.phone === phone ? { user } : null));
     onPhoneSaved?.(saved);
     // Вітаємо! Ви успішно прив'язали номер телефону до свого облікового запису · Телефон підтверджено
     toaster.success(i18n._('ph1LaC'), i18n._('HRN1ZV'));
@@ -67,7 +94,9 @@ export function createDiscountCardSteps(
     const customerId = getCustomerId();
     const { user, createDiscountCard, updateDiscountCard, getUser } = getAccount();
     const card = await (user?.card ? updateDiscountCard : createDiscountCard)(holder);
-    if (card || (await getUser(customerId)).card) return;
+    if (card) return;
+    const loaded = await getUser(customerId);
+    if (user?.card ? isHolderUpToDate(holder, loaded) : loaded.card) return;
     // Не вдалося оновити дані дисконтної картки, зверніться до підтримки
     throw new ValidationError(i18n._('lqEPlK'));
   }

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import type { TextInputInstance } from 'react-native';
 import { SMS_MILLISECONDS } from '../../core/user/user.constants';
-import type { createDiscountCardSteps } from './discount-card-steps';
 import { useSoleTask } from '../use-sole-task';
+import type { createDiscountCardSteps } from './discount-card-steps';
 
 type Steps = Pick<
   ReturnType<typeof createDiscountCardSteps>,
@@ -19,9 +19,23 @@ export function useContactCode(steps: Steps, scopes: { send: string; check: stri
   const otpRef = useRef<TextInputInstance>(null);
   const { isBusy, run } = useSoleTask();
 
+  const closeCodeStep = () => {
+    setEnterSMSCode(false);
+    setOtp('');
+  };
+  // The code that was sent proves no other contact, also if word of it comes late.
+  const latestValue = useRef(value);
+  const changeValue = (next: string) => {
+    if (next === latestValue.current) return;
+    latestValue.current = next;
+    setValue(next);
+    closeCodeStep();
+  };
+
   const sendCode = () =>
     run(scopes.send, async () => {
       await steps.handleSendConfirmationCode(value);
+      if (latestValue.current !== value) return;
       setTimeForCode(Date.now() + SMS_MILLISECONDS);
       setEnterSMSCode(true);
       otpRef.current?.focus();
@@ -34,7 +48,7 @@ export function useContactCode(steps: Steps, scopes: { send: string; check: stri
     handleSubmit: isEnterSMSCode ? checkCode : sendCode,
     fields: {
       value,
-      setValue,
+      setValue: changeValue,
       otp,
       setOtp,
       phoneEmailRef,
@@ -46,8 +60,7 @@ export function useContactCode(steps: Steps, scopes: { send: string; check: stri
       resendOtp: sendCode,
       /** Back to the contact. The wait for another code runs on. */
       handleEdit() {
-        setEnterSMSCode(false);
-        setOtp('');
+        closeCodeStep();
         phoneEmailRef.current?.focus();
       },
     },

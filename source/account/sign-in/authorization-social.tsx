@@ -9,7 +9,7 @@ import { useToaster } from '../../core/toaster/toaster.provider';
 import { googleSignIn } from '../../platform/sign-in/google-sign-in';
 import { useSoleTask } from '../use-sole-task';
 import { useUserContext } from '../store/user.provider';
-import { completeRequest } from './complete-request';
+import { completeRequest } from '../complete-request';
 import { useFinishSignIn } from './use-finish-sign-in';
 
 type AuthorizationSocialProps = {
@@ -25,7 +25,7 @@ export function AuthorizationSocial({ disabled, callBack, callBackProgress }: Au
   const bug = useToaster((toaster) => toaster.bug);
   const authByGoogle = useUserContext((account) => account.authByGoogle);
   const beginSignIn = useFinishSignIn(callBack);
-  const { isBusy, run } = useSoleTask();
+  const { isBusy, run } = useSoleTask({ isPatient: true });
 
   const reportProgress = useEffectEvent(callBackProgress);
   useEffect(() => reportProgress(isBusy), [isBusy]);

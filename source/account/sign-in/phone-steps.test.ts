@@ -5,7 +5,7 @@ import { i18n } from '../../core/languages/messages';
 import type { Session } from '../../core/session/session.schema';
 import { SMS_MILLISECONDS } from '../../core/user/user.constants';
 import type { UserContext } from '../store/user.provider';
-import { SILENCE } from './complete-request';
+import { SILENCE } from '../complete-request';
 import { createPhoneSteps } from './phone-steps';
 
 const NOW = Date.parse('2026-12-01T12:00:00.000Z');

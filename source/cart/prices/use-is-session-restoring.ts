@@ -6,17 +6,23 @@ import { useSession } from '../../core/stores/app.provider';
 const PATIENCE = 5000;
 
 /** Whether a customer's record, with his club card, is still on its way. */
-export function useIsSessionRestoring() {
+export function useIsCustomerAwaited() {
   const session = useSession();
   const isAwaited = useUserContext(({ user, isUserLoadFailed }) => !user && !isUserLoadFailed);
-  const customer = session?.token && isAwaited ? session.id : null;
+  return Boolean(session?.token) && isAwaited;
+}
+
+/** The same, but not for longer than a customer would wait. */
+export function useIsSessionRestoring() {
+  const sessionId = useSession()?.id;
+  const customer = useIsCustomerAwaited() ? sessionId : null;
   const [givenUp, setGivenUp] = useState<number | null>(null);
 
   useEffect(() => {
-    if (customer === null) return;
+    if (typeof customer !== 'number') return;
     const timer = setTimeout(() => setGivenUp(customer), PATIENCE);
     return () => clearTimeout(timer);
   }, [customer]);
 
-  return customer !== null && customer !== givenUp;
+  return typeof customer === 'number' && customer !== givenUp;
 }

@@ -71,10 +71,13 @@ export const getErrorsOf = ({ answer }: PromocodeChoice, promocode: string) =>
   promocode !== '' && answer?.promocode === promocode ? answer.errors : null;
 
 const isRefused = (choice: PromocodeChoice, promocode: string) =>
-  getPromocodeStatus(getErrorsOf(choice, promocode), true) === PROMOCODE_APPLY_ERROR;
+  getPromocodeStatus(getErrorsOf(choice, promocode)) === PROMOCODE_APPLY_ERROR;
 
 export const isApplyDisabled = (choice: PromocodeChoice) =>
   choice.inputError !== null || isRefused(choice, getChosenCode(choice));
+
+/** The answer to the chosen code is on its way. Another choice need not wait for it. */
+export const isAwaited = (choice: PromocodeChoice) => choice.awaited === getChosenCode(choice);
 
 function getInputError({ isTyped, typed }: PromocodeChoice) {
   if (!isTyped) return null;
@@ -98,7 +101,7 @@ export function takeChoiceEvent(choice: PromocodeChoice, event: ChoiceEvent): Ch
 
     case 'applyPressed': {
       const promocode = getChosenCode(choice);
-      if (isApplyDisabled(choice) || choice.awaited === promocode) return { choice };
+      if (isApplyDisabled(choice) || isAwaited(choice)) return { choice };
       const inputError = getInputError(choice);
       if (inputError) return { choice: { ...choice, inputError } };
       // The order would not change, so no answer would come.
@@ -117,9 +120,8 @@ export function takeChoiceEvent(choice: PromocodeChoice, event: ChoiceEvent): Ch
 
     case 'answered': {
       const { answer } = event;
-      const isAwaited = answer.promocode === choice.awaited;
-      const answered = { ...choice, answer, awaited: isAwaited ? null : choice.awaited };
-      if (!isAwaited) return { choice: answered };
+      if (answer.promocode !== choice.awaited) return { choice: { ...choice, answer } };
+      const answered = { ...choice, answer, awaited: null };
       if (!isRefused(answered, answer.promocode)) return { choice: answered, close: choice.isOpen };
       if (choice.isOpen) return { choice: answered };
       return { choice: startChoice(''), handOver: '', explain: answer.errors ?? [] };

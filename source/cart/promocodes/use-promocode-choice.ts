@@ -46,7 +46,8 @@ export function usePromocodeChoice({
   const send = useLastingHandler((event: ChoiceEvent) => {
     const { choice, handOver, close, explain } = takeChoiceEvent(store.getState(), event);
     store.setState(choice, true);
-    if (explain) warning(getPromocodeMessages(explain, i18n));
+    const reason = explain && getPromocodeMessages(explain, i18n);
+    if (reason) warning(reason);
     if (handOver !== undefined) callbackPromocode(handOver);
     if (close) onClose();
   });
@@ -56,7 +57,7 @@ export function usePromocodeChoice({
   const takeAnswer = useEffectEvent((answer: PromocodeAnswer) => {
     send({ type: 'answered', answer });
     const { promocode, errors } = answer;
-    if (isFocused && promocode && getPromocodeStatus(errors, true) === PROMOCODE_APPLY_PARTIAL) {
+    if (isFocused && promocode && getPromocodeStatus(errors) === PROMOCODE_APPLY_PARTIAL) {
       // Зверніть увагу, що цей промокод застосовується лише до певних товарів… Промокод застосовано!
       success(i18n._('YRh+2d'), i18n._('hescMV'));
     }

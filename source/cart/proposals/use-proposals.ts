@@ -11,8 +11,6 @@ export type ProposalsRequest = {
   ableProductsIds?: number[];
 };
 
-const notYet = new Promise<never>(() => {});
-
 /**
  * What goes with a product, by section. `request` has to keep its identity; without one it waits. Nobody has asked for
  * proposals, so a failure only goes to the log.
@@ -21,7 +19,8 @@ export function useProposals(request: ProposalsRequest | null) {
   const getProposals = useProductContext((store) => store.getProposesSectionsProducts);
   const { value, isLoading } = useLoad(
     async () => {
-      const { unique, ableProductsIds } = request ?? (await notYet);
+      if (!request) return new Promise<never>(() => {});
+      const { unique, ableProductsIds } = request;
       try {
         return await getProposals(unique, MAX_PROPOSAL_PRODUCTS_IN_MODAL, ableProductsIds);
       } catch (error) {

@@ -20,7 +20,7 @@ import { usePayPartsProducts } from '../pay-parts/use-pay-parts-products';
 import { DATA_LOADED_RECALCULATE, useCartOrderContext } from '../prices/cart-order.provider';
 import { getProductWithMaxPrice } from '../prices/recalculate.model';
 import { useGetRecalculate } from '../prices/use-get-recalculate';
-import { useIsSessionRestoring } from '../prices/use-is-session-restoring';
+import { useIsCustomerAwaited, useIsSessionRestoring } from '../prices/use-is-session-restoring';
 import { usePriceDetailsSales } from '../prices/use-price-details-sales';
 import { ProposesSectionsProducts } from '../proposals/proposes-sections-products.block';
 import { useSharedCart } from '../share/use-shared-cart';
@@ -50,6 +50,7 @@ export function CartScreen({ route, navigation }: ScreenProps<'basket'>) {
   const sales = usePriceDetailsSales({ ...reply?.cart, discountTotal: summary.cartData?.discountTotal });
 
   const isRestoring = useIsSessionRestoring();
+  const isCustomerAwaited = useIsCustomerAwaited();
   const prices = useGetRecalculate({
     selectedPromocode: summary.selectedPromocode ?? '',
     payPartsProduct: null,
@@ -61,7 +62,8 @@ export function CartScreen({ route, navigation }: ScreenProps<'basket'>) {
   const { isAdding } = useSharedCart(route.params, navigation.setParams);
   const payPartsProducts = usePayPartsProducts({ recalculateProducts: reply?.products });
   const dearest = getProductWithMaxPrice(reply?.products, cartProducts);
-  const pricedIds = [...new Set(reply?.products?.flatMap(({ id }) => id ?? []))];
+  const pricedRows = [...(reply?.products ?? []), ...(reply?.productsNotAvailable ?? [])];
+  const pricedIds = [...new Set(pricedRows.flatMap(({ id }) => id ?? []))];
 
   const { resetCartOrderProvider } = summary;
   const hadLines = useRef(false);
@@ -79,7 +81,7 @@ export function CartScreen({ route, navigation }: ScreenProps<'basket'>) {
 
   const [arePromocodesOpen, promocodeSheet] = useModalState();
   const [isPayPartsOpen, setIsPayPartsOpen] = useState(false);
-  const isLoading = prices.isLoading || offers.isLoading || personalOffers.isLoading;
+  const isPromocodeAwaited = prices.isLoading || offers.isLoading || personalOffers.isLoading;
 
   const { handleReexecuteLoadRecalculateHook: askPrices } = prices;
   const { reload: reloadProducts } = products;
@@ -150,7 +152,7 @@ export function CartScreen({ route, navigation }: ScreenProps<'basket'>) {
               {isProductMissing && products.error && !hasFailed && (
                 <LoadFailedBlock error={products.error} isLoading={products.isLoading} onRetry={products.reload} />
               )}
-              {pricedIds.length > 0 && (dearest || (isProductMissing && !products.error)) && (
+              {Boolean(reply?.products?.length) && (dearest || (isProductMissing && !products.error)) && (
                 <ProposesSectionsProducts unique={dearest?.unique} ableProductsIds={pricedIds} />
               )}
               <AdditionalInfoBlock cart={cart ?? []} />
@@ -166,9 +168,8 @@ export function CartScreen({ route, navigation }: ScreenProps<'basket'>) {
         navigation={navigation}
         promocodes={{ isOpen: arePromocodesOpen, ...promocodeSheet }}
         promocodeAnswer={prices.promocodeAnswer}
-        isLoading={isLoading}
-        isSettled={cart !== null && !isRestoring && !isAdding && !isLoading}
-        isCovered={isPayPartsOpen}
+        isSettled={cart !== null && !isCustomerAwaited && !isAdding && !isPromocodeAwaited}
+        isPayPartsOpen={isPayPartsOpen}
       />
     </AppScreen>
   );

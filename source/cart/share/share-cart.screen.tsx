@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 import { Button } from '../../components/buttons/button';
 import { ButtonText } from '../../components/buttons/button-text';
-import { useGoBack } from '../../components/frame/use-go-back';
+import { useCloseScreen } from '../../components/frame/use-close-screen';
 import { Icon } from '../../components/icons/icon';
 import { LoaderDots } from '../../components/loading/loader-dots';
 import { ModalizeEasyHeader } from '../../components/sheets/modalize-easy-header';
@@ -30,7 +30,7 @@ import { useQRCode } from './use-qr-code';
 export function ShareCartScreen({ route }: ScreenProps<'shareCartScreen'>) {
   const { i18n, language } = useLocalesContext();
   const styles = useStyles();
-  const leave = useGoBack();
+  const leave = useCloseScreen();
   const deleteAllCartProducts = useCartContext((store) => store.deleteAllCartProducts);
   const { pdtMarker } = useCartMarker();
   const [isClearing, setIsClearing] = useState(false);

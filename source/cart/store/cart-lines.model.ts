@@ -14,13 +14,16 @@ export const getLineAmount = (lines: Cart | null | undefined, key: LineKey) => f
 /** The pieces in the cart. */
 export const getCartProductsAmount = (cart?: Cart | null) => cart?.reduce((sum, { amount }) => sum + amount, 0) ?? 0;
 
+// A shared cart may name any amount, and the server refuses a whole cart for one that is not exact any more.
+const addPieces = (first: number, second: number) => Math.min(first + second, Number.MAX_SAFE_INTEGER);
+
 /** Sets the amounts of these lines, or adds to them, and puts the new ones at the end. */
 export const getUpdatedCart = (lines: Cart, cart: Cart, isAdding = false): CartItem[] =>
   lines.reduce<CartItem[]>(
     (gathered, line) => {
       const held = findLine(gathered, line);
       if (!held) return [...gathered, line];
-      const amount = isAdding ? held.amount + line.amount : line.amount || 1;
+      const amount = isAdding ? addPieces(held.amount, line.amount) : line.amount || 1;
       return gathered.map((each) => (each === held ? { ...held, amount } : each));
     },
     [...cart],
@@ -59,7 +62,7 @@ export function getMergeCarts(
   return [...own, ...found.filter((line) => !findLine(own, line))].flatMap((line) => {
     // The customer may have taken some of them out again.
     const extra = Math.min(getPieces(added, line), getPieces(own, line));
-    const amount = chooseBeside(line, extra) + extra;
+    const amount = addPieces(chooseBeside(line, extra), extra);
     return amount > 0 ? { ...line, amount } : [];
   });
 }

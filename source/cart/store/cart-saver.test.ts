@@ -289,6 +289,15 @@ it('sums up what a guest is sent, but does not count it twice when he signs in w
   expect(accounts[101]).toEqual([line(1, 3)]);
 });
 
+it('stays with amounts that the server can read, whatever a link adds', async () => {
+  const accounts: Accounts = { 101: [a] };
+  const { addShareProducts, lines } = start(accounts, customerA);
+  const most = line(1, Number.MAX_SAFE_INTEGER);
+  await addShareProducts(shared(most, a));
+  await vi.waitFor(() => expect(accounts[101]).toEqual([most]));
+  expect(lines()).toEqual([most]);
+});
+
 it('refuses a link of which nothing counts, and takes one without goods for what it is', async () => {
   phone.keepList('cart', [a]);
   const { addShareProducts, lines, getCart } = start({});

@@ -1,4 +1,3 @@
-import { PermissionError } from '../../core/errors/errors';
 import { API_URL_USERS_USERID } from '../../core/user/user.constants';
 import { userSchema, type CartItem } from '../../core/user/user.schema';
 import { API_URL_USERS_CART } from '../cart.constants';
@@ -25,9 +24,8 @@ export default async function saveUserCart(
     const error = await handleRefusedLines(this, thrown, 'saveUserCart', { cartItems });
     return handleErrorWithMessages(error, (i18n) => {
       const malformed = i18n._('VUrNXy'); // Некоректні товари в кошику, зверніться у підтримку
-      const signIn = i18n._('ilpE/3'); // Авторизуйтесь, щоб продовжити
       return {
-        401: signIn,
+        401: i18n._('ilpE/3'), // Авторизуйтесь, щоб продовжити
         403: i18n._('vm7/Av'), // Заборонено, зверніться у підтримку
         4001: malformed,
         4002: malformed,
@@ -35,8 +33,7 @@ export default async function saveUserCart(
         4004: malformed,
         4005: malformed,
         4006: malformed,
-        // An ended session is refused without the code of a table.
-        defaultMessage: error instanceof PermissionError ? signIn : i18n._('KAy3sC'), // Не вдалося зберегти кошик…
+        defaultMessage: i18n._('KAy3sC'), // Не вдалося зберегти кошик…
       };
     });
   }

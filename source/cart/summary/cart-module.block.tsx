@@ -66,7 +66,8 @@ export function CartModule({
   suffix,
 }: CartModuleProps) {
   const ground = useColorValue(color.white, color.colorBlockColorPrimary);
-  const offers = useCartPromocodes({ recalculateData });
+  const offers = useCartPromocodes();
+  const appliedPromocode = recalculateData?.cart?.promoCode ?? '';
   const productsCount = recalculateData?.products?.length ?? 0;
 
   return (
@@ -80,8 +81,9 @@ export function CartModule({
         <View style={styles.body}>
           <DiscountCardBlock dcSaleTotal={selectDCSaleTotalPrice(recalculateData)} isDisabled={isInteractionDisabled} />
           <PromocodeBlock
-            promocodeStatus={offers.promocodeStatus}
             selectedPromocode={selectedPromocode}
+            // The answer may still be about the code before, and may write it in another case.
+            isApplied={appliedPromocode !== '' && appliedPromocode.toLowerCase() === selectedPromocode.toLowerCase()}
             promocodesCount={offers.promocodesCount}
             promocodeExpiredDate={offers.promocodesEndDate}
             maxPromocodesDiscount={offers.maxPromocodesDiscount}

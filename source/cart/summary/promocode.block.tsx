@@ -5,16 +5,15 @@ import { indent, pressableStyle } from '../../components/theme/style.constants';
 import { Timer } from '../../components/timer/timer';
 import { transformDateToString } from '../../core/dates/date.helpers';
 import { useLocalesContext } from '../../core/languages/locales.provider';
-import { PROMOCODE_APPLY_PARTIAL, PROMOCODE_APPLY_SUCCESS } from '../cart.constants';
-import type { PromocodeStatus } from '../cart.schema';
 import { Chip } from './chip';
 import { FoldingPart } from '../../components/scrolling/folding-part';
 import { isCountdownDue, PROMOCODES_ALMOST_EXPIRE } from './promocodes.model';
 import { useSummaryStyles } from './summary.styles';
 
 type PromocodeBlockProps = {
-  promocodeStatus: PromocodeStatus;
   selectedPromocode: string;
+  /** The selected code is in the sum. */
+  isApplied: boolean;
   /** Of the codes that the cart can take: their number, the end of the first one, and the best discount. */
   promocodesCount: number;
   promocodeExpiredDate: number;
@@ -24,8 +23,8 @@ type PromocodeBlockProps = {
 };
 
 export function PromocodeBlock({
-  promocodeStatus,
   selectedPromocode,
+  isApplied,
   promocodesCount,
   promocodeExpiredDate,
   maxPromocodesDiscount,
@@ -46,18 +45,16 @@ export function PromocodeBlock({
     );
   }
 
-  const isApplied = promocodeStatus === PROMOCODE_APPLY_SUCCESS || promocodeStatus === PROMOCODE_APPLY_PARTIAL;
-  const isActive = isApplied && selectedPromocode !== '';
   const invitation = promocodesCount > 0 ? i18n._('uAwGld') /* Додати чи обрати */ : i18n._('7NwxLf'); /* Додати */
 
   return (
     <View>
       <View style={[styles.row, styles.item]}>
         <Text style={styles.title}>{`${title} 🤩`}</Text>
-        <Chip label={isActive ? applied : invitation} isActive={isActive} onPress={openPromocode} />
+        <Chip label={isApplied ? applied : invitation} isActive={isApplied} onPress={openPromocode} />
       </View>
       <FoldingPart>
-        {isActive ? (
+        {isApplied ? (
           <View style={styles.row}>
             <Text numberOfLines={1} style={styles.text}>
               {selectedPromocode}

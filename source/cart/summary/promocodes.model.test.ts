@@ -31,14 +31,13 @@ const offer = (promo: string, fields: Partial<Promocode> = {}): Promocode => ({
 });
 
 it.each([
-  [null, true, 'success'],
-  [[], true, 'success'],
-  [[4007], false, 'partial'],
-  [[4001, 4002], true, 'partial'],
-  [[4002, 4007], true, 'error'],
-  [[4002], false, null],
-])('takes the errors %j (of the code on show: %s) as %s', (errors, isOnShow, status) => {
-  expect(getPromocodeStatus(errors, isOnShow)).toBe(status);
+  [null, 'success'],
+  [[], 'success'],
+  [[4007], 'partial'],
+  [[4001, 4002], 'partial'],
+  [[4002, 4007], 'error'],
+])('takes the errors %j as %s', (errors, status) => {
+  expect(getPromocodeStatus(errors)).toBe(status);
 });
 
 it('sorts the offers, and keeps the first of those with the same code', () => {

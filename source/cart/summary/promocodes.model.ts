@@ -17,14 +17,12 @@ export const REGEX_PROMOCODE = /^[A-Za-z0-9]{0,255}$/;
 const HOUR = 60 * 60 * 1000;
 const DAY = 24 * HOUR;
 
-/** `errors` are what `getPromocodeErrors` gives. Those of another code than the one on show say nothing about it. */
-export function getPromocodeStatus(errors: number[] | null, isOnShow: boolean): PromocodeStatus {
+/** What a code has come to; `errors` are what `getPromocodeErrors` gives. */
+export function getPromocodeStatus(errors: number[] | null): PromocodeStatus {
   const [first] = errors ?? [];
   if (first === undefined) return PROMOCODE_APPLY_SUCCESS;
-  if (first === PROMOCODE_NOT_ALL_DISCOUNT_CODE || first === PROMOCODE_NOT_ALL_PRODUCT_CODES) {
-    return PROMOCODE_APPLY_PARTIAL;
-  }
-  return isOnShow ? PROMOCODE_APPLY_ERROR : null;
+  const isPartial = first === PROMOCODE_NOT_ALL_DISCOUNT_CODE || first === PROMOCODE_NOT_ALL_PRODUCT_CODES;
+  return isPartial ? PROMOCODE_APPLY_PARTIAL : PROMOCODE_APPLY_ERROR;
 }
 
 /** What the cart has not earned yet stands apart. Of offers with the same code the first one counts. */

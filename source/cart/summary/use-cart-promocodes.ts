@@ -1,14 +1,12 @@
 import { useMemo } from 'react';
-import type { RecalculateReply } from '../cart.schema';
-import { getPromocodeErrors } from '../prices/cart-order.model';
 import { useCartContext } from '../store/cart.provider';
-import { getEarliestEnd, getMaxDiscount, getPromocodeGroups, getPromocodeStatus } from './promocodes.model';
+import { getEarliestEnd, getMaxDiscount, getPromocodeGroups } from './promocodes.model';
 
-/** What became of the chosen promocode, and which others the cart can take. */
-export function useCartPromocodes({ recalculateData }: { recalculateData?: RecalculateReply | null }) {
+/** The codes that the cart can take, and those that it has not earned yet. */
+export function useCartPromocodes() {
   const promocodes = useCartContext((store) => store.promocodes);
   const personalPromocodes = useCartContext((store) => store.personalPromocodes);
-  const offers = useMemo(() => {
+  return useMemo(() => {
     const offered = promocodes ?? [];
     return {
       promocodesCount: offered.length,
@@ -17,8 +15,4 @@ export function useCartPromocodes({ recalculateData }: { recalculateData?: Recal
       ...getPromocodeGroups(offered, personalPromocodes ?? []),
     };
   }, [promocodes, personalPromocodes]);
-
-  const promocodeErrors = getPromocodeErrors(recalculateData);
-  const promocodeStatus = getPromocodeStatus(promocodeErrors, true);
-  return { ...offers, promocodeErrors, promocodeStatus };
 }

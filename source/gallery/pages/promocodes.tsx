@@ -50,7 +50,6 @@ export default function PromocodesPage() {
   const app = use(cartContext)!;
   const [store] = useState(() => createStore(() => ({ ...app.getState(), ...OFFERS })));
   const [isOpen, sheet] = useBoolean();
-  const [isLoading, loading] = useBoolean();
   const [kind, setKind] = useState('accepted');
   const [promocode, setPromocode] = useState('');
   const [personalCode, setPersonalCode] = useState<string>();
@@ -59,10 +58,8 @@ export default function PromocodesPage() {
   const recalculate = (next: string) => {
     setPromocode(next);
     if (next === promocode) return;
-    loading.on();
     setTimeout(() => {
       const errors = next ? ANSWERS[kind]! : [];
-      loading.off();
       setAnswer({ promocode: next, errors });
       if (errors === null) setPromocode('');
     }, 1000);
@@ -90,7 +87,6 @@ export default function PromocodesPage() {
       <PromocodesModal
         isOpen={isOpen}
         onClose={close}
-        isLoading={isLoading}
         currentPromocode={promocode}
         promocodeAnswer={answer}
         callbackPromocode={recalculate}

@@ -1,4 +1,4 @@
-import { waitAtMost } from '../../core/patience';
+import { waitAtMost } from '../core/patience';
 
 /** Milliseconds for which a form stays locked while the server, or the bot check, says nothing. */
 export const SILENCE = 30_000;
