@@ -4,6 +4,7 @@ import {
   AndroidConfig,
   withAndroidManifest,
   withAppBuildGradle,
+  withMainActivity,
   withPlugins,
   type ConfigPlugin,
 } from 'expo/config-plugins';
@@ -46,6 +47,18 @@ const withoutCleartext: ConfigPlugin = (config) =>
     return mod;
   });
 
+/** From the recent apps Android hands over the link of the first launch once more, and a shared cart would come twice. */
+const withoutOldLinks: ConfigPlugin = (config) =>
+  withMainActivity(config, (mod) => {
+    const start = 'super.onCreate(null)';
+    const flag = 'android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY';
+    const line = `if ((intent.flags and ${flag}) != 0) intent.data = null`;
+    const { contents } = mod.modResults;
+    if (!contents.includes(start)) throw new Error('The main activity does not start as expected');
+    if (!contents.includes(line)) mod.modResults.contents = contents.replace(start, `${line}\n    ${start}`);
+    return mod;
+  });
+
 const withSigning: ConfigPlugin = (config) =>
   withAppBuildGradle(config, (mod) => {
     const line = "apply from: '../../scripts/signing.gradle'";
@@ -58,6 +71,7 @@ export default function completeConfig({ config }: ConfigContext) {
   return withPlugins({ ...config, android } as ExpoConfig, [
     [withKnownSchemes, ['http', 'https', 'mailto', 'market', 'tel', 'tg', 'viber']],
     withoutCleartext,
+    withoutOldLinks,
     withSigning,
   ]);
 }
