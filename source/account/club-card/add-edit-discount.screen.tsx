@@ -1,16 +1,16 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import type { TextInputInstance } from 'react-native';
 import { TextField } from '../../components/forms/text-field';
+import { useBackKey } from '../../components/frame/use-back-key';
 import { useCloseScreen } from '../../components/frame/use-close-screen';
 import { useIsScreenFocused } from '../../components/frame/use-is-screen-focused';
 import { HALF_DEVICE_HEIGHT } from '../../components/theme/style.constants';
-import { isAborted, unknownToError } from '../../core/errors/errors';
+import { unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSession } from '../../core/stores/app.provider';
 import { useLoad } from '../../core/stores/use-load';
 import { useToaster } from '../../core/toaster/toaster.provider';
-import { backKey } from '../../platform/device/back-key';
 import type { ScreenProps } from '../../routing/route.types';
 import { AccountForm } from '../contacts/account-form';
 import { useDiscountCard } from '../contacts/use-discount-card';
@@ -44,14 +44,7 @@ export function AddEditDiscountScreen({ route: { params } }: ScreenProps<'addEdi
   useDisableKeyboardController(upperPartHeight > HALF_DEVICE_HEIGHT);
 
   // The back key would leave the phone's form open, with a code that has been used.
-  const isFocused = useIsScreenFocused();
-  useEffect(() => {
-    if (!isFocused) return;
-    return backKey.subscribe(() => {
-      close();
-      return true;
-    });
-  }, [isFocused, close]);
+  useBackKey(useIsScreenFocused(), close);
 
   const { value: loaded } = useLoad(
     async () => {
@@ -74,7 +67,7 @@ export function AddEditDiscountScreen({ route: { params } }: ScreenProps<'addEdi
     else if (isHolderUpToDate(sent, user)) return void close();
     else await handleSumbitDC(sent);
     // Also after a refusal: the account may have got its card elsewhere.
-    if (customerId) getUser(customerId).catch((error) => !isAborted(error) && logger.warn(error));
+    if (customerId) getUser(customerId).catch(logger.warn);
   }
 
   const nameRef = useRef<TextInputInstance>(null);

@@ -13,9 +13,9 @@ import {
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
-import { backKey } from '../../platform/device/back-key';
 import { keyboard } from '../../platform/keyboard/keyboard';
 import { CLIPPED } from '../../platform/views/overflow';
+import { useBackKey } from '../frame/use-back-key';
 import { useIsScreenFocused } from '../frame/use-is-screen-focused';
 import { color, convertHexToRgba, DEVICE_HEIGHT, GLOBAL_STYLES, indent } from '../theme/style.constants';
 import { isOpenPhase, type ModalPosition } from './sheet.model';
@@ -105,14 +105,7 @@ function ShownSheet({
     transform: [{ translateY: Math.min(Math.max(lift.get(), initial) - top, 0) }],
   }));
 
-  const isFocused = useIsScreenFocused();
-  useEffect(() => {
-    if (!isFocused) return;
-    return backKey.subscribe(() => {
-      close();
-      return true;
-    });
-  }, [isFocused, close]);
+  useBackKey(useIsScreenFocused(), close);
 
   useEffect(() => {
     if (!isOpen) Keyboard.dismiss();

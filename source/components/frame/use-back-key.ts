@@ -1,0 +1,15 @@
+import { useEffect } from 'react';
+import { backKey } from '../../platform/device/back-key';
+import { useLastingHandler } from '../use-lasting-handler';
+
+/** Runs the handler in place of going back, as long as it is active. The latest to become active hears the key. */
+export function useBackKey(isActive: boolean, handler: () => void) {
+  const handle = useLastingHandler(handler);
+  useEffect(() => {
+    if (!isActive) return;
+    return backKey.subscribe(() => {
+      handle();
+      return true;
+    });
+  }, [isActive, handle]);
+}
