@@ -54,7 +54,7 @@ test('a first load that fails says so, and waits for another try', async ({ phon
 
   await shop.removeRules();
   await shop.forgetCalls();
-  await catalog.letAppAct();
+  await phone.letAppAct();
   expect(await catalog.readLimits()).toEqual([]);
   await catalog.press('Оновити');
   await catalog.expectGoods();

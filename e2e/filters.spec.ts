@@ -256,7 +256,7 @@ test.describe('slow and failing answers', () => {
       await refusal.isMade;
       await overtake();
       await refusal.deliver();
-      await filters.letAppAct();
+      await phone.letAppAct();
     }
     await expectScreen(page, 'productList');
     await expect(page.getByRole('alert')).toHaveCount(0);

@@ -63,9 +63,7 @@ for (const [gender, shown] of [
     await expect(findBadge(page, 'cartTab')).toHaveText('4');
 
     // The marketing service hears of the catalogue's gender as soon as he is a guest.
-    await shop.rule({ path: '/configuration/buttons/', times: 1, envelope: { code: 401, status: 'error' } });
-    await phone.setAppState('background');
-    await phone.setAppState('active');
+    await phone.endSession();
     await expect
       .poll(async () => (await phone.records('marketing')).at(-1)?.data)
       .toMatchObject({ fields: [{ value: shown }] });

@@ -71,19 +71,13 @@ export class CatalogPage extends ProductListPage {
   expectSelection = (selection: Record<string, string>) =>
     expect.poll(async () => (await this.readRequests()).at(-1)?.selection).toEqual(selection);
 
-  /** Gives the app room to ask by itself. Counted in frames, so that a busy machine gets more of it. */
-  letAppAct = () =>
-    this.page.evaluate(async () => {
-      for (let frame = 0; frame < 30; frame++) await new Promise(requestAnimationFrame);
-    });
-
   /** Ends when no request is open and none has followed: the list has grown as far as it does by itself. */
   async waitForQuiet() {
     await this.expectGoods();
     await expect(async () => {
       const before = await this.readLimits();
       await expect(this.page.locator('[aria-busy=true]')).toHaveCount(0);
-      await this.letAppAct();
+      await this.phone.letAppAct();
       expect(await this.readLimits()).toEqual(before);
     }).toPass();
   }

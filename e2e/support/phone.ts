@@ -42,10 +42,41 @@ export class Phone {
     await script?.dispose();
   }
 
+  /** Opens a page of the gallery over the app as it is. */
+  async visitGallery(name: string) {
+    await this.openLink('ua.zelvora://gallery');
+    await this.page.getByRole('toolbar').getByRole('link').click();
+    await this.page.getByRole('link', { name, exact: true }).click();
+  }
+
+  /** Gives the app room to do something by itself. Counted in frames, so that a busy machine gets more of it. */
+  letAppAct = () =>
+    this.page.evaluate(async () => {
+      for (let frame = 0; frame < 30; frame++) await new Promise(requestAnimationFrame);
+    });
+
+  /** Ends when the app asks the shop for nothing more. The browser's "networkidle" comes only once after a start. */
+  async waitForQuiet() {
+    const countCalls = async () => (await this.shop.calls()).length;
+    let before: number;
+    let now = await countCalls();
+    do {
+      before = now;
+      await this.letAppAct();
+      now = await countCalls();
+    } while (now !== before);
+  }
+
   openLink = (url: string) => this.steer('openLink', url);
   receivePush = (payload: unknown) => this.steer('receivePush', payload);
   pressNotification = (payload: unknown) => this.steer('pressNotification', payload);
   setAppState = (state: 'active' | 'background') => this.steer('setAppState', state);
+  /** The shop ends the session, and the app learns of it as it comes to the front again. */
+  async endSession() {
+    await this.shop.rule({ path: '/configuration/buttons/', times: 1, envelope: { code: 401, status: 'error' } });
+    await this.setAppState('background');
+    await this.setAppState('active');
+  }
   pressBack = () => this.steer('pressBack');
   scan = (code: string) => this.steer('scan', code);
   /** What the next question of this name gives. */

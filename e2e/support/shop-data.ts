@@ -41,13 +41,7 @@ export class ShopDataPage {
   }
 
   /** Opens the page over the app as it is. */
-  async visit() {
-    await this.phone.openLink('ua.zelvora://gallery');
-    await expect(this.page.getByRole('toolbar')).toBeVisible();
-    const link = this.page.getByRole('link', { name: 'shop-data', exact: true });
-    if (await link.isVisible()) await link.click();
-  }
-
+  visit = () => this.phone.visitGallery('shop-data');
   press = (name: string) => this.page.getByRole('button', { name, exact: true }).click();
   fact = (name: string) => this.page.getByTestId(name);
   row = (slug: string) => this.page.getByTestId(`row-${slug}`);

@@ -1,0 +1,251 @@
+import { CartPage, RECALCULATION } from './support/cart';
+import { holdAnswer } from './support/late-answer';
+import { test as base, expect } from './support/test';
+import { holdToasts } from './support/toasts';
+
+/** The cart and the sheet in which its promocode is chosen. */
+class PromocodesPage extends CartPage {
+  readonly sheet = this.page.getByRole('dialog', { name: 'Застосувати промокод' });
+  readonly field = this.sheet.getByRole('textbox');
+  readonly options = this.sheet.getByRole('radio');
+  readonly applyButton = this.sheet.getByRole('button', { name: 'Застосувати' });
+  readonly toasts = this.page.getByRole('alert');
+  /** Of the summary. */
+  readonly chip = this.summary.getByRole('button', { name: /^(Застосовано|Додати)/ });
+
+  option = (promocode: string) => this.options.filter({ hasText: promocode });
+  close = () => this.sheet.getByRole('button', { name: 'Закрити' }).click();
+
+  /** With a personal code, as the profile will open it. */
+  async openWithCode() {
+    await this.phone.visitGallery('cart-sheets');
+    await this.page.getByRole('button', { name: 'The cart with a personal code' }).click();
+  }
+
+  /** The codes with which prices were asked, "" for none. */
+  askedCodes = async () =>
+    (await this.shop.calls(RECALCULATION)).map(({ body }) => (body as { cart: { promoCode: string } }).cart.promoCode);
+}
+
+const test = base.extend<{ cart: PromocodesPage }>({
+  cart: ({ phone, shop }, use) => use(new PromocodesPage(phone, shop)),
+});
+
+const customer = { PHPSESSID: 'seed-token-a' };
+
+test('a chosen code counts when it is applied, and the sheet closes with its prices', async ({
+  cart,
+  phone,
+  shop,
+  page,
+}) => {
+  const lines = await cart.choose([
+    ['sale', '27', 2],
+    ['plain', 'M', 1],
+  ]);
+  await shop.write('carts', { 101: lines });
+  await cart.open([], customer);
+  await cart.chip.click();
+  await expect(cart.options).toHaveText(['', 'Без промокоду', /SPORT15.*- 180 грн/, /SVYATO20/, /DYAKUYEMO12/]);
+  await expect(cart.sheet).toContainText(/Особисті промокоди.*Вам також може бути цікаво.*RAZOM20.*VIDHUK3/);
+  await phone.waitForQuiet();
+
+  await shop.forgetCalls();
+  await cart.option('SVYATO20').click();
+  await cart.option('SPORT15').click();
+  await expect(cart.option('SPORT15')).toBeChecked();
+  const prices = await holdAnswer(page, 'POST', /recalculate/);
+  await cart.applyButton.dblclick();
+  await prices.isMade;
+  await expect(cart.sheet).toBeVisible();
+  await prices.deliver();
+  await expect(cart.sheet).toHaveCount(0);
+  await expect(cart.toasts).toHaveText([/Промокод застосовано!.*лише до певних товарів/]);
+  await expect(cart.summary).toContainText(/Застосовано.*SPORT15.*Знижка– 2 480 грнДо оплати6 720 грн/);
+  await cart.expectLines('5 700 грн', '1 020 грн');
+  await phone.waitForQuiet();
+  expect(await cart.requests()).toEqual([RECALCULATION, 'POST /cart-service/promocodes/']);
+
+  await shop.forgetCalls();
+  await cart.chip.click();
+  await expect(cart.option('SPORT15')).toBeChecked();
+  await cart.applyButton.click();
+  await expect(cart.sheet).toHaveCount(0);
+  expect(await cart.requests()).toEqual([]);
+});
+
+const unknown = 'Промокод не дійсний, перевірте промокод';
+for (const [who, kept, refusals] of [
+  [
+    'a customer',
+    customer,
+    {
+      NEMA: unknown,
+      LITO10: unknown,
+      PERSHE10: 'Ви використовували цей промокод',
+      SPORT15: 'Промокод не поширюється на товари в кошику',
+      VIDHUK3: 'знижка за ДК або бонусами більше',
+    },
+  ],
+  ['a guest', {}, { SVYATO20: 'Авторизуйтесь, щоб продовжити' }],
+] as const) {
+  test(`a code that ${who} cannot use is refused with its reason, and leaves with the sheet`, async ({
+    cart,
+    shop,
+  }) => {
+    await shop.write('carts', { 101: await cart.choose([['sale', '27', 1]]) });
+    await cart.open([['sale', '27', 1]], kept);
+    await cart.chip.click();
+    for (const [promocode, reason] of Object.entries(refusals)) {
+      await cart.field.fill(promocode);
+      await cart.applyButton.click();
+      await expect(cart.sheet).toContainText(reason);
+      await expect(cart.applyButton).toBeDisabled();
+    }
+    await cart.close();
+    await expect(cart.sheet).toHaveCount(0);
+    await expect(cart.chip).toHaveText(/^Додати/);
+    await expect.poll(cart.askedCodes).toEqual(['', ...Object.keys(refusals), '']);
+  });
+}
+
+test('a refusal that finds the sheet closed is told all the same', async ({ cart, page }) => {
+  await cart.open([['plain', 'M', 1]]);
+  await cart.chip.click();
+  await cart.field.fill('NEMA');
+  const prices = await holdAnswer(page, 'POST', /recalculate/);
+  await cart.applyButton.click();
+  await prices.isMade;
+  await cart.close();
+  await expect(cart.sheet).toHaveCount(0);
+  await prices.deliver();
+  await expect(cart.toasts).toContainText(unknown);
+  await expect(cart.chip).toHaveText(/^Додати/);
+  await expect.poll(cart.askedCodes).toEqual(['', 'NEMA', '']);
+});
+
+test('what can be no code is refused without a question', async ({ cart, shop }) => {
+  await cart.open([['plain', 'M', 1]]);
+  await cart.chip.click();
+  await shop.forgetCalls();
+  for (const [text, reason] of [
+    ['  ', 'Введіть промокод'],
+    ['SPORT-15', 'може містити тільки літери'],
+    ['СПОРТ15', 'може містити тільки літери'],
+  ] as const) {
+    await cart.field.fill(text);
+    await expect(cart.sheet).not.toContainText(reason);
+    await cart.applyButton.click();
+    await expect(cart.sheet).toContainText(reason);
+    await expect(cart.applyButton).toBeDisabled();
+  }
+  expect(await cart.askedCodes()).toEqual([]);
+});
+
+for (const [failure, rule] of [
+  ['cut off', { cut: true }],
+  ['refused', { envelope: { code: 500, status: 'error' } }],
+] as const) {
+  test(`prices that are ${failure} close the sheet and cost the code, not the cart`, async ({ cart, shop, page }) => {
+    await cart.open([['plain', 'M', 1]]);
+    await cart.chip.click();
+    await cart.option('SPORT15').click();
+    await shop.rule({ path: '/cart-service/recalculate/', ...rule });
+    await cart.applyButton.dblclick();
+    await expect(cart.sheet).toHaveCount(0);
+    await shop.removeRules();
+    await page.getByTestId('load-failed').getByRole('button').click();
+    await expect(cart.summary).toContainText('1 200 грн');
+    await expect(cart.chip).toHaveText('Додати чи обрати');
+  });
+}
+
+test('a code that the cart no longer earns is not called applied', async ({ cart }) => {
+  await cart.open([
+    ['sale', '27', 1],
+    ['plain', 'M', 1],
+  ]);
+  await cart.chip.click();
+  await cart.option('SPORT15').click();
+  await cart.applyButton.click();
+  await expect(cart.chip).toHaveText('Застосовано');
+  await cart.minus(1).click();
+  await expect(cart.summary).toContainText('3 000 грн');
+  await expect(cart.chip).toHaveText(/^Додати/);
+});
+
+test.describe('opened with a personal code, the cart', () => {
+  for (const [late, method, address] of [
+    ['prices', 'POST', /recalculate/],
+    ['offers', 'POST', /cart-service\/promocodes/],
+    ['personal codes', 'GET', /users\/101\/promocodes/],
+  ] as const) {
+    test(`waits for late ${late} at its first showing, and ticks the code`, async ({ cart, phone, page }) => {
+      const answer = await holdAnswer(page, method, address);
+      await phone.keep(customer);
+      await phone.open();
+      await cart.openWithCode();
+      await answer.isMade;
+      await phone.waitForQuiet();
+      await expect(cart.sheet).toHaveCount(0);
+      await answer.deliver();
+      await expect(cart.option('SVYATO20')).toBeChecked();
+      await expect(cart.toasts).toHaveCount(0);
+      expect(await cart.askedCodes()).toEqual(['']);
+    });
+  }
+
+  test('shows the next customer none of the codes', async ({ cart, phone, shop, page }) => {
+    await shop.write('carts', { 101: await cart.choose([['plain', 'M', 1]]) });
+    await cart.open([], customer);
+    await cart.expectLines('1 080 грн');
+    await cart.openWithCode();
+    await cart.applyButton.click();
+    await expect(cart.summary).toContainText(/Застосовано.*SVYATO20.*960 грн/);
+
+    await shop.forgetCalls();
+    await phone.endSession();
+    await cart.summary.getByRole('button', { name: 'Авторизуватись' }).click();
+    await page.getByRole('button', { name: 'Google' }).click();
+    await expect(cart.summary).toContainText(/Активуйте картку.*1 200 грн/);
+    await cart.chip.click();
+    await expect(cart.options).toHaveText(['', 'Без промокоду', /SPORT15/]);
+    await expect(cart.option('Без промокоду')).toBeChecked();
+    await expect(cart.field).toHaveValue('');
+    expect(new Set(await cart.askedCodes())).toEqual(new Set(['']));
+  });
+
+  test('says once that it is empty', async ({ cart, phone, shop, page }) => {
+    await holdToasts(page);
+    await shop.write('carts', { 101: [] });
+    await phone.keep(customer);
+    await phone.open();
+    await cart.openWithCode();
+    await expect(cart.toasts).toHaveText([/Неможливо застосувати промокод до порожнього кошика/]);
+    await cart.leave();
+    await cart.visit();
+    await phone.waitForQuiet();
+    await expect(cart.toasts).toHaveCount(1);
+    await expect(cart.sheet).toHaveCount(0);
+  });
+
+  test('says once that the code gives it nothing', async ({ cart, phone, shop, page }) => {
+    await holdToasts(page);
+    const codes = await shop.read<{ promo: string }[]>('promocodes');
+    await shop.write(
+      'promocodes',
+      codes.map((code) => ({ ...code, minSum: 1e6 })),
+    );
+    await phone.keep(customer);
+    await phone.open();
+    await cart.openWithCode();
+    await expect(cart.toasts).toHaveText([/Товари в кошику не відповідають умовам акції/]);
+    await expect(cart.option('Без промокоду')).toBeChecked();
+    await phone.pressBack();
+    await cart.leave();
+    await cart.visit();
+    await phone.waitForQuiet();
+    await expect(cart.toasts).toHaveCount(1);
+    await expect(cart.sheet).toHaveCount(0);
+  });
+});

@@ -1,0 +1,300 @@
+import type { Browser } from '@playwright/test';
+import { phoneBrowser } from '../playwright.config';
+import { holdAnswer } from './support/late-answer';
+import { Phone } from './support/phone';
+import { expectScreen, findBadge } from './support/screens';
+import type { Shop } from './support/shop';
+import { CODE, PHONE_A, SignInPage } from './support/sign-in';
+import { expect, test as base } from './support/test';
+
+const test = base.extend<{ signIn: SignInPage }>({
+  signIn: ({ phone, shop }, use) => use(new SignInPage(phone, shop)),
+});
+
+const CUSTOMER_A = 101;
+const CUSTOMER_B = 102;
+const OTHER_PHONE = '+380631234567';
+const ASK_FOR_CODE = 'POST /auth/phone/';
+const FAILED = 'Не вдалося увійти';
+const UNAVAILABLE = 'Авторизація за номером телефону недоступна';
+/** For so long a form waits for an answer. */
+const SILENCE = 30_000;
+const NEXT_CODE_AFTER = 3 * 60_000;
+
+const failures = {
+  slow: { delay: 1500 },
+  refused: { envelope: { code: 500, status: 'error' } },
+  'cut off': { cut: true },
+  'never answered': { delay: 10 * 60_000 },
+};
+
+/** Another phone of the customer who has signed in last. */
+async function openOtherPhone(browser: Browser, shop: Shop) {
+  const context = await browser.newContext(phoneBrowser);
+  const other = new Phone(await context.newPage(), shop);
+  const sessions = await shop.read<{ token: string }[]>('sessions');
+  await other.keep({ PHPSESSID: sessions.at(-1)!.token });
+  await other.open();
+  return other;
+}
+
+test.describe('a guest takes his favourites and his cart along', () => {
+  for (const [way, { number, customerId, amounts, favourites, method }] of Object.entries({
+    'by phone': { number: PHONE_A, customerId: CUSTOMER_A, amounts: [3, 2, 1, 1], favourites: 5, method: 'Phone' },
+    'as a new customer': { number: OTHER_PHONE, customerId: 103, amounts: [3, 1, 1], favourites: 2, method: 'Phone' },
+    'with Google': { number: null, customerId: CUSTOMER_B, amounts: [3, 1, 1], favourites: 2, method: 'Google' },
+  })) {
+    test(way, async ({ signIn, phone, shop, browser }) => {
+      await signIn.openAsGuest();
+      await (number ? signIn.signInByPhone(number) : signIn.google.click());
+      await expectScreen(phone.page, 'basket');
+      await expect(signIn.cart.lines).toHaveCount(amounts.length);
+      await signIn.expectAccount(customerId, amounts, favourites);
+
+      const records = (await phone.records('analytics')).filter(({ name }) => /logSignUp|setUserId/.test(name));
+      expect(records.map(({ data }) => data)).toEqual([{ method }, String(customerId)]);
+
+      const other = await openOtherPhone(browser, shop);
+      await phone.open();
+      for (const { page } of [phone, other]) {
+        await expect(findBadge(page, 'cartTab')).toHaveText(String(amounts.reduce((sum, amount) => sum + amount)));
+        await expect(findBadge(page, 'favorite')).toHaveText(String(favourites));
+      }
+      await other.page.context().close();
+    });
+  }
+});
+
+test.describe('he is signed in and keeps his goods', () => {
+  for (const [method, path] of [
+    ['PUT', '/user/wishes/'],
+    ['GET', `/users/${CUSTOMER_A}/`],
+    ['PUT', `/users/${CUSTOMER_A}/cart/`],
+  ] as const) {
+    for (const [failure, rule] of Object.entries(failures)) {
+      test(`though ${method} ${path} is ${failure}`, async ({ signIn, phone, shop, page }) => {
+        await signIn.openAsGuest();
+        await signIn.askForCode();
+        await shop.rule({ method, path, ...rule });
+        await signIn.enterCode();
+        await expect.poll(() => shop.calls(`${method} ${path}`)).not.toEqual([]);
+        if (failure === 'never answered') await page.clock.fastForward(10_000);
+        // Less than another wait of that kind would take.
+        await expect(signIn.phoneField).toBeHidden({ timeout: 9000 });
+        await expectScreen(page, 'basket');
+        await expect(signIn.cart.summary).not.toContainText('Авторизуватись');
+        await expect(signIn.cart.lines.filter({ hasText: '3 шт' })).toBeVisible();
+
+        if (failure !== 'slow') {
+          await shop.removeRules();
+          await phone.open();
+        }
+        await signIn.expectAccount(CUSTOMER_A, [3, 2, 1, 1], 5);
+      });
+    }
+  }
+
+  test('though the app ends as soon as his code was accepted', async ({ signIn, phone, shop, page }) => {
+    await signIn.openAsGuest();
+    await signIn.askForCode();
+    await shop.rule({ path: '/users/:id/', ...failures['never answered'] });
+    await signIn.enterCode();
+    await expect.poll(() => shop.calls('GET /users/101/')).not.toEqual([]);
+    await shop.removeRules();
+    await phone.open();
+    await expect(findBadge(page, 'profileTab')).toBeVisible();
+    await signIn.expectAccount(CUSTOMER_A, [3, 2, 1, 1], 5);
+  });
+});
+
+for (const { path, enter, finish, silence } of [
+  {
+    path: '/auth/phone/',
+    enter: (signIn: SignInPage) => signIn.askForCode(),
+    finish: (signIn: SignInPage) => signIn.enterCode(),
+    silence: UNAVAILABLE,
+  },
+  { path: '/auth/activatePhone/', enter: (signIn: SignInPage) => signIn.signInByPhone(), silence: UNAVAILABLE },
+  { path: '/auth/googleByToken/', enter: (signIn: SignInPage) => signIn.google.click(), silence: FAILED },
+]) {
+  test(`whoever is let down by ${path} reads why, and may try until he is in`, async ({ signIn, shop, page }) => {
+    await signIn.openAsGuest();
+    for (const [failure, told] of [
+      ['refused', FAILED],
+      ['cut off', 'з інтернетом відсутнє'],
+      ['never answered', silence],
+    ] as const) {
+      await shop.forgetCalls();
+      await shop.rule({ path, ...failures[failure] });
+      await enter(signIn);
+      await expect.poll(() => shop.calls(`POST ${path}`)).not.toEqual([]);
+      if (failure === 'never answered') await page.clock.fastForward(SILENCE);
+      await expect(signIn.toast(told)).toBeVisible();
+      await shop.removeRules();
+    }
+
+    await shop.rule({ path, ...failures.slow });
+    await enter(signIn);
+    await finish?.(signIn);
+    await expectScreen(page, 'basket');
+    await expect(signIn.cart.lines.filter({ hasText: '3 шт' })).toBeVisible();
+  });
+}
+
+test('a customer may mistype his code three times, and gets another one after three minutes', async ({
+  signIn,
+  shop,
+  page,
+}) => {
+  const again = signIn.button('Відправити повторно');
+  const sent = signIn.toast('Код успішно відправлено');
+  await signIn.openAsGuest();
+  await signIn.phoneField.fill(PHONE_A);
+  await signIn.enter.click({ clickCount: 3 });
+  await signIn.enterCode('111111');
+  await expect(signIn.toast('Введіть правильний код')).toBeVisible();
+  await expect(signIn.codeField).toHaveValue('111111');
+  for (const code of ['222222', '333333', CODE]) await signIn.enterCode(code);
+  await expect(signIn.toast('не більше 3 разів')).toBeVisible();
+  await again.click();
+  await expect(signIn.toast('кожні 3 хвилини')).toBeVisible();
+  expect(await shop.calls(ASK_FOR_CODE)).toHaveLength(1);
+
+  await shop.shiftClock(NEXT_CODE_AFTER);
+  await page.clock.fastForward(NEXT_CODE_AFTER);
+  await shop.rule({ path: '/auth/phone/', times: 1, envelope: { code: 42902, status: 'error' } });
+  await again.click();
+  await expect(signIn.toast('Перевищена кількість відправлень')).toBeVisible();
+  await expect(sent).toHaveCount(0);
+  await again.click();
+  await expect(sent).toBeVisible();
+  await signIn.enterCode();
+  await expectScreen(page, 'basket');
+});
+
+test('a customer corrects his number while the wait runs, and goes back to the code that he has', async ({
+  signIn,
+  shop,
+  page,
+}) => {
+  await signIn.openAsGuest();
+  await signIn.askForCode(OTHER_PHONE);
+  await signIn.button('Редагувати').click();
+  await expect(signIn.codeField).toBeHidden();
+  await expect(signIn.phoneField).toBeFocused();
+  for (const number of [PHONE_A, OTHER_PHONE]) {
+    await signIn.askForCode(number);
+    await expect(signIn.codeField).toBeVisible();
+  }
+  await expect(page.getByRole('alert')).toHaveCount(0);
+  await signIn.enterCode();
+  await expectScreen(page, 'basket');
+  expect((await shop.calls(ASK_FOR_CODE)).map(({ code }) => code)).toEqual([200, 200, 42903]);
+  await signIn.expectAccount(103, [3, 1, 1], 2);
+});
+
+test('a bot check that fails asks for no code, and the customer may try again', async ({
+  signIn,
+  phone,
+  shop,
+  page,
+}) => {
+  await signIn.openAsGuest();
+  for (const outcome of [{ error: '300010' }, 'nonsense', null]) {
+    await phone.answer('botCheck', outcome);
+    await signIn.askForCode();
+    if (outcome === null) {
+      await expect(signIn.enter).toHaveAttribute('aria-busy', 'true');
+      await page.clock.fastForward(1000); // the phone is asked a moment later
+      await page.clock.fastForward(SILENCE);
+    }
+    await expect(signIn.toast(UNAVAILABLE)).toContainText('Спробуйте скористатись іншим способом входу');
+    await page.clock.fastForward(10_000);
+    await expect(page.getByRole('alert')).toHaveCount(0);
+  }
+  expect(await shop.calls(ASK_FOR_CODE)).toEqual([]);
+  await signIn.signInByPhone();
+  await expectScreen(page, 'basket');
+});
+
+test("whoever closes Google's window can go on, and while one way runs the other is locked", async ({
+  signIn,
+  phone,
+  shop,
+  page,
+}) => {
+  await signIn.openAsGuest();
+  await phone.answer('googleSignIn', null);
+  await signIn.google.click();
+  await expect(signIn.toast('Не вдалось отримати дані аккаунту Google')).toBeVisible();
+
+  const code = await holdAnswer(page, 'POST', /auth\/phone/);
+  await signIn.askForCode();
+  await code.isMade;
+  await expect(signIn.google).toBeDisabled();
+  await code.deliver();
+  await signIn.codeField.fill(CODE);
+
+  const google = await holdAnswer(page, 'POST', /googleByToken/);
+  await signIn.google.click();
+  await google.isMade;
+  await expect(signIn.phoneField).not.toBeEditable();
+  await expect(signIn.enter).toBeDisabled();
+  await google.deliver();
+  await expectScreen(page, 'basket');
+  expect(await shop.calls('POST /auth/activatePhone/')).toEqual([]);
+});
+
+test('an accepted code that is answered too late leaves the customer who came meanwhile alone', async ({
+  signIn,
+  phone,
+  page,
+}) => {
+  await signIn.openAsGuest();
+  await signIn.askForCode();
+  const late = await holdAnswer(page, 'POST', /activatePhone/);
+  await signIn.enterCode();
+  await late.isMade;
+  await page.clock.fastForward(SILENCE);
+  await signIn.google.click();
+  await expectScreen(page, 'basket');
+  await signIn.expectAccount(CUSTOMER_B, [3, 1, 1], 2);
+  await late.deliver();
+  await phone.waitForQuiet();
+  await signIn.expectAccount(CUSTOMER_A, [2, 1, 1], 4);
+  await expect(findBadge(page, 'cartTab')).toHaveText('5');
+});
+
+for (const [who, screen] of [
+  ['waits', 'brandsScreen'],
+  ['has left', 'gallery'],
+] as const) {
+  test(`asked to sign in on his way, a customer who ${who} ends at "${screen}"`, async ({ signIn, phone, page }) => {
+    await phone.open({ gallery: 'sign-in' });
+    await signIn.button('Sign in on the way to the brands').click();
+    const answer = await holdAnswer(page, 'POST', /googleByToken/);
+    await signIn.google.click();
+    await answer.isMade;
+    if (who === 'has left') await phone.pressBack();
+    await answer.deliver();
+    await expect.poll(() => phone.records('analytics')).toContainEqual(expect.objectContaining({ name: 'setUserId' }));
+    await phone.waitForQuiet();
+    await expectScreen(page, screen);
+  });
+}
+
+test('the links to the terms ask before they open the browser', async ({ signIn, phone, page }) => {
+  await signIn.openAsGuest();
+  const opened = async () => (await phone.records('openAddress')).map(({ data }) => data);
+  await page.getByRole('link', { name: 'умовами політики конфіденційності' }).click();
+  await signIn.button('НІ').click();
+  expect(await opened()).toEqual([]);
+  for (const link of ['умовами політики конфіденційності', 'угодою користувача']) {
+    await page.getByRole('link', { name: link }).click();
+    await expect(page.getByRole('alertdialog')).toContainText('Ви хочете відкрити посилання в браузері?');
+    await signIn.button('ТАК').click();
+  }
+  await expect
+    .poll(opened)
+    .toEqual([/politika-konfidentsiynosti/, /ugoda-koristuvacha/].map((address) => expect.stringMatching(address)));
+});

@@ -1,0 +1,78 @@
+import { CartPage, writeCart } from './cart';
+import type { Phone } from './phone';
+import type { Shop } from './shop';
+import { expect } from './test';
+
+export const PHONE_A = '+380501234567';
+export const CODE = '123456';
+
+/** The window in which a guest signs in, over his cart. */
+export class SignInPage {
+  readonly page;
+  readonly cart: CartPage;
+  readonly phoneField;
+  readonly codeField;
+  readonly enter;
+  readonly google;
+
+  constructor(
+    readonly phone: Phone,
+    readonly shop: Shop,
+  ) {
+    this.page = phone.page;
+    this.cart = new CartPage(phone, shop);
+    this.phoneField = this.page.getByRole('textbox', { name: 'Телефон' });
+    this.codeField = this.page.getByRole('textbox', { name: 'Код iз Viber/SMS' });
+    this.enter = this.button('Увійти');
+    this.google = this.button('Google');
+  }
+
+  button = (name: string) => this.page.getByRole('button', { name, exact: true });
+  toast = (text: string) => this.page.getByRole('alert').filter({ hasText: text });
+
+  /**
+   * Starts the app for a guest with two favourites and three lines in his cart, and opens the window from there. The
+   * phone's time can be put forward.
+   */
+  async openAsGuest() {
+    await this.page.clock.install();
+    const lines = await this.cart.choose([
+      ['plain', 'M', 3],
+      ['sale', '27', 1],
+      ['last-piece', '27', 1],
+    ]);
+    const wishes = lines.slice(0, 2).map(({ id }) => ({ id, size: '' }));
+    await this.cart.open([], { cart: writeCart(lines), wishes: JSON.stringify(wishes) });
+    await this.cart.summary.getByRole('button', { name: 'Авторизуватись' }).click();
+    await expect(this.phoneField).toBeVisible();
+  }
+
+  async askForCode(phone = PHONE_A) {
+    // Another number leads back to the first step.
+    await this.phoneField.fill('');
+    await this.phoneField.fill(phone);
+    await this.enter.click();
+  }
+
+  async enterCode(code = CODE) {
+    await this.codeField.fill(code);
+    await this.enter.click();
+  }
+
+  async signInByPhone(phone?: string) {
+    await this.askForCode(phone);
+    await this.enterCode();
+  }
+
+  /** The account has lines of these amounts, and so many favourites. */
+  expectAccount = (customerId: number, amounts: number[], favourites: number) =>
+    expect
+      .poll(async () => {
+        const [carts, wishes] = await Promise.all([
+          this.shop.read<Record<number, { amount: number }[] | null>>('carts'),
+          this.shop.read<Record<number, unknown[]>>('wishes'),
+        ]);
+        return [carts[customerId]?.map(({ amount }) => amount), wishes[customerId]?.length];
+      })
+      .toEqual([amounts, favourites]);
+}
