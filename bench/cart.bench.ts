@@ -7,9 +7,11 @@ import { watchRedraws } from './support/redraws';
 /** Longer than the app takes to ask for all that it can ask for at once. */
 const SLOW = 1500;
 
+// Prices, products and offers; for a customer also his own offers and his orders. What goes with a product can be asked
+// only when the prices tell which one.
 for (const [who, kept, aim] of [
-  ['a guest', {}, 3],
-  ['a customer', { PHPSESSID: 'seed-token-b' }, 4],
+  ['a guest', {}, [4, 3]],
+  ['a customer', { PHPSESSID: 'seed-token-b' }, [6, 5]],
 ] as const) {
   bench(`the first visit of ${who}`, async ({ phone, shop, page }) => {
     const cart = new CartPage(phone, shop);
@@ -19,7 +21,7 @@ for (const [who, kept, aim] of [
     await phone.open();
     await expect.poll(() => shop.calls('GET /top-service/products/')).toHaveLength(1);
     await expect(findBadge(page, 'cartTab')).toHaveText('1');
-    await page.waitForLoadState('networkidle');
+    await phone.waitForQuiet();
 
     await shop.forgetCalls();
     await shop.rule({ path: '/:service/', delay: SLOW });
@@ -29,21 +31,21 @@ for (const [who, kept, aim] of [
     await page.waitForTimeout(SLOW / 2);
     const atOnce = (await cart.requests()).length;
     await cart.expectLines('1 200 грн');
-    await page.waitForLoadState('networkidle');
+    await phone.waitForQuiet();
     const all = (await cart.requests()).length;
-    report(`requests from the first tap on the cart by ${who} / of them at once`, [all, atOnce], { aim: [aim, aim] });
+    report(`requests from the first tap on the cart by ${who} / of them at once`, [all, atOnce], { aim: [...aim] });
   });
 }
 
-bench('five quick taps on plus', async ({ phone, shop, page }) => {
+bench('five quick taps on plus', async ({ phone, shop }) => {
   const cart = new CartPage(phone, shop);
   await cart.open([], { PHPSESSID: 'seed-token-a' });
   await cart.expectLines('5 700 грн', '1 080 грн', '1 шт');
-  await page.waitForLoadState('networkidle');
+  await phone.waitForQuiet();
   await shop.forgetCalls();
   for (let tap = 0; tap < 5; tap++) await cart.plus(1).click();
   await expect(cart.lines.nth(1)).toContainText('6 480 грн');
-  await page.waitForLoadState('networkidle');
+  await phone.waitForQuiet();
 
   const asked = await cart.requests();
   const kinds = [/^GET \/users/, /^PUT/, /recalculate/, /products-service/, /cart-service\/promocodes/];
@@ -66,13 +68,13 @@ bench('what a tap and a tick redraw', async ({ phone, shop, page }) => {
   await cart.open([], { PHPSESSID: 'seed-token-a' });
   await expect(cart.lines).toHaveCount(20);
   await expect(cart.summary).toContainText('Діє ще');
-  await page.waitForLoadState('networkidle');
+  await phone.waitForQuiet();
 
   await shop.forgetCalls();
   const tap = await countRedraws(async () => {
     await cart.plus(0).click();
     await expect.poll(cart.askedAmounts).toHaveLength(1);
-    await page.waitForLoadState('networkidle');
+    await phone.waitForQuiet();
   });
   expect(tap.redrawn('CartProductBlock')).toBeGreaterThan(0);
   report('pictures / titles redrawn by a tap on plus among 20 lines', ['LinePicture', 'LineHeading'].map(tap.redrawn), {
@@ -98,7 +100,7 @@ bench('a piece added from another screen', async ({ phone, shop, page }) => {
   await phone.openLink('ua.zelvora://gallery');
   await page.getByRole('link', { name: 'shop-data', exact: true }).click();
   await page.getByTestId('to-cart').first().waitFor();
-  await page.waitForLoadState('networkidle');
+  await phone.waitForQuiet();
   await shop.forgetCalls();
   await page.getByTestId('to-cart').first().click();
   await expect(page.getByTestId('cart')).toContainText(',');

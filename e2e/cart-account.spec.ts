@@ -1,6 +1,6 @@
-import { CartPage, line, readCart, writeCart } from './support/cart';
+import { CartPage, line, writeCart } from './support/cart';
 import { Phone } from './support/phone';
-import { findBadge, readKept } from './support/screens';
+import { findBadge } from './support/screens';
 import type { Shop } from './support/shop';
 import { test as base, expect } from './support/test';
 import { phoneBrowser } from '../playwright.config';

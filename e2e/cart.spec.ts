@@ -107,7 +107,7 @@ test.describe('a line', () => {
     }
     await cart.expectLines('7 200 грн', '6 000 грн');
     await expect(findBadge(page, 'cartTab')).toHaveText('8');
-    await page.waitForLoadState('networkidle');
+    await cart.phone.waitForQuiet();
     expect(await cart.askedAmounts()).toEqual([[6, 2]]);
     expect(await cart.requests()).toHaveLength(3);
   });
@@ -172,11 +172,11 @@ test('the tab asks for each thing once, side by side, and for nothing while anot
   await phone.keep({ cart: writeCart(await cart.choose([['plain', 'M', 1]])) });
   await phone.open();
   await expect.poll(() => shop.calls('GET /top-service/products/')).toHaveLength(1);
-  await page.waitForLoadState('networkidle');
+  await cart.phone.waitForQuiet();
   await shop.forgetCalls();
   await cart.visit();
   await cart.expectLines('1 200 грн');
-  await page.waitForLoadState('networkidle');
+  await cart.phone.waitForQuiet();
   expect((await cart.requests()).sort()).toEqual([
     'GET /products-service/',
     'GET /search-service/proposes/',
