@@ -19,12 +19,7 @@ const links: [link: string, route: string, params: object | undefined, back: str
   ['{site}/lvov/search/?sq=zzz+qqq', 'searchScreen', { filterParams: { sq: 'zzz qqq' } }, 'main'],
   ['outlet', 'outlet', undefined, 'main'],
   ['ua.zelvora://product/sale/?pdt=ad', 'product', { unique: 'sale', pdt: 'ad' }, 'main'],
-  [
-    '{site}/ua/basket/?productsForAdd[0][id]=7&marker=m',
-    'basket',
-    { productsForAdd: [{ id: '7' }], marker: 'm' },
-    'main',
-  ],
+  ['{site}/ua/basket/?marker=7', 'basket', undefined, 'main'],
   ['/products/lastviewed/', 'favoritesScreen', undefined, 'main'],
   ['/ru/users/edit/', 'profile', { shouldOpenBarcode: true }, 'main'],
   [

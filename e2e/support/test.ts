@@ -45,9 +45,16 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
   phone: async ({ page, shop }, use) => {
     const errors: Error[] = [];
     page.on('pageerror', (error) => errors.push(error));
-    const phone = new Phone(page, shop);
-    await phone.keep(reminded());
-    await use(phone);
+    // Much quicker than `phone.keep`, which every check would pay for.
+    await page.addInitScript(keepUnlessKept, reminded());
+    await use(new Phone(page, shop));
     expect(errors, 'errors that nothing in the app caught').toEqual([]);
   },
 });
+
+/** Runs in each frame of the page, also where there is no storage. */
+function keepUnlessKept(values: Record<string, unknown>) {
+  try {
+    for (const [key, value] of Object.entries(values)) localStorage[key] ??= JSON.stringify(value);
+  } catch {}
+}

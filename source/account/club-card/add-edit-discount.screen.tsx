@@ -12,7 +12,7 @@ import { useSession } from '../../core/stores/app.provider';
 import { useLoad } from '../../core/stores/use-load';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import type { ScreenProps } from '../../routing/route.types';
-import { AccountForm } from '../contacts/account-form';
+import { AccountForm } from '../account-form';
 import { useDiscountCard } from '../contacts/use-discount-card';
 import { useSoleTask } from '../use-sole-task';
 import { useUserContext } from '../store/user.provider';

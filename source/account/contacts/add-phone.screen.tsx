@@ -3,7 +3,7 @@ import { useCloseScreen } from '../../components/frame/use-close-screen';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useNavigation } from '../../routing/navigation.model';
 import type { ScreenProps } from '../../routing/route.types';
-import { AccountForm } from './account-form';
+import { AccountForm } from '../account-form';
 import { ConfirmPhoneEmailBlock } from './confirm-phone-email.block';
 import { useContactCode } from './use-contact-code';
 import { useDiscountCard } from './use-discount-card';
