@@ -10,19 +10,19 @@ type MonobankPayPartsModalProps = {
   products: PayPartsProduct[];
   isOpen: boolean;
   onClosed: () => void;
+  onOpenChange?: (isOpen: boolean) => void;
   onPressHandler: (product: PayPartsProduct) => void;
 };
 
 /** Lets the customer choose the one product that he pays in parts. */
-export function MonobankPayPartsModal({ products, isOpen, onClosed, onPressHandler }: MonobankPayPartsModalProps) {
+export function MonobankPayPartsModal({ products, onPressHandler, ...sheet }: MonobankPayPartsModalProps) {
   const { i18n } = useLocalesContext();
   const styles = useStyles();
   return (
     <BottomSheetModal
       title={i18n._('a9Ba1E') /* Оберіть товар який хочете оплатити частинами */}
-      isOpen={isOpen}
-      onClosed={onClosed}
       adjustToContentHeight
+      {...sheet}
       headerComponent={
         // В одному замовленні лише один товар може бути оплачено частинами
         <Text style={styles.note}>{i18n._('9c108O')}</Text>

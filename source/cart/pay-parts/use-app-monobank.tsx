@@ -1,17 +1,15 @@
 import { useModalState } from '../../components/sheets/use-modal-state';
 import { useSwitch } from '../../core/settings/settings.provider';
 import { useNavigation } from '../../routing/navigation.model';
-import { useOpenReport, type ReportOpen } from '../use-open-report';
 import { MonoPayPartsButton } from './mono-pay-parts-button';
 import { MonobankPayPartsModal } from './monobank-pay-parts.modal';
 import { getLineSize, type PayPartsProduct } from './pay-parts.model';
 
 /** The way to pay one of these in parts: a button, if there is any or may be, and the sheet that it opens. */
-export function useAppMonobank(products: PayPartsProduct[] | null, onOpenChange?: ReportOpen) {
+export function useAppMonobank(products: PayPartsProduct[] | null, onOpenChange?: (isOpen: boolean) => void) {
   const { navigate } = useNavigation();
   const isAvailableMonobankPayParts = useSwitch('monobank') && products?.length !== 0;
   const [isOpen, { open, close }] = useModalState();
-  useOpenReport(isOpen, onOpenChange);
 
   const order = (product: PayPartsProduct) => {
     close();
@@ -26,6 +24,7 @@ export function useAppMonobank(products: PayPartsProduct[] | null, onOpenChange?
         // The last of them may be sold out while the customer chooses.
         isOpen={isOpen && isAvailableMonobankPayParts}
         onClosed={close}
+        onOpenChange={onOpenChange}
         onPressHandler={order}
       />
     ),

@@ -6,12 +6,10 @@ import { BottomSheetModal } from '../../components/sheets/bottom-sheet.modal';
 import { Heading } from '../../components/text/heading';
 import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
 import { useColorValue } from '../../components/theme/theme.provider';
-import { useBoolean } from '../../components/use-boolean';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import type { Promocode } from '../cart.schema';
 import { useCartPromocodes } from '../summary/use-cart-promocodes';
-import { useOpenReport, type ReportOpen } from '../use-open-report';
 import { RevealContext } from './choice-frame';
 import { PromocodeButton } from './promocode-button';
 import { getErrorsOf, isApplyDisabled, isAwaited } from './promocode-choice.model';
@@ -23,7 +21,8 @@ import { useReveal } from './use-reveal';
 type PromocodesModalProps = PromocodeChoiceOptions & {
   /** A personal code to tick. The owner gives it once the offers are there, and takes it away in `onClose`. */
   initialPromocode?: string;
-  onOpenChange?: ReportOpen;
+  /** The owner's flag falls as soon as the answer is in; the sheet still has to glide down. */
+  onOpenChange?: (isOpen: boolean) => void;
 };
 
 const TOP_OFFSET = 35;
@@ -46,13 +45,7 @@ export function PromocodesModal({ initialPromocode, onOpenChange, ...order }: Pr
     if (initialPromocode) preselect(initialPromocode);
   }, [initialPromocode]);
 
-  // The owner drops his flag as soon as the answer is in; the sheet still has to glide down.
-  const [isShown, shown] = useBoolean();
-  if (order.isOpen && !isShown) shown.on();
-  useOpenReport(isShown, onOpenChange);
-
   const takeClosing = () => {
-    shown.off();
     choice.send({ type: 'closed' });
     order.onClose();
   };
@@ -61,6 +54,7 @@ export function PromocodesModal({ initialPromocode, onOpenChange, ...order }: Pr
     <BottomSheetModal
       isOpen={order.isOpen}
       onClosed={takeClosing}
+      onOpenChange={onOpenChange}
       title={i18n._('BCQyzA') /* Застосувати промокод */}
       modalTopOffset={TOP_OFFSET}
       otherProps={sheetOptions}

@@ -11,7 +11,6 @@ import type { RecalculateReply } from '../cart.schema';
 import type { PayPartsProduct } from '../pay-parts/pay-parts.model';
 import { selectDCSaleTotalPrice } from '../prices/cart-order.model';
 import type { SalesRows } from '../prices/use-price-details-sales';
-import type { ReportOpen } from '../use-open-report';
 import { DiscountCardBlock } from './discount-card.block';
 import { PriceDetalisBlock } from './price-detalis.block';
 import { PromocodeBlock } from './promocode.block';
@@ -35,7 +34,7 @@ type CartModuleProps = {
   /** From `usePayPartsProducts`; null while they are awaited. */
   payPartsProducts?: PayPartsProduct[] | null;
   /** Told while the sheet is open in which one of them is chosen. */
-  onPayPartsOpenChange?: ReportOpen;
+  onPayPartsOpenChange?: (isOpen: boolean) => void;
   openPromocode?: () => void;
   /** The prices are on their way. */
   isLoading?: boolean;

@@ -1,8 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useBrandsContext } from '../../catalog-data/brands/brands.provider';
-import { Product } from '../../catalog-data/products/product.model';
-import { useProductContext } from '../../catalog-data/products/product.provider';
-import { useSectionsContext } from '../../catalog-data/sections/sections.provider';
+import { useFullProductName } from '../../catalog-data/products/use-full-product-name';
 import { Button } from '../../components/buttons/button';
 import { ButtonText } from '../../components/buttons/button-text';
 import { ModalizeWrap } from '../../components/sheets/modalize-wrap';
@@ -15,13 +12,10 @@ import { PriceDetalisBlock } from './price-detalis.block';
 export function SalesDetailsModal({ route }: ScreenProps<'salesDetailsModal'>) {
   const { oldPrice, totalPrice, sales, product } = route.params;
   const { i18n } = useLocalesContext();
-  const brands = useBrandsContext((store) => store.brands);
-  const sections = useSectionsContext((store) => store.sections);
-  const productsTypes = useProductContext((store) => store.productsTypes);
-  const name = Product.getProductName({ product, productsTypes, sections, brands });
+  const getFullName = useFullProductName();
 
   return (
-    <ModalizeWrap headingTitle={Product.getFullProductName(name).trim()} adjustToContentHeight>
+    <ModalizeWrap headingTitle={getFullName(product)} adjustToContentHeight>
       {(close) => (
         <View style={styles.content}>
           <PriceDetalisBlock

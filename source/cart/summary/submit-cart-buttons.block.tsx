@@ -6,13 +6,12 @@ import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useNavigation } from '../../routing/navigation.model';
 import type { PayPartsProduct } from '../pay-parts/pay-parts.model';
 import { useAppMonobank } from '../pay-parts/use-app-monobank';
-import type { ReportOpen } from '../use-open-report';
 import { FoldingPart } from '../../components/scrolling/folding-part';
 
 type SubmitCartButtonsBlockProps = {
   isOrderEnabled: boolean;
   payPartsProducts: PayPartsProduct[] | null;
-  onPayPartsOpenChange?: ReportOpen;
+  onPayPartsOpenChange?: (isOpen: boolean) => void;
 };
 
 /** The ways to checkout: with the whole cart, or with one product that is paid in parts. */

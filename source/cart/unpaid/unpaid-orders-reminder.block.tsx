@@ -5,7 +5,6 @@ import { USER_ROLES } from '../../core/session/session.schema';
 import { useAppOperations, useSession } from '../../core/stores/app.provider';
 import { OrderProvider } from '../../orders/store/order.provider';
 import { useNavigation } from '../../routing/navigation.model';
-import { useOpenReport, type ReportOpen } from '../use-open-report';
 import { UnpaidOrdersModal } from './unpaid-orders.modal';
 import { checkToShowUnpaidReminders } from './unpaid-reminder-day';
 import { useUnpaidOrders } from './use-unpaid-orders';
@@ -14,7 +13,7 @@ type UnpaidOrdersReminderProps = {
   /** Another sheet is open or about to open: the reminder waits until it has gone. */
   isHeldBack: boolean;
   /** Told when the reminder opens, and when it has gone: until then no other sheet may open by itself. */
-  onOpenChange: ReportOpen;
+  onOpenChange: (isOpen: boolean) => void;
 };
 
 /** Calls an order to the customer's mind that he has left unpaid, once a day. */
@@ -42,12 +41,7 @@ function CustomerReminder({ isHeldBack, onOpenChange }: UnpaidOrdersReminderProp
 
   // The phone takes a moment to tell the day. A sheet that has opened meanwhile still goes first.
   const isOpen = isDue && !isHeldBack;
-  const [isShown, shown] = useBoolean();
-  if (isOpen && !isShown) shown.on();
-  useOpenReport(isShown, onOpenChange);
-
   const handleClosed = () => {
-    shown.off();
     if (!isHeldBack) due.off();
   };
   const handlePayLastOrders = () => {
@@ -56,5 +50,12 @@ function CustomerReminder({ isHeldBack, onOpenChange }: UnpaidOrdersReminderProp
     else navigate('profile');
   };
 
-  return <UnpaidOrdersModal isOpen={isOpen} onClosed={handleClosed} onPress={handlePayLastOrders} />;
+  return (
+    <UnpaidOrdersModal
+      isOpen={isOpen}
+      onClosed={handleClosed}
+      onOpenChange={onOpenChange}
+      onPress={handlePayLastOrders}
+    />
+  );
 }

@@ -6,18 +6,18 @@ import { color, font, indent, lineHeight } from '../../components/theme/style.co
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 
-type UnpaidOrdersModalProps = { isOpen: boolean; onClosed: () => void; onPress: () => void };
+type UnpaidOrdersModalProps = {
+  isOpen: boolean;
+  onClosed: () => void;
+  onOpenChange?: (isOpen: boolean) => void;
+  onPress: () => void;
+};
 
-export function UnpaidOrdersModal({ isOpen, onClosed, onPress }: UnpaidOrdersModalProps) {
+export function UnpaidOrdersModal({ onPress, ...sheet }: UnpaidOrdersModalProps) {
   const { i18n } = useLocalesContext();
   const styles = useStyles();
   return (
-    <BottomSheetModal
-      title={i18n._('7bvrtX') /* У вас є неоплачене замовлення */}
-      isOpen={isOpen}
-      onClosed={onClosed}
-      adjustToContentHeight
-    >
+    <BottomSheetModal title={i18n._('7bvrtX') /* У вас є неоплачене замовлення */} adjustToContentHeight {...sheet}>
       <View style={styles.content}>
         <Text style={styles.text}>
           {/* Ми зберегли створене раніше замовлення. Залишився один крок до бажаної покупки. */}

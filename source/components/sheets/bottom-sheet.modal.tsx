@@ -1,5 +1,5 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import { memo, use, type ReactNode } from 'react';
+import { memo, use, useEffect, useEffectEvent, type ReactNode } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { ScreenBoundary } from '../../core/errors/screen.boundary';
 import { MAIN_HOST, Portal } from '../frame/portal';
@@ -19,6 +19,8 @@ type BottomSheetModalProps = Pick<
   isOpen: boolean;
   /** Called once when the sheet has gone, whatever closed it. The owner drops his flag here. */
   onClosed: () => void;
+  /** Told when the sheet comes and when it has gone, for an owner who opens one at a time. */
+  onOpenChange?: (isOpen: boolean) => void;
   title?: string;
   customHeadingStyle?: StyleProp<ViewStyle>;
   customHeadingTextStyle?: StyleProp<TextStyle>;
@@ -43,6 +45,7 @@ export const BottomSheetModal = memo(function BottomSheetModal({
   children,
   isOpen,
   onClosed,
+  onOpenChange,
   title = '',
   customHeadingStyle,
   customHeadingTextStyle,
@@ -54,12 +57,20 @@ export const BottomSheetModal = memo(function BottomSheetModal({
   ...options
 }: BottomSheetModalProps) {
   const sheet = useSheet(isOpen, onClosed);
+  const isThere = sheet.phase !== 'closed';
+  const reportOpen = useEffectEvent((isOpen: boolean) => onOpenChange?.(isOpen));
+  useEffect(() => {
+    if (!isThere) return;
+    reportOpen(true);
+    return () => reportOpen(false);
+  }, [isThere]);
+
   const backgroundColor = useColorValue(color.modalGrayBackground, color.darkInfoBlock);
   const navigation = use(NavigationContext);
   const route = use(NavigationRouteContext);
   // A link or a push may open another screen meanwhile: the sheet waits with its own instead of lying over that one.
   const isWaiting = !useIsScreenFocused() && isOpenPhase(sheet.phase);
-  if (sheet.phase === 'closed' || isWaiting) return null;
+  if (!isThere || isWaiting) return null;
 
   const header = !clear && (
     <>

@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useCartContext } from '../../cart/store/cart.provider';
-import { useBrandsContext } from '../../catalog-data/brands/brands.provider';
 import { Heart } from '../../catalog-data/favorites/heart.block';
 import { useLastViewedProductsContext } from '../../catalog-data/last-viewed/last-viewed.provider';
 import { Product } from '../../catalog-data/products/product.model';
 import { useProductContext } from '../../catalog-data/products/product.provider';
 import type { ProductCard } from '../../catalog-data/products/product.schema';
+import { useFullProductName } from '../../catalog-data/products/use-full-product-name';
 import { useSectionsContext } from '../../catalog-data/sections/sections.provider';
 import { getSortedProductSize } from '../../catalog-data/sizes/sizes-grid.model';
 import { useSizesGridContext } from '../../catalog-data/sizes/sizes-grid.provider';
@@ -19,10 +19,9 @@ import { PlainText } from './plain-parts';
 
 export const ProductRow = memo(function ProductRow({ product }: { product: ProductCard }) {
   const bug = useToaster((toaster) => toaster.bug);
-  const brands = useBrandsContext((store) => store.brands);
+  const getFullName = useFullProductName();
   const sections = useSectionsContext((store) => store.sections);
   const manualSizes = useSizesGridContext((store) => store.manualSizes);
-  const productsTypes = useProductContext((store) => store.productsTypes);
   const getProduct = useProductContext((store) => store.getProduct);
   const setLastViewedProduct = useLastViewedProductsContext((store) => store.setLastViewedProduct);
   const getLastViewedProducts = useLastViewedProductsContext((store) => store.getLastViewedProducts);
@@ -50,7 +49,7 @@ export const ProductRow = memo(function ProductRow({ product }: { product: Produ
     <View testID={`row-${product.unique}`} style={styles.row}>
       <Pressable role="button" style={GLOBAL_STYLES.flex} onPress={open}>
         <PlainText testID="row-title" style={styles.title}>
-          {Product.getFullProductName(Product.getProductName({ product, productsTypes, sections, brands }))}
+          {getFullName(product)}
         </PlainText>
         <PlainText testID="row-facts">{facts.filter(Boolean).join(' · ')}</PlainText>
         <PlainText testID="row-slug" style={styles.slug}>
