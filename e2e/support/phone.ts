@@ -44,6 +44,8 @@ export class Phone {
 
   /** Opens a page of the gallery over the app as it is. */
   async visitGallery(name: string) {
+    // Until there are screens, the app lets a link go by.
+    await this.page.locator('[data-testid^="screen-"]').first().waitFor({ state: 'attached' });
     await this.openLink('ua.zelvora://gallery');
     await this.page.getByRole('toolbar').getByRole('link').click();
     await this.page.getByRole('link', { name, exact: true }).click();
