@@ -1,4 +1,4 @@
-import type { DeliveryPoint, DeliveryStreet, DirectoryCity } from '../../source/checkout/delivery.schema';
+import type { DeliveryPoint, DeliveryStreet, DirectoryCity } from '../../source/checkout/directory/delivery.schema';
 import { text, type Kept, type Text } from '../texts';
 import { createCities } from './cities.seed';
 

@@ -15,7 +15,7 @@ import {
   deliveryAddressesCitySchema,
   deliveryCityDepartmentSchema,
   deliveryCityStreetSchema,
-} from '../../source/checkout/delivery.schema';
+} from '../../source/checkout/directory/delivery.schema';
 import { mobileVersionsSchema, settingsSchema } from '../../source/core/settings/settings.schema';
 import { fullUserSchema } from '../../source/core/user/user.schema';
 import { notificationSchema } from '../../source/notification/notification.schema';

@@ -1,22 +1,38 @@
-import type { PickupShop } from '../catalog-data/shops/shop.schema';
-import type { DeliveryType } from '../core/delivery/delivery.schema';
 import type { Routes } from '../routing/route.types';
-import type { DeliveryPoint, DeliveryStreet, DirectoryCity } from './delivery.schema';
+import type { DeliveryType } from '../core/delivery/delivery.schema';
+import type { SelectOption } from './form/order-form.schema';
 
-type Settlement = { indexCOATSU: string; deliveryType: DeliveryType };
+type Settlement = {
+  /** The city's KOATUU code; empty for none. */
+  indexCOATSU: string;
+  deliveryType: DeliveryType;
+};
 
 type CheckoutRouteParams = {
-  createOrder: { monobankProduct?: { articul: string; size: string } } | undefined;
-  selectCity: { initialValue?: DirectoryCity } | undefined;
+  createOrder:
+    | {
+        /** The line of which one piece is paid in parts. */
+        monobankProduct?: { articul: string; size: string };
+      }
+    | undefined;
+  /** The chosen city's KOATUU code; empty for none. */
+  selectCity: { initialValue: string };
   selectCourier: Settlement & {
-    deliveryStreet?: DeliveryStreet;
-    selectedBuildingNumber?: string;
-    selectedFlatNumber?: string;
+    deliveryStreet?: SelectOption;
+    selectedBuildingNumber: string;
+    selectedFlatNumber: string;
   };
   selectStreet: Settlement & { addressRef?: string };
-  selectDepartment: Settlement & { initialValue?: DeliveryPoint; screenType: string };
-  commentScreen: { initialValue?: string } | undefined;
-  selectShop: { initialValue?: PickupShop } | undefined;
+  selectDepartment: Settlement & {
+    /** The chosen point's `departmentId`. */
+    initialValue: string | null;
+    screenType: 'department' | 'postmat';
+  };
+  commentScreen: { initialValue: string };
+  selectShop: {
+    /** The chosen shop's `trpoint`. */
+    initialValue: number | null;
+  };
 };
 
 declare module '../routing/route.types' {
@@ -24,11 +40,32 @@ declare module '../routing/route.types' {
 }
 
 export const checkoutRoutes: Routes<CheckoutRouteParams> = {
-  createOrder: { presentation: 'card' },
-  selectCity: { presentation: 'modal' },
-  selectCourier: { presentation: 'modal' },
-  selectStreet: { presentation: 'modal' },
-  selectDepartment: { presentation: 'modal' },
-  commentScreen: { presentation: 'sheet' },
-  selectShop: { presentation: 'sheet' },
+  createOrder: {
+    presentation: 'card',
+    screen: () => import('./screen/create-order.screen').then((file) => file.CreateOrderScreen),
+  },
+  selectCity: {
+    presentation: 'modal',
+    screen: () => import('./pickers/select-city.screen').then((file) => file.SelectCityScreen),
+  },
+  selectCourier: {
+    presentation: 'modal',
+    screen: () => import('./pickers/select-courier.screen').then((file) => file.SelectCourierScreen),
+  },
+  selectStreet: {
+    presentation: 'modal',
+    screen: () => import('./pickers/select-street.screen').then((file) => file.SelectStreetScreen),
+  },
+  selectDepartment: {
+    presentation: 'modal',
+    screen: () => import('./pickers/select-department.screen').then((file) => file.SelectDepartmentScreen),
+  },
+  commentScreen: {
+    presentation: 'sheet',
+    screen: () => import('./pickers/comment.screen').then((file) => file.CommentScreen),
+  },
+  selectShop: {
+    presentation: 'sheet',
+    screen: () => import('./pickers/select-shop.screen').then((file) => file.SelectShopScreen),
+  },
 };

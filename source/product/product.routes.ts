@@ -1,6 +1,7 @@
 import type { ProductCard, ProductFull } from '../catalog-data/products/product.schema';
 import type { Routes } from '../routing/route.types';
 import type { DisplayOption } from './cards/display-options.constants';
+import type { SizeOption } from './sizes/size-option.types';
 
 export type ProductParams = {
   unique: string;
@@ -25,8 +26,8 @@ type ProductRouteParams = {
   productInfoModal: undefined;
   compositionAndCareModal: undefined;
   productSizesGrid: {
-    sizesOptions: { label: string; value: string; disabled?: boolean }[];
-    isShoes: boolean;
+    sizesOptions: Pick<SizeOption, 'label' | 'value'>[];
+    isShoes?: boolean;
     title: string;
     productSex: string;
     productSectionId: number;
@@ -37,10 +38,21 @@ declare module '../routing/route.types' {
   interface RouteParams extends ProductRouteParams {}
 }
 
+const loadProductScreen = () => import('./page/product.screen').then((file) => file.ProductScreenWrap);
+
 export const productRoutes: Routes<ProductRouteParams> = {
-  product: { presentation: 'product' },
-  productModal: { presentation: 'modal' },
-  productInfoModal: { presentation: 'modal' },
-  compositionAndCareModal: { presentation: 'modal' },
-  productSizesGrid: { presentation: 'sheet' },
+  product: { presentation: 'product', screen: loadProductScreen },
+  productModal: { presentation: 'modal', screen: loadProductScreen },
+  productInfoModal: {
+    presentation: 'modal',
+    screen: () => import('./information/product-info.screen').then((file) => file.ProductInfoModalScreen),
+  },
+  compositionAndCareModal: {
+    presentation: 'modal',
+    screen: () => import('./benefits/composition-and-care.screen').then((file) => file.CompositionAndCareModalScreen),
+  },
+  productSizesGrid: {
+    presentation: 'sheet',
+    screen: () => import('./sizes/product-sizes-grid.modal').then((file) => file.ProductSizesGridModal),
+  },
 };

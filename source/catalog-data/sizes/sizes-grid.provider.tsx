@@ -8,10 +8,12 @@ import type { ManualSize, SizesGrid } from './sizes-grid.schema';
 export type SizesGridContext = {
   /** All sizes in the order in which they are shown; null until loaded. */
   manualSizes: ManualSize[] | null;
-  /** The grid loaded last, by whichever screen. */
+  /** That of the product in front. */
   sizesGrid: SizesGrid | null;
   getManualSizes: () => Promise<{ manualSizes: ManualSize[] }>;
-  getSizesGridWithState: (sizesGridId: number) => Promise<{ sizesGrid: SizesGrid }>;
+  /** `isKept` false leaves the store as it is, for a page that may lie under another. */
+  getSizesGridWithState: (sizesGridId: number, isKept?: boolean) => Promise<{ sizesGrid: SizesGrid }>;
+  setSizesGrid: (sizesGrid: SizesGrid | null) => void;
   clearSizesGrid: () => void;
 };
 export type SizesGridStore = Store<SizesGridContext, AppContext>;
@@ -26,6 +28,7 @@ export const createSizesGridStore = (app: AppContext) =>
     sizesGrid: null,
     getManualSizes: app.loadMethod(() => import('./getManualSizes.method'), store),
     getSizesGridWithState: app.loadMethod(() => import('./getSizesGridWithState.method'), store),
+    setSizesGrid: (sizesGrid) => store.setState({ sizesGrid }),
     clearSizesGrid: () => store.setState({ sizesGrid: null }),
   }));
 

@@ -1,0 +1,3 @@
+import type { ScreenProps } from '../../routing/route.types';
+
+export const SelectDepartmentScreen = (_props: ScreenProps<'selectDepartment'>) => null;

@@ -1,0 +1,25 @@
+export const PAYMENT_LIQ_PAY = 'liqpay';
+export const PAYMENT_COD = 'COD';
+export const PAYMENT_MONOBANK = 'monobank';
+export const PAYMENT_INSTANT = 'instant';
+export const PAYMENT_NONE = 'none';
+
+// As the rows of delivery costs name them.
+export const DELIVERY_COST_PAYMENT_ONLINE = 'online';
+export const DELIVERY_COST_PAYMENT_MONOBANK = 'monobank';
+export const DELIVERY_COST_PAYMENT_COD = 'COD';
+/** The row is about the delivery itself, whatever the payment. */
+export const PAYMENT_METHOD_NOT_SELECTED = 'notSelected';
+
+export const ORDER_TO_DELIVERY_COST_PAYMENT_TYPE_MAPPER = {
+  [PAYMENT_LIQ_PAY]: DELIVERY_COST_PAYMENT_ONLINE,
+  [PAYMENT_COD]: DELIVERY_COST_PAYMENT_COD,
+  [PAYMENT_MONOBANK]: DELIVERY_COST_PAYMENT_MONOBANK,
+} as const;
+
+export const DELIVERY_COST_TO_ORDER_PAYMENT_TYPE_MAPPER = {
+  [DELIVERY_COST_PAYMENT_ONLINE]: PAYMENT_LIQ_PAY,
+  [DELIVERY_COST_PAYMENT_COD]: PAYMENT_COD,
+  [DELIVERY_COST_PAYMENT_MONOBANK]: PAYMENT_MONOBANK,
+  [PAYMENT_METHOD_NOT_SELECTED]: undefined,
+} as const;

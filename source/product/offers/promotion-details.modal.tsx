@@ -1,0 +1,3 @@
+type PromotionDetailsProps = { isOpen: boolean; unique?: string | null; onClose?: () => void };
+
+export const PromotionDetailsScreen = (_props: PromotionDetailsProps) => null;

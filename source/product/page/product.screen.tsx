@@ -1,0 +1,3 @@
+import type { ScreenProps } from '../../routing/route.types';
+
+export const ProductScreenWrap = (_props: ScreenProps<'product' | 'productModal'>) => null;

@@ -1,0 +1,3 @@
+import type { ScreenProps } from '../../routing/route.types';
+
+export const ProductSizesGridModal = (_props: ScreenProps<'productSizesGrid'>) => null;

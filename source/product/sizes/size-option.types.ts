@@ -1,0 +1,10 @@
+/** A size as its button and the size table show it. */
+export type SizeOption = {
+  /** "42 см" for shoes, else the size itself. */
+  label: string;
+  /** Stands below it: "EUR 42". */
+  description: string;
+  /** The size itself. */
+  value: string;
+  isAvailable: boolean;
+};
