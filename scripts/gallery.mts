@@ -24,6 +24,7 @@ const scenes: Record<string, string[]> = {
   'cart-sheets': ['Pay in parts', 'Many to pay in parts', 'Unpaid order'],
   forms: ['Date of issue'],
   frame: ['Veil'],
+  'product-sizes': ['Shops with'],
   promocodes: ['Promocodes'],
   'sheet-routes': ['A route that is a sheet'],
   sheets: ['Fitted', 'Long', 'Two stops', 'Own list', 'Form', 'Bare'],

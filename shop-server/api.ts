@@ -1,6 +1,7 @@
 import { match } from 'path-to-regexp';
 import type { Envelope } from '../source/core/session/session.schema';
 import { Call, Refusal, type Route } from './call';
+import { addressesRoutes } from './calls/addresses.calls';
 import { cardsRoutes } from './calls/cards.calls';
 import { cartRoutes } from './calls/cart.calls';
 import { deliveriesRoutes } from './calls/deliveries.calls';
@@ -13,6 +14,7 @@ import { notificationsRoutes } from './calls/notifications.calls';
 import { ordersRoutes } from './calls/orders.calls';
 import { productsRoutes } from './calls/products.calls';
 import { profileRoutes } from './calls/profile.calls';
+import { reviewsRoutes } from './calls/reviews.calls';
 import { searchRoutes } from './calls/search.calls';
 import { sessionRoutes } from './calls/session.calls';
 import { shopsRoutes } from './calls/shops.calls';
@@ -36,11 +38,13 @@ const routes = [
   ...notificationsRoutes,
   ...dictionariesRoutes,
   ...productsRoutes,
+  ...reviewsRoutes,
   ...listsRoutes,
   ...searchRoutes,
   ...shopsRoutes,
   ...homeRoutes,
   ...ordersRoutes,
+  ...addressesRoutes,
 ]
   .sort((first, second) => countParameters(first.path) - countParameters(second.path))
   .map((route) => ({

@@ -6,3 +6,5 @@ import { z } from 'zod';
 export const phoneSchema = z.string().regex(/^\+380\d{9}$/);
 export const nameSchema = z.string().regex(/^[\p{L}'’-]+$/u);
 export const birthdaySchema = z.string().refine((text) => /^[\d.]{10}$/.test(text) && isMatch(text, 'dd.MM.yyyy'));
+/** Of a house or a flat. */
+export const houseSchema = z.string().regex(/^[\p{L}\d ().-]{1,5}$/u);

@@ -8,7 +8,7 @@ import { seasonResponseSchema, seasonsSchema } from '../../source/catalog-data/s
 import { sectionsShema } from '../../source/catalog-data/sections/section.schema';
 import { manualSizesSchema, sizesGridSchema } from '../../source/catalog-data/sizes/sizes-grid.schema';
 import { tagsSchema } from '../../source/catalog-data/tags/tag.schema';
-import { countriesSchema, technologiesSchema } from '../../source/product/page/product-page.schema';
+import { countriesSchema, technologiesSchema } from '../../source/product/dictionaries/dictionaries.schema';
 import { Refusal, route } from '../call';
 import { describeBrand } from '../catalogue/brand-page';
 import { isSlug } from '../catalogue/product';

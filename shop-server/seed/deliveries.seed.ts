@@ -7,8 +7,9 @@ import { createShops } from './shops.seed';
 /** Where a customer has had goods delivered, by his id. One of the places is his usual one. */
 export function createDeliveries(): Record<number, Kept<SavedDelivery>[]> {
   const { name, surname, middleName, phone, email } = createUsers().find(({ id }) => id === CUSTOMER_A)!;
-  const { name: city, indexCOATSU } = createSettlements()[0]!;
-  const street = createStreets().find(({ index }) => index === indexCOATSU)!;
+  const street = createStreets()[0]!;
+  const { index: indexCOATSU } = street;
+  const { name: city } = createSettlements().find((settlement) => settlement.indexCOATSU === indexCOATSU)!;
   const shop = createShops()[0]!;
   const points = createDeliveryPoints().filter(({ index }) => index === indexCOATSU);
   const toPoint = (kind: 'novaPoshta' | 'meestPostmat') => {

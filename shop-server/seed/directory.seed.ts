@@ -4,22 +4,29 @@ import { createCities } from './cities.seed';
 
 // The carriers' directories. Points and streets name their settlement by its KOATUU code, `index`.
 
-const pointKinds = {
+export const pointKinds = {
   novaPoshta: ['department', text('Відділення', 'Отделение')],
   novaPoshtaPostmat: ['postmat', text('Поштомат', 'Почтомат')],
   meestDepartment: ['department', text('Відділення', 'Отделение')],
   meestPostmat: ['postmat', text('Поштомат', 'Почтомат')],
   ukrPoshta: ['department', text('Відділення', 'Отделение')],
 } as const;
-type PointKind = keyof typeof pointKinds;
+export type PointKind = keyof typeof pointKinds;
 type PointCounts = Partial<Record<PointKind, number>>;
 
 const usual: PointCounts = { novaPoshta: 24, novaPoshtaPostmat: 8, meestDepartment: 6, meestPostmat: 4, ukrPoshta: 6 };
 
-export type Settlement = Kept<DirectoryCity> & { indexCOATSU: string; isRegionalCentre: boolean };
+export type Settlement = Kept<DirectoryCity> & { isRegionalCentre: boolean };
+type ServedSettlement = Settlement & { indexCOATSU: string };
 
 const cities = createCities();
-const centre = (slug: string, indexCOATSU: string, id: string, idMeest: string, idUkrPoshta: string): Settlement => ({
+const centre = (
+  slug: string,
+  indexCOATSU: string,
+  id: string,
+  idMeest: string,
+  idUkrPoshta: string,
+): ServedSettlement => ({
   name: cities.find(({ unique }) => unique === slug)!.name,
   indexCOATSU,
   id,
@@ -28,7 +35,7 @@ const centre = (slug: string, indexCOATSU: string, id: string, idMeest: string, 
   isRegionalCentre: true,
 });
 
-const places: [Settlement, PointCounts][] = [
+const places: [ServedSettlement, PointCounts][] = [
   [
     centre(
       'kiev',
@@ -71,6 +78,12 @@ const places: [Settlement, PointCounts][] = [
   ],
 ];
 
+// Nothing can be sent there, and yet the directory has them.
+const unserved: Settlement[] = [
+  { name: text('Вербове', 'Вербовое'), indexCOATSU: null, id: 'nova-verbove', idMeest: null, idUkrPoshta: null },
+  { name: text('Верба', 'Верба'), indexCOATSU: '7420881001', id: null, idMeest: null, idUkrPoshta: null },
+].map((settlement) => ({ ...settlement, isRegionalCentre: false }));
+
 const streetNames: Text[] = [
   text('вул. Соборна', 'ул. Соборная'),
   text('вул. Шевченка', 'ул. Шевченко'),
@@ -80,34 +93,48 @@ const streetNames: Text[] = [
   text('пров. Спортивний', 'пер. Спортивный'),
 ];
 
-export const createSettlements = () => places.map(([settlement]) => settlement);
+export const createSettlements = (): Settlement[] => [...places.map(([settlement]) => settlement), ...unserved];
 
 export type KeptPoint = Kept<DeliveryPoint> & { index: string; kind: PointKind };
 
 // A prime, so that stepping by it gives every number once, and in no order.
 const STRIDE = 7919;
 
-export const createDeliveryPoints = (): KeptPoint[] =>
-  places.flatMap(([{ indexCOATSU: index }, counts]) =>
+const createNumberedPoints = ({ indexCOATSU: index }: ServedSettlement, kind: PointKind, count: number): KeptPoint[] =>
+  Array.from({ length: count }, (_, position) => {
+    const [type, word] = pointKinds[kind];
+    const number = (((position + 1) * STRIDE) % count) + 1;
+    const limit = type === 'department' && number % 3 === 0 ? ' (до 30 кг)' : '';
+    const street = streetNames[number % streetNames.length]!;
+    const name = (language: keyof Text) =>
+      `${word[language]} №${number}${limit}: ${street[language]}, ${(number % 90) + 1}`;
+    return {
+      index,
+      kind,
+      type,
+      cityId: index,
+      departmentId: `${kind}-${index}-${number}`,
+      name: text(name('ua'), name('ru')),
+    };
+  });
+
+const createFreightPoint = ({ indexCOATSU: index }: ServedSettlement): KeptPoint => ({
+  index,
+  kind: 'novaPoshta',
+  type: 'department',
+  cityId: index,
+  departmentId: `novaPoshta-${index}-freight`,
+  name: text('Вантажне відділення: вул. Садова, 1', 'Грузовое отделение: ул. Садовая, 1'),
+});
+
+export const createDeliveryPoints = (): KeptPoint[] => [
+  ...places.flatMap(([settlement, counts]) =>
     (Object.entries(counts) as [PointKind, number][]).flatMap(([kind, count]) =>
-      Array.from({ length: count }, (_, position) => {
-        const [type, word] = pointKinds[kind];
-        const number = (((position + 1) * STRIDE) % count) + 1;
-        const limit = type === 'department' && number % 3 === 0 ? ' (до 30 кг)' : '';
-        const street = streetNames[number % streetNames.length]!;
-        const name = (language: keyof Text) =>
-          `${word[language]} №${number}${limit}: ${street[language]}, ${(number % 90) + 1}`;
-        return {
-          index,
-          kind,
-          type,
-          cityId: index,
-          departmentId: `${kind}-${index}-${number}`,
-          name: text(name('ua'), name('ru')),
-        };
-      }),
+      createNumberedPoints(settlement, kind, count),
     ),
-  );
+  ),
+  createFreightPoint(places[0]![0]),
+];
 
 export const createStreets = (): (Kept<DeliveryStreet> & { index: string })[] =>
   places.flatMap(([{ indexCOATSU: index }]) =>

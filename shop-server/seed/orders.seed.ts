@@ -1,7 +1,7 @@
 import { format, subHours } from 'date-fns';
-import type { OrderProduct } from '../../source/catalog-data/products/order-product.schema';
 import type { FullOrder } from '../../source/orders/order.schema';
 import { getPaidPrice, type Product } from '../catalogue/product';
+import { toOrderLine } from '../orders/order-line';
 import { SITE, text, type Kept } from '../texts';
 import { createUsers, CUSTOMER_A } from './customers.seed';
 import { createBrands } from './dictionaries.seed';
@@ -14,30 +14,16 @@ type Fields = Partial<KeptOrder>;
 
 const FIRST_ID = 1001;
 
-const [brands, sections, types] = [createBrands(), createSections(), createProductTypes()];
+const dictionaries = { brands: createBrands(), sections: createSections(), productTypes: createProductTypes() };
 
-function toLine(product: Product): Kept<OrderProduct> {
-  const { id, unique, articul, name, sectionId, price, images, sizes } = product;
-  const size = Object.keys(sizes)[0]!;
-  return {
-    productId: String(id),
-    unique,
-    articul,
-    brand: brands.find((brand) => brand.id === product.brandId)!.name,
-    model: name,
-    type: types.find((type) => type.id === product.typeId)?.name ?? null,
-    section: sections.find((section) => section.id === sectionId)!.name,
-    sectionId,
-    size,
-    worldSize: size,
+const toLine = (product: Product) =>
+  toOrderLine(dictionaries, {
+    product,
+    size: Object.keys(product.sizes)[0]!,
     amount: 1,
-    price,
-    totalPrice: price,
+    totalPrice: product.price,
     totalFinishPrice: getPaidPrice(product),
-    bonusAmount: 0,
-    smallImage: images[0]!,
-  };
-}
+  });
 
 const status = (statusLevel: KeptOrder['statusLevel'], statusColor: string, ua: string, ru: string): Fields => ({
   statusLevel,

@@ -20,7 +20,7 @@ import { mobileVersionsSchema, settingsSchema } from '../../source/core/settings
 import { fullUserSchema } from '../../source/core/user/user.schema';
 import { notificationSchema } from '../../source/notification/notification.schema';
 import { fullOrdersSchema } from '../../source/orders/order.schema';
-import { countrySchema, technologySchema } from '../../source/product/page/product-page.schema';
+import { countrySchema, technologySchema } from '../../source/product/dictionaries/dictionaries.schema';
 import { toWire } from '../texts';
 
 const data = createData(new Date());

@@ -102,6 +102,7 @@ export const createSettings = (): Kept<Settings> => ({
 export const createLimits = () => ({
   /** In hryvnias. Only a cart of some dozens of the dearest goods gets so far. */
   cartSum: 200_000,
+  orderSum: 50_000,
   /** How long the till takes a club card's barcode. */
   barcodeSeconds: 60,
   /** To one number. */

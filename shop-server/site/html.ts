@@ -14,8 +14,7 @@ const style = `
   button, a.button { display: block; box-sizing: border-box; width: 100%; padding: 14px; border: 1px solid #363636;
     border-radius: 4px; font: inherit; font-weight: 500; text-align: center; text-decoration: none; cursor: pointer;
     color: inherit; background: none }
-  button { color: #fff; background: #363636 }
-  video { width: 100%; background: #000 }`;
+  button { color: #fff; background: #363636 }`;
 
 /** A page of the site; title and body are HTML. */
 export const composePage = (language: Language, title: string, body: string) => ({

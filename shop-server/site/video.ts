@@ -2,16 +2,37 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { SiteAnswer } from '.';
 import type { ShopRequest } from '../shop-request';
-import { composePage, escapeHtml } from './html';
+import { escapeHtml } from './html';
 
 const readFilm = (name: string) => readFileSync(join(__dirname, 'films', name));
 const [overview, banner] = [readFilm('overview.mp4'), readFilm('banner.mp4')];
 
+/** Fills the frame that shows it, and begins with one big button, as the players of video services do. */
+const composePlayer = (id: string) => `<!doctype html><html lang="uk">
+<meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${escapeHtml(id)}</title>
+<style>
+  body { margin: 0; background: #000 }
+  video { position: fixed; width: 100%; height: 100% }
+  button { position: fixed; inset: 0; margin: auto; width: 56px; height: 56px; border: 0; border-radius: 50%;
+    background: #363636 }
+  button::before { content: ''; display: block; width: 16px; height: 20px; margin: 0 auto; translate: 2px;
+    background: #fff; clip-path: polygon(0 0, 100% 50%, 0 100%) }
+</style>
+<video playsinline preload="metadata" src="/video/review.mp4"></video><button aria-label="Відтворити"></button>
+<script>
+  const [video, button] = document.querySelectorAll('video, button');
+  button.onclick = () => {
+    button.remove();
+    video.controls = true;
+    video.play();
+  };
+</script></html>`;
+
 /** A short film under every name that ends in "mp4"; any other path is the player of the video service. */
 export function serveVideo({ path, headers }: ShopRequest): SiteAnswer {
   if (!path.endsWith('.mp4')) {
-    const id = escapeHtml(decodeURIComponent(path.split('/')[2] ?? ''));
-    return composePage('ua', id, '<video controls preload="none" src="/video/review.mp4"></video>');
+    const id = decodeURIComponent(path.split('/')[2] ?? '');
+    return { status: 200, type: 'text/html; charset=utf-8', body: composePlayer(id) };
   }
   const film = path.endsWith('/banner.mp4') ? banner : overview;
   // Without ranges a browser can't go back to the start, so the film would not repeat.

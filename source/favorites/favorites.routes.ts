@@ -7,7 +7,7 @@ type FavoritesRouteParams = {
   selectFavoriteSizes: { product: ProductCard };
   subscribeSuccessScreen: {
     screenType: 'favorites' | 'product';
-    productSizes: ProductCard['sizes'];
+    productSizes: string[];
     selectedSizes: string[];
     section?: Section;
     gender: string;

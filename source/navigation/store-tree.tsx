@@ -17,6 +17,7 @@ import { SectionsProvider } from '../catalog-data/sections/sections.provider';
 import { ShopsProvider } from '../catalog-data/shops/shops.provider';
 import { SizesGridProvider } from '../catalog-data/sizes/sizes-grid.provider';
 import { TagsProvider } from '../catalog-data/tags/tags.provider';
+import { DeliveryProvider } from '../checkout/directory/delivery.provider';
 import { SettingsProvider } from '../core/settings/settings.provider';
 import { NotificationProvider } from '../notification/notification.provider';
 import { SearchProvider } from '../search/store/search.provider';
@@ -28,6 +29,7 @@ const providers: ComponentType<PropsWithChildren>[] = [
   SettingsProvider,
   BrandsProvider, // brands and sections give meaning to the ids in every list of goods
   SectionsProvider,
+  DeliveryProvider,
   LastViewedProductsProvider,
   FavoritesProvider,
   ProductProvider,

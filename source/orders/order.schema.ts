@@ -162,7 +162,11 @@ export const orderCreateSchema = z.object({
 });
 export type CreateOrderBody = z.infer<typeof orderCreateSchema>;
 
-export const createOrderResponseSchema = z.object({ id: z.number(), newCustomer: z.boolean(), phone: z.string() });
+/** The number is proof enough that the order was made: whatever else the answer lacks must not make it a failed one. */
+export const createOrderResponseSchema = z.object({
+  id: z.coerce.number<unknown>().int().positive(),
+  phone: z.string().optional().catch(undefined),
+});
 export type CreatedOrder = z.infer<typeof createOrderResponseSchema>;
 
 export const orderPayReponseSchema = z.object({ response_status: z.literal('success'), token: z.string().optional() });

@@ -1,3 +1,4 @@
+import type { CartOrderContext } from '../cart/prices/cart-order.provider';
 import type { OrderProduct, RefundProduct } from '../catalog-data/products/order-product.schema';
 import type { Routes } from '../routing/route.types';
 import type { FullOrder, OrderPaymentMethod } from './order.schema';
@@ -6,9 +7,17 @@ import type { RefundDelivery } from './refund.schema';
 /** The phone begins with its plus. A link may bring an id that is not a number. */
 type OrderKey = { orderId: number; phone: string };
 
+export type OrderSummary = Pick<CartOrderContext, 'recalculateData' | 'cartData' | 'selectedPromocode'>;
+
 type OrdersRouteParams = {
   order: OrderKey & { launchAppOutsideFrom?: 'notification' };
-  successOrder: OrderKey & { isMonobankPayment?: boolean };
+  successOrder: {
+    orderId: string;
+    phone: string;
+    isMonobankPayment?: boolean;
+    /** What was ordered, as checkout showed it. Only checkout brings it. */
+    summary?: OrderSummary;
+  };
   paySuccess: {
     /** A text where the query of a link brought it. */
     orderId: number | string;

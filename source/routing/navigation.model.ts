@@ -80,6 +80,18 @@ export const Navigation = {
     container?.dispatch(replace);
     container?.goBack();
   },
+  /**
+   * At once: closes all that lies over the tabs, shows the first screen of one and lays another over it. Gives false
+   * if a gate stands in the way.
+   */
+  openOver(below: RouteName, ...[name, params]: Destination) {
+    const root = container?.getRootState();
+    if (!root) return false;
+    if (root.index > 0) container?.dispatch({ type: 'POP_TO_TOP', target: root.key });
+    container?.dispatch(getNavigateAction(below));
+    container?.dispatch(getNavigateAction(name, params));
+    return true;
+  },
   /** Asks the customer to sign in, and goes on to the route when he has. */
   resetAuthAndNavigate(...[screen, params]: Destination) {
     void navigateLater('authorizationModalScreen', { ...params, navigateAfterLogin: { screen, params } });

@@ -1,6 +1,17 @@
-import type { PickupShop } from '../../catalog-data/shops/shop.schema';
-import type { ExtendedErrorClass } from '../../core/errors/errors';
+import { use, useEffect, useEffectEvent, useState } from 'react';
+import { useUserContext } from '../../account/store/user.provider';
 import type { RecalculateReply } from '../../cart/cart.schema';
+import { useIsSessionRestoring } from '../../cart/prices/use-is-session-restoring';
+import { useCitiesContext } from '../../catalog-data/cities/cities.provider';
+import type { PickupShop } from '../../catalog-data/shops/shop.schema';
+import { useShopsContext } from '../../catalog-data/shops/shops.provider';
+import type { ExtendedErrorClass } from '../../core/errors/errors';
+import { useAppOperations } from '../../core/stores/app.provider';
+import { useDeliveryContext } from '../directory/delivery.provider';
+import { orderFormContext, useOrderFormContext } from './order-form.provider';
+import { createPickupShopsLookup, findShopsCity } from './pickup-shops';
+import { getRestoredForm } from './restored-form';
+import { usePickupShops, usePricedLines } from './use-pickup-shops';
 
 type Inputs = {
   /** The prices of this very checkout; none while there are none. */
@@ -18,6 +29,55 @@ export type PickupShops = {
 };
 
 /** Restores the form when the screen opens, asks where the goods can be picked up, and drops choices that no longer hold. */
-export const useOrderFormSync = (_inputs: Inputs): { pickupShops: PickupShops } => ({
-  pickupShops: { shops: null, isLoading: false, error: null, reload: () => undefined },
-});
+export function useOrderFormSync({ recalculateData, isMonobankPaymentMethodPrefilled }: Inputs): {
+  pickupShops: PickupShops;
+} {
+  const { followOffer, restoreForm, forgetForm } = use(orderFormContext)!.getState();
+  const { onSessionChange } = useAppOperations();
+  const cities = useCitiesContext((store) => store.cities);
+  const citiesList = useCitiesContext((store) => store.citiesList);
+  const getPickupShopsByCity = useShopsContext((store) => store.getPickupShopsByCity);
+  const [getPickupShops] = useState(() => createPickupShopsLookup(getPickupShopsByCity));
+
+  const rows = recalculateData?.deliveryCost;
+  const lines = usePricedLines(recalculateData?.products);
+  const cityName = useOrderFormContext(({ form }) => form.deliveryCity?.label);
+  const hasCities = citiesList.length > 0;
+  const shopsCity = cityName !== undefined && hasCities ? findShopsCity(cityName, cities, citiesList) : undefined;
+  const pickupShops = usePickupShops({ getPickupShops, shopsCity, lines });
+
+  const { shops } = pickupShops;
+  useEffect(
+    () => followOffer({ rows, pickupShops: shops, isMonobankPaymentMethodPrefilled }),
+    [followOffer, rows, shops, isMonobankPaymentMethodPrefilled],
+  );
+
+  useEffect(
+    () =>
+      onSessionChange((_next, previous) => {
+        if (typeof previous?.id === 'number') forgetForm();
+      }),
+    [onSessionChange, forgetForm],
+  );
+
+  const user = useUserContext((account) => account.user);
+  const userDeliveryHistory = useUserContext((account) => account.userDeliveryHistory);
+  const directory = useDeliveryContext();
+  const restore = useEffectEvent(() => {
+    const directories = {
+      ...directory,
+      findShopsCity: (name: string) => findShopsCity(name, cities, citiesList),
+      getPickupShops: (city: string) => getPickupShops(city, lines ?? []),
+    };
+    return restoreForm((draft) =>
+      getRestoredForm({ draft, user, userDeliveryHistory, isMonobankPaymentMethodPrefilled, rows, directories }),
+    );
+  });
+  const isReady = !useIsSessionRestoring() && hasCities && lines !== null && Boolean(rows?.length);
+  const userId = user?.id;
+  useEffect(() => {
+    if (isReady) void restore();
+  }, [isReady, userId]);
+
+  return { pickupShops };
+}

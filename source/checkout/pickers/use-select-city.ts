@@ -1,6 +1,18 @@
-export const useSelectCity = () => ({
-  /** `initialValue` is the chosen city's KOATUU code, empty for none; `onSelect` gets that of the next. */
-  navigateToSelectCity: (_initialValue: string, _onSelect: (code: string) => void) => undefined as void,
-  selectCityEvent: (_code: string) => undefined as void,
-  removeListeners: () => undefined as void,
-});
+import { useAppEvent } from '../../core/events/app-event.provider';
+import { useNavigation } from '../../routing/navigation.model';
+
+const EVENT = 'AppEvent.selectCity';
+
+export function useSelectCity() {
+  const { navigate } = useNavigation();
+  const { addEventListener, emitEvent, removeAllListeners } = useAppEvent();
+  return {
+    /** `initialValue` is the chosen city's KOATUU code, empty for none; `onSelect` gets that of the next. */
+    navigateToSelectCity(initialValue: string, onSelect: (code: string) => void) {
+      addEventListener(EVENT, onSelect);
+      navigate('selectCity', { initialValue });
+    },
+    selectCityEvent: (code: string) => emitEvent(EVENT, code),
+    removeListeners: () => removeAllListeners(EVENT),
+  };
+}

@@ -1,7 +1,10 @@
-import type { OrderForm, SelectOption } from '../form/order-form.schema';
 import type { DeliveryType } from '../../core/delivery/delivery.schema';
+import { useLocalesContext } from '../../core/languages/locales.provider';
+import { useNavigation } from '../../routing/navigation.model';
+import type { SelectOption } from '../form/order-form.schema';
+import { validationDeliveryCourierTypeSchema, type CourierAddress } from '../order/submit-rules.schema';
+import { useAnswer } from './use-answer';
 
-type CourierAddress = Pick<OrderForm, 'addressRef' | 'deliveryType' | 'deliveryStreet' | 'house' | 'flat'>;
 type Question = {
   indexCOATSU: string;
   deliveryType: DeliveryType;
@@ -11,8 +14,24 @@ type Question = {
   onSelect: (address: CourierAddress) => void;
 };
 
-export const useSelectCourier = () => ({
-  navigateToSelectCourier: (_question: Question) => undefined as void,
-  onSelectEvent: (_address: CourierAddress) => undefined as void,
-  removeAllListeners: () => undefined as void,
-});
+export function useSelectCourier() {
+  const { i18n } = useLocalesContext();
+  const { navigate } = useNavigation();
+  const answer = useAnswer('AppEvent.selectCourier', validationDeliveryCourierTypeSchema);
+  return {
+    navigateToSelectCourier({ onSelect, deliveryStreet, house, flat, ...settlement }: Question) {
+      answer.listen(onSelect, {
+        message: i18n._('a5a3XC'), // Не вдалось вибрати дані доставки. Зверніться в підтримку
+        scope: 'useSelectCourier -> emit event AppEvent.selectCourier',
+      });
+      navigate('selectCourier', {
+        ...settlement,
+        deliveryStreet: deliveryStreet ?? undefined,
+        selectedBuildingNumber: house,
+        selectedFlatNumber: flat,
+      });
+    },
+    onSelectEvent: answer.send,
+    removeAllListeners: answer.forget,
+  };
+}

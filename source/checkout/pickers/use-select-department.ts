@@ -1,10 +1,27 @@
+import { useLocalesContext } from '../../core/languages/locales.provider';
+import { useNavigation } from '../../routing/navigation.model';
 import type { RouteParams } from '../../routing/route.types';
-import type { SelectOption } from '../form/order-form.schema';
+import { selectSearchOptionSchema, type SelectOption } from '../form/order-form.schema';
+import { useAnswer } from './use-answer';
 
 type Question = RouteParams['selectDepartment'] & { onSelect: (point: SelectOption) => void };
 
-export const useSelectDepartment = () => ({
-  navigateToSelectDepartment: (_question: Question) => undefined as void,
-  selectDepartmentEvent: (_point: SelectOption) => undefined as void,
-  removeListeners: () => undefined as void,
-});
+export function useSelectDepartment() {
+  const { i18n } = useLocalesContext();
+  const { navigate } = useNavigation();
+  const answer = useAnswer('AppEvent.selectDepartment', selectSearchOptionSchema);
+  return {
+    navigateToSelectDepartment({ onSelect, ...params }: Question) {
+      answer.listen(onSelect, {
+        message:
+          params.screenType === 'department'
+            ? i18n._('y2JiJ1') // Не вдалося вибрати відділення. Зверніться в підтримку
+            : i18n._('NFstFt'), // Не вдалося вибрати поштомат. Зверніться в підтримку
+        scope: 'useSelectDepartment -> navigateToSelectDepartment [use-select-department]',
+      });
+      navigate('selectDepartment', params);
+    },
+    selectDepartmentEvent: answer.send,
+    removeListeners: answer.forget,
+  };
+}

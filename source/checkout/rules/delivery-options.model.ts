@@ -1,8 +1,24 @@
 import type { I18n } from '@lingui/core';
 import type { PickupShop } from '../../catalog-data/shops/shop.schema';
-import type { DeliveryCostRow, DeliveryType } from '../../core/delivery/delivery.schema';
+import {
+  DELIVERY_MEEST_POST_COURIER,
+  DELIVERY_MEEST_POST_DEPARTMENT,
+  DELIVERY_MEEST_POST_POSTMAT,
+  DELIVERY_NOVA_POST_COURIER,
+  DELIVERY_NOVA_POST_DEPARTMENT,
+  DELIVERY_NOVA_POST_POSTMAT,
+  DELIVERY_PICK_UP_FROM_SHOP,
+  DELIVERY_UKR_POST_DEPARTMENT,
+} from '../../core/delivery/delivery.constants';
+import {
+  courierDeliveryTypeSchema,
+  type DeliveryCostRow,
+  type DeliveryType,
+} from '../../core/delivery/delivery.schema';
+import { PAYMENT_MONOBANK, PAYMENT_METHOD_NOT_SELECTED } from '../../core/delivery/payment.constants';
 import type { SelectOption } from '../form/order-form.schema';
-import type { ChoiceOption } from './choice-option.types';
+import type { ChoiceOption, OptionState } from './choice-option.types';
+import { findRows, getCostNote, type CostRows } from './delivery-cost.model';
 
 export type DeliveryInputs = {
   /** Of the latest recalculation; none while there is none. */
@@ -17,4 +33,60 @@ export type DeliveryInputs = {
   i18n: I18n;
 };
 
-export const getDeliveryOptions = (_inputs: DeliveryInputs): ChoiceOption<DeliveryType>[] => [];
+type Carrier = 'meestId' | 'novaPoshtaId' | 'ukrPoshtaId';
+type PointKind = keyof NonNullable<SelectOption['availability']>;
+
+/** By whose id a city is known to the carrier, and what it must have there. */
+const needs: Record<Exclude<DeliveryType, 'pickup'>, [Carrier, PointKind?]> = {
+  [DELIVERY_MEEST_POST_DEPARTMENT]: ['meestId', 'meestDepartments'],
+  [DELIVERY_MEEST_POST_POSTMAT]: ['meestId', 'meestPostmats'],
+  [DELIVERY_MEEST_POST_COURIER]: ['meestId'],
+  [DELIVERY_NOVA_POST_DEPARTMENT]: ['novaPoshtaId', 'novaPoshtaDepartments'],
+  [DELIVERY_NOVA_POST_POSTMAT]: ['novaPoshtaId', 'novaPoshtaPostmats'],
+  [DELIVERY_NOVA_POST_COURIER]: ['novaPoshtaId'],
+  [DELIVERY_UKR_POST_DEPARTMENT]: ['ukrPoshtaId', 'ukrPoshtaDepartments'],
+};
+
+/** Whether a way of delivery reaches the city; null while its pickup shops are not known yet. */
+export function isServed(type: DeliveryType, city: SelectOption, pickupShops: PickupShop[] | null): boolean | null {
+  if (type === DELIVERY_PICK_UP_FROM_SHOP) return pickupShops && pickupShops.length > 0;
+  const [carrier, kind] = needs[type];
+  return Boolean(city[carrier]) && (!kind || city.availability?.[kind] !== false);
+}
+
+/** Whether the prices speak of a way of delivery at all. */
+export const isOffered = (rows: CostRows, type: DeliveryType, isMonobankPaymentMethodPrefilled: boolean) =>
+  findRows(rows, type, isMonobankPaymentMethodPrefilled ? PAYMENT_MONOBANK : null).length > 0;
+
+const getState = (served: boolean | null): OptionState =>
+  served === null ? 'pending' : served ? 'free' : 'unavailable';
+
+export function getDeliveryOptions(inputs: DeliveryInputs): ChoiceOption<DeliveryType>[] {
+  const { rows, city, pickupShops, isMonobankPaymentMethodPrefilled, i18n } = inputs;
+  const titles: [DeliveryType, title: string][] = [
+    [DELIVERY_MEEST_POST_DEPARTMENT, i18n._('zOz2tY')], // Meest пошта відділення
+    [DELIVERY_MEEST_POST_POSTMAT, i18n._('okABzL')], // Meest пошта поштомат
+    [DELIVERY_MEEST_POST_COURIER, i18n._('T9MJtU')], // Meest пошта курʼєр
+    [DELIVERY_NOVA_POST_DEPARTMENT, i18n._('jnc2Ra')], // Нова пошта відділення
+    [DELIVERY_NOVA_POST_POSTMAT, i18n._('5J0QRU')], // Нова пошта поштомат
+    [DELIVERY_NOVA_POST_COURIER, i18n._('0KU4pn')], // Нова пошта курʼєр
+    [DELIVERY_UKR_POST_DEPARTMENT, i18n._('dEkLD3')], // Укрпошта відділення
+    [DELIVERY_PICK_UP_FROM_SHOP, i18n._('XHVqnX')], // Забрати з магазину ZELVORA
+  ];
+
+  return titles
+    .filter(([type]) => isOffered(rows, type, isMonobankPaymentMethodPrefilled))
+    .map(([value, title]) => {
+      const served = city && isServed(value, city, pickupShops);
+      const isRefused = served === false && !courierDeliveryTypeSchema.safeParse(value).success;
+      const costs = findRows(rows, value).filter(({ paidType }) => paidType === PAYMENT_METHOD_NOT_SELECTED);
+      return {
+        value,
+        title,
+        state: city ? getState(served) : 'waiting',
+        ...(isRefused
+          ? { note: i18n._('nTtoMP'), isAccented: false } // Цей тип доставки недоступний у вашому місті
+          : getCostNote(costs, inputs)),
+      };
+    });
+}

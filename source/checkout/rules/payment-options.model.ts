@@ -1,7 +1,15 @@
 import type { I18n } from '@lingui/core';
+import { APP_PlATFORM } from '../../core/config';
 import type { DeliveryCostRow, DeliveryType } from '../../core/delivery/delivery.schema';
 import type { CreateOrderPaymentType } from '../../core/delivery/order-choices.schema';
+import {
+  ORDER_TO_DELIVERY_COST_PAYMENT_TYPE_MAPPER,
+  PAYMENT_COD,
+  PAYMENT_LIQ_PAY,
+  PAYMENT_MONOBANK,
+} from '../../core/delivery/payment.constants';
 import type { ChoiceOption } from './choice-option.types';
+import { findRows, getCostNote } from './delivery-cost.model';
 
 export type PaymentInputs = {
   rows: DeliveryCostRow[] | undefined;
@@ -12,4 +20,28 @@ export type PaymentInputs = {
   i18n: I18n;
 };
 
-export const getPaymentOptions = (_inputs: PaymentInputs): ChoiceOption<CreateOrderPaymentType>[] => [];
+export function getPaymentOptions(inputs: PaymentInputs): ChoiceOption<CreateOrderPaymentType>[] {
+  const { rows = [], deliveryType, isMonobankPaymentMethodPrefilled, i18n } = inputs;
+  const titles: [CreateOrderPaymentType, title: string][] = [
+    [PAYMENT_LIQ_PAY, i18n._('uyruKu')], // Онлайн карткою
+    [PAYMENT_MONOBANK, i18n._('ddnAWN')], // Частинами від
+    [PAYMENT_COD, i18n._('W/thRa')], // Оплата при отриманні
+  ];
+  const isListed = (payment: CreateOrderPaymentType) =>
+    isMonobankPaymentMethodPrefilled
+      ? payment === PAYMENT_MONOBANK
+      : rows.some(
+          ({ platform, paidType }) =>
+            platform === APP_PlATFORM && paidType === ORDER_TO_DELIVERY_COST_PAYMENT_TYPE_MAPPER[payment],
+        );
+
+  return titles
+    .filter(([payment]) => isListed(payment))
+    .map(([value, title]) => {
+      if (!deliveryType) return { value, title, state: 'waiting', note: '', isAccented: false };
+      const allowing = findRows(rows, deliveryType, value);
+      return allowing.length > 0
+        ? { value, title, state: 'free', ...getCostNote(allowing, inputs) }
+        : { value, title, state: 'unavailable', note: i18n._('vxSzsC'), isAccented: false }; // Недоступно з обраним способом доставки
+    });
+}

@@ -1,3 +1,16 @@
+import { OrderProvider } from '../../orders/store/order.provider';
 import type { ScreenProps } from '../../routing/route.types';
+import { DeliveryProvider } from '../directory/delivery.provider';
+import { OrderFormProvider } from '../form/order-form.provider';
+import { CreateOrder } from './create-order';
 
-export const CreateOrderScreen = (_props: ScreenProps<'createOrder'>) => null;
+/** Checkout. Its stores go with it. */
+export const CreateOrderScreen = ({ route }: ScreenProps<'createOrder'>) => (
+  <OrderProvider>
+    <DeliveryProvider>
+      <OrderFormProvider>
+        <CreateOrder payPartsProduct={route.params?.monobankProduct ?? null} />
+      </OrderFormProvider>
+    </DeliveryProvider>
+  </OrderProvider>
+);

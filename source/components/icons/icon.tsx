@@ -4,11 +4,13 @@ import Svg, { Path } from 'react-native-svg';
 import { color } from '../theme/style.constants';
 import { ThemeContext } from '../theme/theme.provider';
 import { drawings, type IconName } from './all-drawings';
-import { measure } from './drawing';
+import { measure, type Drawing } from './drawing';
 
 export type IconProps = {
   /** May come from the server, as a section's slug does; a name that the set lacks draws nothing. */
   name?: IconName | (string & {}) | null;
+  /** In place of a name: a drawing that only one screen shows. */
+  drawing?: Drawing;
   /** The theme's text colour when not given. What has a colour of its own, as a bank's mark has, keeps it. */
   fill?: string;
   /** For the lines alone. */
@@ -19,9 +21,9 @@ export type IconProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-export const Icon = memo(function Icon({ name, fill, stroke, width, height, style }: IconProps) {
+export const Icon = memo(function Icon({ name, drawing: own, fill, stroke, width, height, style }: IconProps) {
   const ink = useInk(fill);
-  const drawing = name && drawings.get(name);
+  const drawing = own ?? (name && drawings.get(name));
   if (!drawing) return null;
   const { lineWidth, ...size } = measure(drawing, width, height);
 

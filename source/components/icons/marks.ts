@@ -83,6 +83,7 @@ export const marks = {
     ),
   ),
   'np-line': sign(line('M12 2.5v6M9 5.5l3-3 3 3M12 21.5v-6M9 18.5l3 3 3-3M5.5 9l-3 3 3 3M18.5 9l3 3-3 3')),
+  meest: sign(line('M2.5 12a9.5 9.5 0 1 0 19 0a9.5 9.5 0 1 0 -19 0M7.5 16V8.5l4.5 5 4.5-5V16')),
   fondy: cardService,
   liqpay: cardService,
   applePay: appleBadge,

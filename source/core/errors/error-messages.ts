@@ -13,6 +13,10 @@ import { logger } from './logger';
 /** The customer's texts for the server's codes. */
 export type ErrorMessages = { [code: number]: string; defaultMessage?: string };
 
+/** For an operation with many codes: each text with all that it stands for. */
+export const spreadCodes = (rows: [text: string, ...codes: number[]][]): ErrorMessages =>
+  Object.fromEntries(rows.flatMap(([text, ...codes]) => codes.map((code) => [code, text])));
+
 /** Gives a failed operation's error the text that the customer will read. The class and the payload stay. */
 export function mapError(error: unknown, i18n: I18n, getMessages: (i18n: I18n) => ErrorMessages): unknown {
   if (isAborted(error)) return error;

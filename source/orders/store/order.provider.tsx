@@ -3,13 +3,14 @@ import type { StoreApi } from 'zustand';
 import type { AppContext } from '../../core/stores/app.provider';
 import { createAccessor, makeStore, type Store } from '../../core/stores/store';
 import { createStoreProvider } from '../../core/stores/store-provider';
-import type { Order } from '../order.schema';
+import type { CreatedOrder, CreateOrderBody, Order } from '../order.schema';
 
 type Orders = { orders: Record<string, Order>; ordersList: number[] };
 
 export type OrderContext = Orders & {
   /** The customer's orders; without `withPaidType` only those that are not paid. */
   getOrders: (choice: { withPaidType: boolean }) => Promise<Orders>;
+  createOrder: (order: { orderBody: CreateOrderBody }) => Promise<CreatedOrder>;
 };
 export type OrderStore = Store<OrderContext, AppContext>;
 
@@ -22,6 +23,7 @@ export const createOrderStore = (app: AppContext) =>
     orders: {},
     ordersList: [],
     getOrders: app.loadMethod(() => import('./getOrders.method'), store),
+    createOrder: app.loadMethod(() => import('./createOrder.method'), store),
   }));
 
 /** Not one for the whole app: each screen that shows orders mounts its own, and its orders go with it. */

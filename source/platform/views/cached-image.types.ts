@@ -11,3 +11,6 @@ export type CachedImageProps = {
 
 /** Fills its holder and loads at once. Given another address, it drops the old picture before the new one is there. */
 export type CachedImage = (props: CachedImageProps) => ReactNode;
+
+/** Drops the pictures that no view shows from memory. They stay on the phone's disk. */
+export type ClearPictureMemory = () => void;

@@ -1,4 +1,4 @@
-import type { CachedImage as CachedImageType } from './cached-image.types';
+import type { CachedImage as CachedImageType, ClearPictureMemory } from './cached-image.types';
 
 /** The browser caches by itself. expo-image would draw each new address three times, for fades that we don't use. */
 export const CachedImage: CachedImageType = ({ uri, fit, priority, onLoad, onError }) => (
@@ -13,3 +13,6 @@ export const CachedImage: CachedImageType = ({ uri, fit, priority, onLoad, onErr
     style={{ position: 'absolute', width: '100%', height: '100%', objectFit: fit }}
   />
 );
+
+/** The browser does it by itself. */
+export const clearPictureMemory: ClearPictureMemory = () => undefined;

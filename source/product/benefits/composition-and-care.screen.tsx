@@ -1,1 +1,48 @@
-export const CompositionAndCareModalScreen = () => null;
+import { ScrollView, Text } from 'react-native';
+import { useProductContext } from '../../catalog-data/products/product.provider';
+import { AppScreen } from '../../components/frame/app-screen';
+import { Heading } from '../../components/text/heading';
+import { color, font, GLOBAL_STYLES, indent, lineHeight } from '../../components/theme/style.constants';
+import { createStyle } from '../../components/theme/theme.provider';
+import { useLocalesContext } from '../../core/languages/locales.provider';
+import { CareTable } from './care-table';
+
+/** What the product of the page below is made of, and how to read its label. */
+export function CompositionAndCareModalScreen() {
+  const { i18n } = useLocalesContext();
+  const materials = useProductContext(({ product }) => product?.apexMaterials);
+  const styles = useStyles();
+
+  return (
+    <AppScreen title={i18n._('DJz3VX') /* Склад і догляд */} withClose>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        style={GLOBAL_STYLES.flex}
+        contentContainerStyle={styles.content}
+      >
+        {materials !== undefined && (
+          <Text style={styles.text}>
+            <Text style={styles.label}>{i18n._('tJs117') /* Склад */}</Text>
+            {`: ${materials}`}
+          </Text>
+        )}
+        <Text style={styles.text}>
+          {/* Шукай спеціальний ярлик із символами, пришитими до виробу… */}
+          {i18n._('KZjgUH')}
+        </Text>
+        <Heading level={2}>{i18n._('AQH8KE') /* Рекомендації щодо догляду */}</Heading>
+        <CareTable />
+      </ScrollView>
+    </AppScreen>
+  );
+}
+
+const useStyles = createStyle(({ colorValue }) => ({
+  content: { gap: indent.default, padding: indent.default },
+  text: {
+    fontSize: font.defaultFont,
+    lineHeight: lineHeight.default,
+    color: colorValue(color.dark, color.grayLighter),
+  },
+  label: { fontWeight: 'bold' },
+}));

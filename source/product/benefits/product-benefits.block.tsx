@@ -1,7 +1,77 @@
 import { memo } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Icon } from '../../components/icons/icon';
+import type { IconName } from '../../components/icons/all-drawings';
+import { InnerBlockShadows } from '../../components/scrolling/inner-block-shadows';
+import { DARK_GRADIENT, indent } from '../../components/theme/style.constants';
+import { useLocalesContext } from '../../core/languages/locales.provider';
+import { useSettingsContext } from '../../core/settings/settings.provider';
+import { useNavigation } from '../../routing/navigation.model';
+import { CustomerRatingBlock } from './customer-rating';
+import { getDeliveryText, LINE_BREAK } from './delivery-text';
+import { ProductBenefitsItem } from './product-benefits-item';
 
 type ProductBenefitsProps = { rating?: number; unique?: string; price?: number; reviewsNumber?: number };
 
-export const ProductBenefits = memo(function ProductBenefits(_props: ProductBenefitsProps) {
-  return null;
+/** What comes with the product, tile by tile; each tells more when it is pressed. */
+export const ProductBenefits = memo(function ProductBenefits({
+  rating = 0,
+  unique = '',
+  price = 0,
+  reviewsNumber = 0,
+}: ProductBenefitsProps) {
+  const { i18n } = useLocalesContext();
+  const { navigate } = useNavigation();
+  const freeDeliverySumm = useSettingsContext(({ settings }) => settings.freeDeliverySumm);
+  const deliveryText = getDeliveryText(price, freeDeliverySumm, i18n);
+  const showPage = (page: string) => () => navigate('staticPage', { unique: page });
+
+  return (
+    <View>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.scroll}
+        contentContainerStyle={styles.row}
+      >
+        {rating > 0 && <CustomerRatingBlock rating={rating} unique={unique} reviewsNumber={reviewsNumber} />}
+        {deliveryText !== null && (
+          <ProductBenefitsItem icon={sign('free-delivery')} text={deliveryText} onPress={showPage('dostavka')} />
+        )}
+        <ProductBenefitsItem
+          icon={sign('details')}
+          text={i18n._('0N3JfR', { LINE_BREAK }) /* Опис та особливості */}
+          onPress={() => navigate('productInfoModal')}
+        />
+        <ProductBenefitsItem
+          icon={sign('giveBack')}
+          text={i18n._('YQAYGI', { LINE_BREAK }) /* Гарантія повернення */}
+          onPress={showPage('povernennya-tovaru')}
+        />
+        <ProductBenefitsItem
+          icon={sign('credit-card')}
+          text={i18n._('o0q/oN', { LINE_BREAK }) /* Зручна оплата */}
+          onPress={showPage('oplata')}
+        />
+        <ProductBenefitsItem
+          icon={sign('genuine')}
+          text={i18n._('vfqevv', { LINE_BREAK }) /* Оригінальні товари */}
+          onPress={showPage('sertifikati-yakosti')}
+        />
+        <ProductBenefitsItem
+          icon={sign('washTub')}
+          text={i18n._('ln1LMC', { LINE_BREAK }) /* Склад та догляд */}
+          onPress={() => navigate('compositionAndCareModal')}
+        />
+      </ScrollView>
+      <InnerBlockShadows.Horizontal darkColorPreset={DARK_GRADIENT} />
+    </View>
+  );
+});
+
+const sign = (name: IconName) => <Icon name={name} width={26} height={26} />;
+
+const styles = StyleSheet.create({
+  scroll: { height: 112 },
+  row: { alignItems: 'center', gap: indent.medial, paddingHorizontal: indent.doubleMiddle },
 });

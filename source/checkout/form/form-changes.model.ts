@@ -1,0 +1,51 @@
+import type { I18n } from '@lingui/core';
+import { DELIVERY_TYPES_DISCTIONARY } from '../../core/delivery/delivery.constants';
+import type { DeliveryType } from '../../core/delivery/delivery.schema';
+import type { FullDirectoryCity } from '../directory/delivery.schema';
+import type { OrderForm } from './order-form.schema';
+
+const NO_ADDRESS = {
+  deliveryDepartment: null,
+  deliveryPostmat: null,
+  deliveryStreet: null,
+  deliveryShop: null,
+  house: '',
+  flat: '',
+  addressRef: '',
+} satisfies Partial<OrderForm>;
+
+/** Another city: nothing that was chosen for the one before holds there. */
+export const getCityChange = (city: FullDirectoryCity, indexCOATSU: string): Partial<OrderForm> => ({
+  ...NO_ADDRESS,
+  indexCOATSU,
+  deliveryCity: {
+    label: city.name,
+    value: indexCOATSU,
+    novaPoshtaId: city.id,
+    meestId: city.idMeest,
+    ukrPoshtaId: city.idUkrPoshta,
+    availability: city.availability,
+  },
+  deliveryType: null,
+  paymentMethod: null,
+});
+
+const getCarrier = (type: DeliveryType | null) => type && DELIVERY_TYPES_DISCTIONARY[type].company;
+
+/** Another way of delivery. Only the same carrier knows the points and streets that were chosen before. */
+export const getDeliveryTypeChange = (before: DeliveryType | null, next: DeliveryType): Partial<OrderForm> => ({
+  ...(getCarrier(before) !== getCarrier(next) && NO_ADDRESS),
+  deliveryType: next,
+  paymentMethod: null,
+});
+
+type Address = Pick<OrderForm, 'deliveryStreet' | 'house' | 'flat'>;
+
+/** A courier's address in one line; empty without a street. */
+export function getDeliveryAddressValue({ deliveryStreet, house, flat }: Address, i18n: I18n) {
+  const street = deliveryStreet?.label ?? '';
+  if (!street.trim()) return '';
+  if (!house.trim()) return street;
+  const building = street + i18n._('uqkIPy', { 0: house }); // , буд. …
+  return flat.trim() ? building + i18n._('naBQk3', { 0: flat }) : building; // , кв. …
+}

@@ -1,0 +1,215 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { createTestApp } from '../../../test-support/create-test-app';
+import { costRow, kyiv } from '../../../test-support/test-checkout';
+import { createGate, stubPhone } from '../../../test-support/test-goods';
+import { ORDER_FORM_SERIALIZATION_NAME } from '../../core/delivery/delivery.constants';
+import { logger } from '../../core/errors/logger';
+import { appStorage } from '../../core/storage/storage';
+import { getInitialOrderForm } from './initial-form.model';
+import type { OrderDraft } from './order-draft';
+import { createOrderFormStore } from './order-form.provider';
+import { DEFAULT_ORDER_CREATE_FORM_DATA, type OrderForm } from './order-form.schema';
+
+let phone: ReturnType<typeof stubPhone>;
+beforeEach(() => {
+  phone = stubPhone();
+  vi.spyOn(logger, 'warn').mockReturnValue();
+});
+afterEach(() => vi.restoreAllMocks());
+
+const keepDraft = (draft: object) =>
+  phone.storage.setItem(ORDER_FORM_SERIALIZATION_NAME, JSON.stringify(JSON.stringify(draft)));
+async function readDraft() {
+  // A save under way may still have to read and then to write.
+  for (let turn = 0; turn < 2; turn++) await appStorage.getItem(ORDER_FORM_SERIALIZATION_NAME);
+  return JSON.parse(JSON.parse(phone.storage.getItem(ORDER_FORM_SERIALIZATION_NAME) ?? '"null"')) as OrderDraft | null;
+}
+
+/** A restore whose checks find nothing wrong. */
+const takeDraft = async (orderFormFromLocalStorage: OrderDraft | null) =>
+  getInitialOrderForm({ orderFormFromLocalStorage, user: null, isMonobankPaymentMethodPrefilled: false });
+
+function openCheckout() {
+  const store = createOrderFormStore(createTestApp());
+  return { ...store.getState(), read: () => store.getState().form };
+}
+
+const branch = { label: 'Відділення №5', value: 'nova-5' };
+const toBranch = {
+  deliveryCity: kyiv,
+  indexCOATSU: kyiv.value,
+  deliveryType: 'novaPoshta',
+  deliveryDepartment: branch,
+  paymentMethod: 'COD',
+} satisfies Partial<OrderForm>;
+const offer = { rows: [costRow('novaPoshta', 'COD')], pickupShops: null, isMonobankPaymentMethodPrefilled: false };
+
+it('keeps each change on the phone, for the next checkout', async () => {
+  const first = openCheckout();
+  await first.restoreForm(takeDraft);
+  first.updateOrderFormData({ name: 'Олена', phone: '+380' });
+  first.updateOrderFormData({ ...toBranch, comments: 'Після шостої' });
+  const { isInstant, promoCode, ...kept } = DEFAULT_ORDER_CREATE_FORM_DATA;
+  expect([isInstant, promoCode]).toEqual([false, '']);
+  expect(await readDraft()).toEqual({ ...kept, ...toBranch, name: 'Олена', comments: 'Після шостої' });
+
+  const next = openCheckout();
+  await next.restoreForm(takeDraft);
+  expect(next.read()).toEqual({ ...first.read(), phone: '' });
+});
+
+it('lays what is typed before the first restore over the draft, and loses neither', async () => {
+  keepDraft({ ...toBranch, name: 'Олена', surname: 'Шевчук' });
+  const { updateOrderFormData, restoreForm, read } = openCheckout();
+  for (const name of ['І', 'Ір', 'Іра']) updateOrderFormData({ name });
+  expect(await readDraft()).toEqual({ ...toBranch, name: 'Іра', surname: 'Шевчук' });
+
+  const gate = createGate();
+  const restored = restoreForm(async (draft) => gate.pass(await takeDraft(draft)));
+  await gate.isReached;
+  updateOrderFormData({ comments: 'Після шостої' });
+  gate.open();
+  await restored;
+  expect(read()).toMatchObject({ ...toBranch, name: 'Іра', surname: 'Шевчук', comments: 'Після шостої' });
+});
+
+it('leaves a city that is chosen while the restore runs as it was chosen', async () => {
+  keepDraft({ ...toBranch, house: '7', name: 'Олена' });
+  const { updateOrderFormData, restoreForm, read } = openCheckout();
+  const gate = createGate();
+  const restored = restoreForm(async (draft) => gate.pass(await takeDraft(draft)));
+  await gate.isReached;
+  const another = { deliveryCity: { label: 'Харків', value: '6310100000' }, indexCOATSU: '6310100000' };
+  const emptied = { deliveryType: null, deliveryDepartment: null, house: '', paymentMethod: null };
+  updateOrderFormData({ ...another, ...emptied });
+  gate.open();
+  await restored;
+
+  expect(read()).toMatchObject({ ...another, ...emptied, name: 'Олена' });
+  expect(await readDraft()).toMatchObject({ ...another, ...emptied, name: 'Олена' });
+});
+
+it('takes the beginning of a phone for none', async () => {
+  const { updateOrderFormData, restoreForm, read } = openCheckout();
+  updateOrderFormData({ phone: '+380' });
+  expect(await readDraft()).toBeNull();
+  await restoreForm(async () => ({ phone: '' }));
+  expect(read().phone).toBe('+380');
+  await restoreForm(async () => ({ phone: '+380501234567' }));
+  expect(read().phone).toBe('+380501234567');
+
+  updateOrderFormData({ phone: '+380' });
+  expect(await readDraft()).toMatchObject({ phone: '' });
+  await restoreForm(async () => ({ phone: '+380501234567' }));
+  expect(read().phone).toBe('+380');
+});
+
+it('does not save what it restores', async () => {
+  const { restoreForm, read } = openCheckout();
+  await restoreForm(async () => ({ name: 'Олена' }));
+  expect([read().name, await readDraft()]).toEqual(['Олена', null]);
+});
+
+it('counts the last of two restores', async () => {
+  const { restoreForm, read } = openCheckout();
+  const gate = createGate();
+  const guest = restoreForm(() => gate.pass({ name: 'Nobody' }));
+  await gate.isReached;
+  await restoreForm(async () => ({ name: 'Олена' }));
+  gate.open();
+  await guest;
+  expect(read().name).toBe('Олена');
+});
+
+it('leaves the draft whole when a restore fails', async () => {
+  keepDraft(toBranch);
+  const { restoreForm, updateOrderFormData } = openCheckout();
+  await restoreForm(() => Promise.reject(new Error('a mistake')));
+  updateOrderFormData({ name: 'Олена' });
+  expect(await readDraft()).toEqual({ ...toBranch, name: 'Олена' });
+  expect(logger.warn).toHaveBeenCalledOnce();
+});
+
+it.each([
+  ['no JSON', 'name: Олена'],
+  ['a way of delivery that nobody can choose', JSON.stringify({ name: 'Олена', deliveryType: 'ukrPoshtaTD' })],
+])('takes %s for no draft, and warns without quoting it', async (_name, text) => {
+  phone.storage.setItem(ORDER_FORM_SERIALIZATION_NAME, JSON.stringify(text));
+  const restore = vi.fn(takeDraft);
+  await openCheckout().restoreForm(restore);
+  expect(restore).toHaveBeenCalledWith(null);
+  expect(logger.warn).toHaveBeenCalledOnce();
+  expect(String(vi.mocked(logger.warn).mock.calls[0]![0])).not.toContain('Олена');
+});
+
+it('drops what no longer holds together with the change that costs it', async () => {
+  const store = createOrderFormStore(createTestApp());
+  const { followOffer, restoreForm, updateOrderFormData } = store.getState();
+  followOffer(offer);
+  await restoreForm(takeDraft);
+  const seen = vi.fn();
+  store.subscribe(({ form }) => seen(form.deliveryType, form.paymentMethod));
+
+  updateOrderFormData(toBranch);
+  followOffer({ ...offer, rows: undefined });
+  followOffer({ ...offer, rows: [costRow('novaPoshta', 'online')] });
+  expect(seen.mock.calls).toEqual([
+    ['novaPoshta', 'COD'],
+    ['novaPoshta', null],
+  ]);
+  expect(await readDraft()).toMatchObject({ deliveryDepartment: branch, paymentMethod: null });
+});
+
+it('judges a restored form only once it is whole', async () => {
+  keepDraft(toBranch);
+  const { followOffer, restoreForm, updateOrderFormData, read } = openCheckout();
+  const gate = createGate();
+  const restored = restoreForm(async (draft) => gate.pass(await takeDraft(draft)));
+  await gate.isReached;
+  updateOrderFormData({ paymentMethod: 'COD' });
+  followOffer(offer);
+  gate.open();
+  await restored;
+  expect(read()).toMatchObject(toBranch);
+});
+
+it('takes no writes once the order is made, nor those under way', async () => {
+  keepDraft(toBranch);
+  const { updateOrderFormData, closeForm, followOffer, restoreForm, read } = openCheckout();
+  const restored = restoreForm(takeDraft);
+  updateOrderFormData({ name: 'Олена' });
+  closeForm();
+  void appStorage.removeItem(ORDER_FORM_SERIALIZATION_NAME);
+  updateOrderFormData({ name: 'Ірина' });
+  followOffer({ ...offer, rows: [costRow('pickup')] });
+  await restored;
+
+  expect(read()).toEqual({ ...DEFAULT_ORDER_CREATE_FORM_DATA, name: 'Олена' });
+  expect(await readDraft()).toBeNull();
+});
+
+it('leaves nothing of a customer who signs out to the next one', async () => {
+  keepDraft(toBranch);
+  const { updateOrderFormData, forgetForm, restoreForm, read } = openCheckout();
+  const late = restoreForm(takeDraft);
+  updateOrderFormData({ name: 'Олена' });
+  forgetForm();
+  await restoreForm(takeDraft);
+  await late;
+  expect(read()).toEqual(DEFAULT_ORDER_CREATE_FORM_DATA);
+
+  // The phone may drop the old draft only now.
+  expect(await readDraft()).toEqual(toBranch);
+  updateOrderFormData({ name: 'Тарас' });
+  expect(await readDraft()).toMatchObject({ name: 'Тарас', deliveryCity: null });
+});
+
+it('leads to a gap by the latest way that a block has given', () => {
+  const { handleSetErrorCallback, leadTo } = openCheckout();
+  const [old, latest] = [vi.fn(), vi.fn()];
+  handleSetErrorCallback('phone', old);
+  handleSetErrorCallback('phone', latest);
+  leadTo('phone');
+  leadTo('email');
+  expect([old, latest].map(({ mock }) => mock.calls.length)).toEqual([0, 1]);
+});

@@ -1,0 +1,46 @@
+import { findCityByName } from '../../catalog-data/cities/city.model';
+import type { City } from '../../catalog-data/cities/city.schema';
+import type { PickupShop } from '../../catalog-data/shops/shop.schema';
+import type { ShopsContext } from '../../catalog-data/shops/shops.provider';
+import { defaultCity } from '../../core/cities.constants';
+import { isAborted, NetworkError, unknownToError } from '../../core/errors/errors';
+import { logger } from '../../core/errors/logger';
+import type { CartItem } from '../../core/user/user.schema';
+
+/** A failure that says nothing about what was asked. */
+export const isConnectionLost = (error: unknown) => error instanceof NetworkError || isAborted(error);
+
+/** By which the chain knows a city of the address directories; null where it has no shop. */
+export function findShopsCity(name: string, cities: Record<string, City>, citiesList: string[]) {
+  const { linkUnique } = findCityByName(name, cities, citiesList);
+  return linkUnique && linkUnique !== defaultCity.linkUnique ? linkUnique : null;
+}
+
+/** Asks where lines can be picked up: once, however many want to know it of the same city and lines. */
+export function createPickupShopsLookup(getPickupShopsByCity: ShopsContext['getPickupShopsByCity']) {
+  let latest: { question: string; shops: Promise<PickupShop[]> } | null = null;
+
+  async function ask(city: string, products: CartItem[]) {
+    try {
+      return await getPickupShopsByCity(city, { cart: { promoCode: '', paidType: '' }, products });
+    } catch (error) {
+      if (isConnectionLost(error)) throw error;
+      logger.warn(unknownToError(error).addScope('getPickupShops [pickup-shops]'));
+      return [];
+    }
+  }
+
+  return async function getPickupShops(city: string | null, products: CartItem[]) {
+    if (!city || products.length === 0) return [];
+    const question = JSON.stringify([city, products]);
+    if (latest?.question !== question) latest = { question, shops: ask(city, products) };
+    const asked = latest;
+    try {
+      return await asked.shops;
+    } catch (error) {
+      if (latest === asked) latest = null;
+      throw error;
+    }
+  };
+}
+export type GetPickupShops = ReturnType<typeof createPickupShopsLookup>;

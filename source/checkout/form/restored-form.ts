@@ -1,0 +1,168 @@
+import type { PickupShop } from '../../catalog-data/shops/shop.schema';
+import {
+  DELIVERY_COURIER,
+  DELIVERY_DEPARTMENT,
+  DELIVERY_PICK_UP_FROM_SHOP,
+  DELIVERY_POSTMAT,
+  DELIVERY_TYPES_DISCTIONARY,
+} from '../../core/delivery/delivery.constants';
+import { deliveryTypeSchema, type DeliveryType } from '../../core/delivery/delivery.schema';
+import { unknownToError } from '../../core/errors/errors';
+import { logger } from '../../core/errors/logger';
+import { waitAtMost } from '../../core/patience';
+import type { SavedDelivery, User } from '../../core/user/user.schema';
+import type { DeliveryContext } from '../directory/delivery.provider';
+import { findRows, type CostRows } from '../rules/delivery-cost.model';
+import { isServed } from '../rules/delivery-options.model';
+import { getCityChange } from './form-changes.model';
+import { convertDeliveryHistoryItemToCreateOrderFormData, getInitialOrderForm } from './initial-form.model';
+import type { OrderDraft } from './order-draft';
+import type { OrderForm, SelectOption } from './order-form.schema';
+import { isConnectionLost } from './pickup-shops';
+
+/** A request may hang for ever, and the customer has a form to fill in. */
+const PATIENCE = 5000;
+
+/** Who knows whether a choice still exists. */
+export type Directories = Pick<
+  DeliveryContext,
+  'getDeliveryCity' | 'getDeliveryCityDepartmentById' | 'getDeliveryStreetById'
+> & {
+  /** By which the chain knows a city of this name; null where it has no shop. */
+  findShopsCity: (name: string) => string | null;
+  getPickupShops: (shopsCity: string) => Promise<PickupShop[]>;
+};
+
+type Sources = {
+  draft: OrderDraft | null;
+  /** Null for a guest. */
+  user: User | null;
+  userDeliveryHistory: SavedDelivery[] | null;
+  isMonobankPaymentMethodPrefilled: boolean;
+  rows: CostRows;
+  directories: Directories;
+};
+
+/** What the customer finds when checkout opens: choices that no longer exist are left out. Null for nothing. */
+export async function getRestoredForm(sources: Sources): Promise<OrderForm | null> {
+  const { draft, user, userDeliveryHistory, isMonobankPaymentMethodPrefilled, rows, directories } = sources;
+  const saved = userDeliveryHistory?.find(({ isDefault }) => isDefault) ?? userDeliveryHistory?.[0];
+  if (!draft && !saved) return user && getInitialOrderForm({ user, isMonobankPaymentMethodPrefilled });
+
+  const form =
+    draft || !saved
+      ? getInitialOrderForm({ orderFormFromLocalStorage: draft, user, isMonobankPaymentMethodPrefilled })
+      : convertDeliveryHistoryItemToCreateOrderFormData(saved);
+  const restored = { ...form, ...getHoldingChoices(form, await findChoices(form, directories), rows) };
+  logOutcome(restored);
+  return restored;
+}
+
+type FoundChoices = Pick<
+  OrderForm,
+  'deliveryCity' | 'deliveryDepartment' | 'deliveryPostmat' | 'deliveryStreet' | 'deliveryShop'
+>;
+
+/** All lookups go out side by side. */
+async function findChoices(form: OrderForm, directories: Directories): Promise<FoundChoices | null> {
+  const { getDeliveryCity, getDeliveryCityDepartmentById, getDeliveryStreetById, findShopsCity } = directories;
+  const { deliveryCity, deliveryType } = form;
+  if (!deliveryCity) return null;
+
+  const city = lookUp(deliveryCity, async (index) => getCityChange(await getDeliveryCity(index), index).deliveryCity);
+  // A draft from before the app changed its language names the city in the other one.
+  const shopsCity = findShopsCity(deliveryCity.label) ?? findShopsCity((await city)?.label ?? '');
+  if (!shopsCity) return null;
+
+  // The screen will ask for them in any case, and gets this answer.
+  const shops = directories.getPickupShops(shopsCity);
+  shops.catch(() => undefined);
+
+  const refer = (method: Method, id: string) => {
+    const type = findTypeOfSameCarrier(deliveryType, method);
+    return type && { deliveryType: type, cityIndex: deliveryCity.value, id };
+  };
+  const findPoint = (method: Method) => async (id: string) => {
+    const reference = refer(method, id);
+    const points = reference ? await getDeliveryCityDepartmentById(reference) : [];
+    const point = points.find(({ departmentId }) => departmentId === id);
+    return point && { label: point.name, value: id };
+  };
+  const findStreet = async (id: string) => {
+    const reference = refer(DELIVERY_COURIER, id);
+    const streets = reference ? await getDeliveryStreetById(reference) : [];
+    const street = streets.find(({ addressRef }) => addressRef === id);
+    return street && { label: street.name, value: id };
+  };
+  const findShop = async (id: string) => {
+    const shop = (await shops).find((each) => String(each.id) === id);
+    return shop && { label: shop.name, value: id, shopTrpointId: shop.trpoint };
+  };
+
+  const [deliveryDepartment, deliveryPostmat, deliveryStreet, deliveryShop] = await Promise.all([
+    lookUp(form.deliveryDepartment, findPoint(DELIVERY_DEPARTMENT)),
+    lookUp(form.deliveryPostmat, findPoint(DELIVERY_POSTMAT)),
+    lookUp(form.deliveryStreet, findStreet),
+    lookUp(form.deliveryShop, findShop),
+  ]);
+  return { deliveryCity: await city, deliveryDepartment, deliveryPostmat, deliveryStreet, deliveryShop };
+}
+
+/** The choice as it is called now; null once it has gone. */
+async function lookUp(choice: SelectOption | null, find: (id: string) => Promise<SelectOption | null | undefined>) {
+  if (!choice) return null;
+  // As long as nobody has said that it is gone it stays: the server checks it at the order.
+  try {
+    const found = find(choice.value);
+    return (await waitAtMost(PATIENCE, found)) ? ((await found) ?? null) : choice;
+  } catch (error) {
+    logger.warn(unknownToError(error).addScope('lookUp [restored-form]'));
+    return isConnectionLost(error) ? choice : null;
+  }
+}
+
+type Method = (typeof DELIVERY_TYPES_DISCTIONARY)[DeliveryType]['method'];
+
+const findTypeOfSameCarrier = (type: DeliveryType | null, method: Method) =>
+  type &&
+  deliveryTypeSchema.options.find((option) => {
+    const { company, method: optionMethod } = DELIVERY_TYPES_DISCTIONARY[option];
+    return company === DELIVERY_TYPES_DISCTIONARY[type].company && optionMethod === method;
+  });
+
+/** The choices of a form as far as they exist and fit together; the others emptied. */
+function getHoldingChoices(form: OrderForm, found: FoundChoices | null, rows: CostRows): Partial<OrderForm> {
+  const { deliveryType: type, paymentMethod } = form;
+  const city = found?.deliveryCity ?? null;
+  const isAllowed = type !== null && findRows(rows, type, paymentMethod).length > 0;
+  const holdsType =
+    type === DELIVERY_PICK_UP_FROM_SHOP ? found?.deliveryShop : isAllowed && city && isServed(type, city, null);
+  const held = city && holdsType ? found : null;
+  return {
+    indexCOATSU: city?.value ?? null,
+    deliveryCity: city,
+    deliveryType: held && type,
+    deliveryDepartment: held?.deliveryDepartment ?? null,
+    deliveryPostmat: held?.deliveryPostmat ?? null,
+    deliveryShop: held?.deliveryShop ?? null,
+    deliveryStreet: held?.deliveryStreet ?? null,
+    ...(!held?.deliveryStreet && { house: '', flat: '', addressRef: '' }),
+    paymentMethod: held && isAllowed ? paymentMethod : null,
+  };
+}
+
+function logOutcome(form: OrderForm) {
+  const validityObject = {
+    city: !form.deliveryCity,
+    deliveryType: !form.deliveryType,
+    shop: !form.deliveryShop,
+    department: !form.deliveryDepartment,
+    postmat: !form.deliveryPostmat,
+    street: !form.deliveryStreet,
+    payment: !form.paymentMethod,
+  };
+  for (const [field, isEmpty] of Object.entries(validityObject)) {
+    const outcome = isEmpty ? 'error' : 'success';
+    logger.info(`Restoring order form ${field} field ${outcome}`, isEmpty ? { validityObject } : undefined);
+  }
+}

@@ -1,0 +1,22 @@
+import { useCartContext } from '../../cart/store/cart.provider';
+import { useSettingsContext } from '../../core/settings/settings.provider';
+import { getOrderParametersAvailability } from './pay-parts-prefill.model';
+
+type Inputs = {
+  /** 0 while there is no sum. */
+  orderFinishPrice: number;
+  /** The line of which one piece is paid in parts; null in an ordinary checkout. */
+  monoPayProduct: { articul: string; size: string } | null;
+};
+
+/** Whether checkout was opened to pay in parts and the bank takes this sum. */
+export function useCreateOrderPrefilledMonobankData({ orderFinishPrice, monoPayProduct }: Inputs) {
+  const isAllowed = useSettingsContext(
+    ({ settings }) => getOrderParametersAvailability(settings, orderFinishPrice)?.payment.monobankPayment === true,
+  );
+  const isInCart = useCartContext(
+    ({ cart }) =>
+      cart?.some(({ articul, size }) => articul === monoPayProduct?.articul && size === monoPayProduct.size) === true,
+  );
+  return { isMonobankPaymentMethodPrefilled: isAllowed && isInCart };
+}

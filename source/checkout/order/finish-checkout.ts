@@ -1,0 +1,65 @@
+import { PAYMENT_LIQ_PAY, PAYMENT_MONOBANK } from '../../core/delivery/payment.constants';
+import { ORDER_FORM_SERIALIZATION_NAME } from '../../core/delivery/delivery.constants';
+import { unknownToError } from '../../core/errors/errors';
+import { logger } from '../../core/errors/logger';
+import type { Language } from '../../core/languages/locales.constants';
+import { removeAsyncStorageData } from '../../core/storage/storage';
+import type { CartItem } from '../../core/user/user.schema';
+import type { OrderForm } from '../form/order-form.schema';
+import { openOrderPayWithLiqPayLink } from '../../orders/pay-page.model';
+import type { OrderSummary } from '../../orders/orders.routes';
+import { Navigation } from '../../routing/navigation.model';
+import { getCartAfterCreatingOrder } from './order-lines.model';
+
+type Ending = {
+  order: { id: number; phone: string };
+  paymentMethod: OrderForm['paymentMethod'];
+  orderProducts: readonly CartItem[];
+  /** As it stood at the tap. */
+  summary: OrderSummary;
+  language: Language;
+  closeForm: () => void;
+  updateCart: (change: (cart: CartItem[]) => CartItem[]) => Promise<void>;
+  forgetMarker: () => Promise<void>;
+  resetSummary: () => void;
+};
+
+/**
+ * Ends checkout after the server has made the order. Nothing from here on makes the order undone, so each step may fail
+ * by itself: it is logged, and the others go on.
+ */
+export async function finishCheckout({ order, paymentMethod, orderProducts, summary, language, ...steps }: Ending) {
+  const attempt = async (name: string, step: () => unknown) => {
+    try {
+      await step();
+    } catch (error) {
+      logger.warn(unknownToError(error).setScope(`CreateOrder -> ${name} [finish-checkout]`));
+    }
+  };
+  const isOnlinePay = paymentMethod === PAYMENT_LIQ_PAY;
+
+  steps.closeForm();
+  // All are begun before the screen goes.
+  const settled = Promise.all([
+    attempt('updateCart', () => steps.updateCart((cart) => getCartAfterCreatingOrder({ cart, orderProducts }))),
+    attempt('removeDraft', () => removeAsyncStorageData(ORDER_FORM_SERIALIZATION_NAME)),
+    attempt('forgetMarker', steps.forgetMarker),
+  ]);
+  await attempt('navigate', () => {
+    if (isOnlinePay) Navigation.openOver('profile', 'order', { orderId: order.id, phone: order.phone });
+    else
+      Navigation.openOver('profile', 'successOrder', {
+        orderId: String(order.id),
+        phone: order.phone,
+        summary,
+        ...(paymentMethod === PAYMENT_MONOBANK && { isMonobankPayment: true }),
+      });
+  });
+  // The promocode may have served its turn, and the cart tab asks for prices of its own.
+  await attempt('resetSummary', steps.resetSummary);
+
+  if (!isOnlinePay) return settled;
+  // The browser comes to the front, and the phone may end the app meanwhile.
+  await settled;
+  await attempt('openPayPage', () => openOrderPayWithLiqPayLink(language, order.id, order.phone));
+}

@@ -1,0 +1,70 @@
+import {
+  courierDeliveryTypeSchema,
+  departmentDeliveryTypeSchema,
+  pickupDeliveryTypeSchema,
+  postmatDeliveryTypeSchema,
+} from '../../core/delivery/delivery.schema';
+import { PAYMENT_INSTANT, PAYMENT_NONE } from '../../core/delivery/payment.constants';
+import type { CreateOrderBody } from '../../orders/order.schema';
+import type { OrderForm } from '../form/order-form.schema';
+
+export const ORDER_INSTANT_TYPE = 'instant';
+
+type OrderInputs = {
+  products: CreateOrderBody['products'];
+  orderCreateFormData: OrderForm;
+  promocode: string | null;
+  /** The partner who has sent the customer. */
+  pdtMarker: string | null;
+  googleClientID: string;
+};
+
+/** What goes to the server. Nothing of an address that was chosen and left goes along. */
+export function getCreateOrderData({
+  products,
+  orderCreateFormData: form,
+  promocode,
+  pdtMarker,
+  googleClientID,
+}: OrderInputs): CreateOrderBody {
+  const { deliveryType, deliveryDepartment, deliveryPostmat, deliveryShop, isInstant } = form;
+  const isDepartment = departmentDeliveryTypeSchema.safeParse(deliveryType).success;
+  const isPostmat = postmatDeliveryTypeSchema.safeParse(deliveryType).success;
+  const isPickup = pickupDeliveryTypeSchema.safeParse(deliveryType).success;
+
+  return {
+    cs: '(direct)',
+    cn: '(not set)',
+    ck: '(not set)',
+    cm: 'mobile_app',
+    products,
+    promoCode: promocode ?? '',
+    name: form.name,
+    surname: form.surname,
+    middleName: form.middleName,
+    phone: form.phone,
+    email: form.email,
+    indexCOATSU: isInstant ? '' : form.indexCOATSU,
+    deliveryType: isInstant ? ORDER_INSTANT_TYPE : (deliveryType ?? ''),
+    refPost: (isDepartment && deliveryDepartment?.value) || (isPostmat && deliveryPostmat?.value) || '',
+    ...getCourierAddress(form),
+    reserveTrpoint: (isPickup && deliveryShop?.shopTrpointId) || null,
+    paidType: isInstant ? PAYMENT_INSTANT : (form.paymentMethod ?? PAYMENT_NONE),
+    comments: form.comments,
+    notcall: form.notcall,
+    askCard: form.askCard,
+    askCheck: form.askCheck,
+    tcdMarker: pdtMarker ?? '',
+    googleSessionID: '',
+    googleClientID,
+  };
+}
+
+function getCourierAddress({ deliveryType, deliveryStreet, house, flat, addressRef }: OrderForm) {
+  if (!courierDeliveryTypeSchema.safeParse(deliveryType).success) {
+    return { deliveryAddress: '', street: '', flat: '', house: '', addressRef: '' };
+  }
+  const street = deliveryStreet?.label ?? '';
+  const deliveryAddress = street && house ? `${street}, ${house}${flat && `/${flat}`}` : '';
+  return { deliveryAddress, street, flat, house, addressRef };
+}

@@ -1,0 +1,41 @@
+import type { PricedLine } from '../../cart/cart.schema';
+import type { CartItem } from '../../core/user/user.schema';
+
+type Line = Pick<CartItem, 'articul' | 'size'>;
+
+const findLine = <Found extends Partial<Line>>(lines: readonly Found[], { articul, size }: Line) =>
+  lines.find((line) => line.articul === articul && line.size === size);
+
+type OrderProductsInputs = {
+  cart: readonly CartItem[] | null;
+  /** The lines whose prices the customer sees. */
+  pricedLines: readonly PricedLine[] | undefined;
+  /** The line of which one piece is paid in parts. */
+  payPartsProduct: Line | null;
+};
+
+/** What is ordered: exactly what the shown sum is for. */
+export function getOrderProducts({ cart, pricedLines = [], payPartsProduct }: OrderProductsInputs): CartItem[] {
+  return (cart ?? []).flatMap((line) => {
+    const priced = findLine(pricedLines, line);
+    if (!priced) return [];
+    if (payPartsProduct) return findLine([line], payPartsProduct) ? [{ ...line, amount: 1 }] : [];
+    const amount = Math.min(line.amount, priced.amount ?? line.amount);
+    return amount > 0 ? [{ ...line, amount }] : [];
+  });
+}
+
+/** The cart as the order leaves it. */
+export function getCartAfterCreatingOrder({
+  cart,
+  orderProducts,
+}: {
+  cart: readonly CartItem[];
+  orderProducts: readonly CartItem[];
+}): CartItem[] {
+  return cart.flatMap((line) => {
+    const amount = line.amount - (findLine(orderProducts, line)?.amount ?? 0);
+    if (amount === line.amount) return [line];
+    return amount > 0 ? [{ ...line, amount }] : [];
+  });
+}

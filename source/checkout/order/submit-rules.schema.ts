@@ -1,0 +1,58 @@
+import { z } from 'zod';
+import {
+  courierDeliveryTypeSchema,
+  departmentDeliveryTypeSchema,
+  pickupDeliveryTypeSchema,
+  postmatDeliveryTypeSchema,
+} from '../../core/delivery/delivery.schema';
+import { createOrderPaymentTypeSchema } from '../../core/delivery/order-choices.schema';
+import { REGEX_EMAIL_WITH_UPPER, REGEX_HOUSE, REGEX_PHONE } from '../../core/user/user.constants';
+import type { GapName } from '../form/order-form.provider';
+import { selectSearchOptionSchema, type OrderForm } from '../form/order-form.schema';
+
+const filled = z.string().min(1);
+
+/** A courier's address. House and flat count without the blanks around them. */
+export const validationDeliveryCourierTypeSchema = z.object({
+  addressRef: filled,
+  deliveryType: courierDeliveryTypeSchema,
+  deliveryStreet: selectSearchOptionSchema,
+  house: z.string().trim().regex(REGEX_HOUSE),
+  flat: z
+    .string()
+    .trim()
+    .refine((flat) => flat === '' || REGEX_HOUSE.test(flat))
+    .default(''),
+});
+export type CourierAddress = z.infer<typeof validationDeliveryCourierTypeSchema>;
+
+const validationDeliveryTypeSchema = z.union([
+  z.object({ deliveryType: departmentDeliveryTypeSchema, deliveryDepartment: selectSearchOptionSchema }),
+  z.object({ deliveryType: postmatDeliveryTypeSchema, deliveryPostmat: selectSearchOptionSchema }),
+  z.object({ deliveryType: pickupDeliveryTypeSchema, deliveryShop: selectSearchOptionSchema }),
+  validationDeliveryCourierTypeSchema,
+]);
+
+/** What an order needs, in the order in which the customer is led to it. */
+const rules: [GapName, z.ZodType][] = [
+  ['phone', z.object({ phone: z.string().regex(REGEX_PHONE) })],
+  ['surname', z.object({ surname: filled })],
+  ['name', z.object({ name: filled })],
+  ['middleName', z.object({ middleName: filled })],
+  ['email', z.object({ email: z.string().regex(REGEX_EMAIL_WITH_UPPER) })],
+  ['deliveryCity', z.object({ indexCOATSU: filled, deliveryCity: selectSearchOptionSchema })],
+  ['deliveryType', validationDeliveryTypeSchema],
+  ['paymentMethod', z.object({ paymentMethod: createOrderPaymentTypeSchema })],
+];
+
+/** The first thing that is missing or wrong; null for a form that can be ordered. */
+export const findGap = (form: OrderForm): GapName | null =>
+  rules.find(([, rule]) => !rule.safeParse(form).success)?.[0] ?? null;
+
+/** The same for somebody who wants to choose a delivery or a payment: who gets the parcel can wait. */
+export const findDeliveryGap = (form: OrderForm): GapName | null => {
+  const gap = rules.find(
+    ([name, rule]) => (name === 'deliveryCity' || name === 'deliveryType') && !rule.safeParse(form).success,
+  );
+  return gap?.[0] ?? null;
+};

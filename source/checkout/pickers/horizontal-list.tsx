@@ -1,0 +1,39 @@
+import { ScrollView, Text } from 'react-native';
+import { AnimatedPressable } from '../../components/buttons/animated-pressable';
+import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
+import { createStyle } from '../../components/theme/theme.provider';
+import type { SelectOption } from '../form/order-form.schema';
+
+type HorizontalListProps = { options: SelectOption[]; onSelect: (option: SelectOption) => void };
+
+/** What most customers choose, in one row. */
+export function HorizontalList({ options, onSelect }: HorizontalListProps) {
+  const styles = useStyles();
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={styles.strip}
+      contentContainerStyle={styles.content}
+    >
+      {options.map((option) => (
+        <AnimatedPressable key={option.value} onPress={() => onSelect(option)} style={styles.option}>
+          <Text style={styles.label}>{option.label}</Text>
+        </AnimatedPressable>
+      ))}
+    </ScrollView>
+  );
+}
+
+const useStyles = createStyle(({ colorValue }) => ({
+  strip: { flexGrow: 0, flexShrink: 0 },
+  content: { gap: indent.extraLarge, paddingHorizontal: indent.default, paddingBottom: indent.small },
+  option: { justifyContent: 'center', minHeight: 44 },
+  label: {
+    fontSize: font.defaultFont,
+    lineHeight: lineHeight.default,
+    fontWeight: '700',
+    color: colorValue(color.dark, color.grayLighter),
+  },
+}));

@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { ModalizeEasyHeader } from '../../components/sheets/modalize-easy-header';
+import { color } from '../../components/theme/style.constants';
+import { createStyle } from '../../components/theme/theme.provider';
+import { keyboard } from '../../platform/keyboard/keyboard';
+
+type PickerFrameProps = { title: string; onClose: () => void; children: ReactNode };
+
+/** A screen over checkout that ends where the keyboard begins. */
+export function PickerFrame({ title, onClose, children }: PickerFrameProps) {
+  const styles = useStyles();
+  const paddingBottom = keyboard.useCoveredHeight();
+  return (
+    <View {...keyboard.keepFocusProps} style={[styles.screen, { paddingBottom }]}>
+      <ModalizeEasyHeader title={title} closeAction={onClose} containerStyles={styles.header} />
+      {children}
+    </View>
+  );
+}
+
+const useStyles = createStyle(({ colorValue, insets }) => ({
+  screen: {
+    flex: 1,
+    paddingTop: insets.top,
+    backgroundColor: colorValue(color.white, color.colorBlockWhite),
+  },
+  header: { borderTopLeftRadius: 0, borderTopRightRadius: 0, backgroundColor: 'transparent' },
+}));

@@ -1,0 +1,27 @@
+import type { PricedLine, RecalculateReply } from '../../cart/cart.schema';
+import {
+  DATA_LOADED_RECALCULATE,
+  DATA_LOADED_RECALCULATE_PAY_PARTS,
+  type CartOrderContext,
+} from '../../cart/prices/cart-order.provider';
+
+export type PayPartsProduct = { articul: string; size: string };
+
+type Summary = Pick<CartOrderContext, 'dataLoadedFor' | 'recalculateData'>;
+
+/**
+ * The prices of this very checkout; null after a failure, absent until there are some. The cart, other checkouts and
+ * the orders lay theirs in the same place.
+ */
+export function getOwnReply(
+  { dataLoadedFor, recalculateData }: Summary,
+  payPartsProduct: PayPartsProduct | null,
+): RecalculateReply | null | undefined {
+  if (!payPartsProduct) return dataLoadedFor?.type === DATA_LOADED_RECALCULATE ? recalculateData : undefined;
+  if (dataLoadedFor?.type !== DATA_LOADED_RECALCULATE_PAY_PARTS) return undefined;
+
+  const isAskedLine = ({ articul, size }: PricedLine) =>
+    articul === payPartsProduct.articul && size === payPartsProduct.size;
+  const { products = [], productsNotAvailable = [] } = recalculateData ?? {};
+  return [...products, ...productsNotAvailable].every(isAskedLine) ? recalculateData : undefined;
+}

@@ -1,0 +1,58 @@
+import { color, font, indent, lineHeight, SHADOW_CONFIG } from '../../components/theme/style.constants';
+import { createStyle } from '../../components/theme/theme.provider';
+
+/** As far as a ring and its gap push the texts of an option in. */
+const RADIO_INDENT = 32;
+
+/** What the blocks of checkout have in common. */
+export const useCheckoutStyles = createStyle(({ isDark, colorValue }) => {
+  const ink = colorValue(color.dark, color.grayLighter);
+  const ground = colorValue(color.white, color.darkInfoBlock);
+  const text = { fontSize: font.preDefaultFont, lineHeight: lineHeight.preDefault };
+  return {
+    panel: { backgroundColor: ground },
+    section: {
+      borderBottomWidth: 1,
+      borderBottomColor: colorValue(color.buttonBorder, color.grayMedial),
+      backgroundColor: ground,
+    },
+    title: {
+      paddingTop: indent.large,
+      paddingBottom: indent.medial,
+      paddingHorizontal: indent.default + indent.mini,
+      fontSize: font.font20,
+      fontWeight: '700',
+      color: ink,
+    },
+
+    cities: {
+      gap: indent.extraLarge,
+      paddingHorizontal: indent.default + indent.mini,
+      paddingBottom: indent.medial,
+    },
+    city: { justifyContent: 'center', minHeight: 26 },
+    cityText: { fontSize: font.defaultFont, lineHeight: lineHeight.default, fontWeight: '700', color: ink },
+
+    note: { ...text, color: colorValue(color.gray, color.colorBlockGrayMiddle) },
+    accent: { ...text, color: color.green },
+    labelRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: indent.small, minHeight: 22 },
+    label: { fontSize: font.defaultFont, lineHeight: lineHeight.default, color: ink },
+
+    switchRow: {
+      marginBottom: 0,
+      paddingHorizontal: indent.default + indent.mini,
+      borderBottomWidth: 0,
+      backgroundColor: 'transparent',
+    },
+
+    /** Under the texts of its option. */
+    place: { paddingLeft: RADIO_INDENT, paddingBottom: indent.small },
+
+    loading: { alignItems: 'center', justifyContent: 'center', height: 100 },
+    empty: { alignItems: 'center', gap: indent.medial, padding: indent.extraLarge },
+    emptySign: { fontSize: indent.big },
+    emptyText: { fontSize: font.defaultFont, lineHeight: lineHeight.default, textAlign: 'center', color: ink },
+
+    submit: { margin: indent.default, borderRadius: indent.small, ...(!isDark && SHADOW_CONFIG.mainButton) },
+  };
+});

@@ -1,0 +1,34 @@
+import { use, useEffect, useRef, useState } from 'react';
+import { useLastingHandler } from '../../components/use-lasting-handler';
+import { unknownToError } from '../../core/errors/errors';
+import { useToaster } from '../../core/toaster/toaster.provider';
+import { useDeliveryContext } from '../directory/delivery.provider';
+import { orderFormContext } from '../form/order-form.provider';
+import { getCityChange } from '../form/form-changes.model';
+
+/** `changeCity` takes a city by its KOATUU code. Of several that are still looked up the last one counts. */
+export function useCityChange() {
+  const bug = useToaster((toaster) => toaster.bug);
+  const getDeliveryCity = useDeliveryContext((directory) => directory.getDeliveryCity);
+  const store = use(orderFormContext)!;
+  const [isLoading, setIsLoading] = useState(false);
+  const latest = useRef<object>(null);
+  useEffect(() => () => void (latest.current = null), []);
+
+  const changeCity = useLastingHandler(async (code: string) => {
+    const run = (latest.current = {});
+    const isChosen = code === store.getState().form.deliveryCity?.value;
+    setIsLoading(!isChosen);
+    if (isChosen) return;
+    try {
+      const city = await getDeliveryCity(code);
+      if (run === latest.current) store.getState().updateOrderFormData(getCityChange(city, code));
+    } catch (error) {
+      if (run === latest.current) bug(unknownToError(error).setScope('handleCitySelectChange [use-city-change]'));
+    } finally {
+      if (run === latest.current) setIsLoading(false);
+    }
+  });
+
+  return { changeCity, isLoading };
+}

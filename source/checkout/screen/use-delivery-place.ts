@@ -1,0 +1,51 @@
+import { use } from 'react';
+import { useLastingHandler } from '../../components/use-lasting-handler';
+import {
+  courierDeliveryTypeSchema,
+  postmatDeliveryTypeSchema,
+  type DeliveryType,
+} from '../../core/delivery/delivery.schema';
+import { DELIVERY_PICK_UP_FROM_SHOP } from '../../core/delivery/delivery.constants';
+import { orderFormContext } from '../form/order-form.provider';
+import { useSelectCourier } from '../pickers/use-select-courier';
+import { useSelectDepartment } from '../pickers/use-select-department';
+import { useSelectShop } from '../pickers/use-select-shop';
+
+/** What a way of delivery leads to. */
+export function getPlaceKind(type: DeliveryType) {
+  if (type === DELIVERY_PICK_UP_FROM_SHOP) return 'shop';
+  if (courierDeliveryTypeSchema.safeParse(type).success) return 'courier';
+  return postmatDeliveryTypeSchema.safeParse(type).success ? 'postmat' : 'department';
+}
+
+/** Opens the picker that belongs to a way of delivery, and puts its answer into the form. */
+export function useDeliveryPlace() {
+  const store = use(orderFormContext)!;
+  const { navigateToSelectDepartment } = useSelectDepartment();
+  const { navigateToSelectCourier } = useSelectCourier();
+  const { navigateToSelectShop } = useSelectShop();
+
+  return useLastingHandler((deliveryType: DeliveryType) => {
+    const { form, updateOrderFormData } = store.getState();
+    const kind = getPlaceKind(deliveryType);
+    const settlement = { indexCOATSU: form.indexCOATSU ?? '', deliveryType };
+
+    if (kind === 'shop') {
+      return navigateToSelectShop({
+        initialShopId: form.deliveryShop?.shopTrpointId ?? null,
+        onSelect: (deliveryShop) => updateOrderFormData({ deliveryShop }),
+      });
+    }
+    if (kind === 'courier') {
+      const { deliveryStreet, house, flat } = form;
+      return navigateToSelectCourier({ ...settlement, deliveryStreet, house, flat, onSelect: updateOrderFormData });
+    }
+    const field = kind === 'postmat' ? 'deliveryPostmat' : 'deliveryDepartment';
+    navigateToSelectDepartment({
+      ...settlement,
+      screenType: kind,
+      initialValue: form[field]?.value ?? null,
+      onSelect: (point) => updateOrderFormData({ [field]: point }),
+    });
+  });
+}

@@ -1,0 +1,23 @@
+import { color } from '../theme/style.constants';
+
+/** The face of the chain's own texts: the terms of a promotion, the static pages. For a `style` attribute. */
+export const DEFAULT_STYLE =
+  "font-family: system-ui, -apple-system, Roboto, 'Segoe UI', sans-serif; padding: 8px; line-height: 1.4; background: transparent";
+
+const files = ['.zip', '.rar', '.pdf', '.7z', '.doc', '.odt', '.odg', '.numbers', '.xls', '.xlsx'];
+
+/** Their style sheet. */
+export const CUSTOM_STYLES = `
+html { font-size: 14px; color: ${color.dark}; }
+body { margin: 0; overflow-wrap: break-word; }
+h1 { margin-top: 0; font-size: 1.3em; text-align: center; text-transform: uppercase; letter-spacing: 1px; }
+h1, h2, h3, h4 { line-height: 1.25; }
+ul, ol { padding-left: 20px; }
+li + li { margin-top: 6px; }
+table { border-collapse: collapse; }
+th, td { padding: 6px 16px 6px 0; text-align: left; vertical-align: top; }
+a { color: inherit; text-decoration: none; }
+a[href^="tel:"] { color: #003d7c; }
+${files.map((ending) => `a[href$="${ending}"]`).join(', ')} { display: none; }
+img { float: none; box-sizing: border-box; max-width: calc(100% - 16px); height: auto; margin: 8px; }
+`;

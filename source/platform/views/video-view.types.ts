@@ -1,0 +1,14 @@
+import type { ReactNode } from 'react';
+
+export type VideoViewProps = {
+  /** The address of a film file. */
+  uri: string;
+  isPaused: boolean;
+  /** Begins again at its end. */
+  isLoop?: boolean;
+  fit: 'contain' | 'cover';
+  onError: (error: Error) => void;
+};
+
+/** Plays a film, without controls of its own. It fills its holder. */
+export type VideoView = (props: VideoViewProps) => ReactNode;

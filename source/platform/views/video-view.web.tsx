@@ -1,0 +1,35 @@
+import { useEffect, useRef } from 'react';
+import type { VideoView as VideoViewType } from './video-view.types';
+
+/** The browser loads ahead as it thinks best. */
+export const VideoView: VideoViewType = ({ uri, isPaused, isLoop, fit, onError }) => {
+  const video = useRef<HTMLVideoElement>(null);
+
+  useEffect(() => {
+    const film = video.current!;
+    if (isPaused) return;
+    let isWanted = true;
+    film.muted = false;
+    film.play().catch((error: Error) => {
+      // Nobody has touched the page yet, so the browser refuses to make a sound.
+      if (error.name !== 'NotAllowedError' || !isWanted) return;
+      film.muted = true;
+      film.play().catch(() => {});
+    });
+    return () => {
+      isWanted = false;
+      film.pause();
+    };
+  }, [uri, isPaused]);
+
+  return (
+    <video
+      ref={video}
+      src={uri}
+      loop={isLoop}
+      playsInline
+      onError={({ currentTarget: { error } }) => onError(new Error(error?.message || `Media error ${error?.code}`))}
+      style={{ position: 'absolute', width: '100%', height: '100%', objectFit: fit }}
+    />
+  );
+};

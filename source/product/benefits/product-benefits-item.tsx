@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
+import { createStyle } from '../../components/theme/theme.provider';
+
+type ProductBenefitsItemProps = { icon: ReactNode; text: string; onPress?: () => void };
+
+/** One tile of the strip. */
+export function ProductBenefitsItem({ icon, text, onPress }: ProductBenefitsItemProps) {
+  const styles = useStyles();
+  return (
+    <Pressable role="button" onPress={onPress} style={styles.tile}>
+      <View style={styles.icon}>{icon}</View>
+      <Text numberOfLines={2} style={styles.text}>
+        {text}
+      </Text>
+    </Pressable>
+  );
+}
+
+const useStyles = createStyle(({ colorValue }) => ({
+  tile: {
+    justifyContent: 'space-between',
+    width: 122,
+    height: 96,
+    padding: indent.medial,
+    borderWidth: 1,
+    borderRadius: indent.small,
+    borderColor: colorValue(color.buttonBorder, color.grayMedial),
+  },
+  icon: { flexDirection: 'row', alignItems: 'center', height: 26 },
+  text: {
+    height: 40,
+    fontSize: font.middleFont,
+    lineHeight: lineHeight.preDefault,
+    color: colorValue(color.dark, color.grayLighter),
+  },
+}));

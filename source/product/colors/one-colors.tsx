@@ -1,0 +1,112 @@
+import { useNavigation } from '@react-navigation/native';
+import { Pressable, View } from 'react-native';
+import Animated, {
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withSequence,
+  withTiming,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { ANALYTICS_OTHER_COLORS_LIST } from '../../analytics/analytics-lists.constants';
+import { DEFAULT_PRODUCT_DATA } from '../../catalog-data/products/product.constants';
+import { useProductContext } from '../../catalog-data/products/product.provider';
+import type { ProductCard } from '../../catalog-data/products/product.schema';
+import { Icon } from '../../components/icons/icon';
+import { getImageMobile } from '../../components/pictures/image-address';
+import { Picture } from '../../components/pictures/picture';
+import { color, pressableStyle } from '../../components/theme/style.constants';
+import { createStyle, useColorValue } from '../../components/theme/theme.provider';
+import type { ScreenProps } from '../../routing/route.types';
+
+export const OTHER_COLORS_CARD_WIDTH = 55;
+const TAP_ANIMATION_DELAY_TIME = 100;
+const STEP = { duration: TAP_ANIMATION_DELAY_TIME };
+
+type OneColorsBlockProps = {
+  colorId: number;
+  /** On show. */
+  productId: number;
+  productsOtherColors: Record<string, ProductCard>;
+};
+
+/** A product in one of its colours. A tap shows it on the same page. */
+export function OneColorsBlock({ colorId, productId, productsOtherColors }: OneColorsBlockProps) {
+  const navigation = useNavigation<ScreenProps<'product'>['navigation']>();
+  const colorNames = useProductContext((store) => store.productsColors);
+  const styles = useStyles();
+  const ink = useColorValue(color.white, color.dark);
+  const scale = useSharedValue(1);
+  const look = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
+
+  const product = productsOtherColors[colorId]!;
+  const isShown = colorId === productId;
+  const show = () =>
+    navigation.setParams({
+      unique: product.unique,
+      product: { ...DEFAULT_PRODUCT_DATA, ...product },
+      otherColorList: product.otherColors,
+      list: ANALYTICS_OTHER_COLORS_LIST,
+      initialSwiperSlide: undefined,
+    });
+  const press = () =>
+    scale.set(
+      withSequence(
+        withTiming(0.8, STEP),
+        withDelay(
+          TAP_ANIMATION_DELAY_TIME,
+          withTiming(1, STEP, (hasEnded) => {
+            if (hasEnded) scheduleOnRN(show);
+          }),
+        ),
+      ),
+    );
+
+  return (
+    <Pressable
+      testID="other-color"
+      role="radio"
+      aria-checked={isShown}
+      aria-label={Object.values(product.colors)
+        .flatMap((key) => colorNames?.[key] ?? [])
+        .join(', ')}
+      onPress={isShown ? undefined : press}
+      style={isShown ? undefined : pressableStyle}
+    >
+      <Animated.View style={look}>
+        <Picture
+          uri={getImageMobile(product.images[0], OTHER_COLORS_CARD_WIDTH, OTHER_COLORS_CARD_WIDTH)}
+          width={OTHER_COLORS_CARD_WIDTH}
+          height={OTHER_COLORS_CARD_WIDTH}
+          priority="high"
+          style={styles.picture}
+        />
+        {isShown && (
+          <View style={styles.badge}>
+            <Icon name="check" width={10} height={8} fill={ink} />
+          </View>
+        )}
+      </Animated.View>
+    </Pressable>
+  );
+}
+
+const useStyles = createStyle(({ colorValue }) => ({
+  picture: {
+    borderWidth: 1,
+    borderColor: colorValue(color.otherProductColorsBorder, color.grayMedial),
+    borderRadius: OTHER_COLORS_CARD_WIDTH / 2,
+    backgroundColor: color.white,
+  },
+  badge: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 16,
+    height: 16,
+    borderRadius: 8,
+    backgroundColor: colorValue(color.dark, color.grayLighter),
+  },
+}));

@@ -1,0 +1,20 @@
+import { z } from 'zod';
+
+/** Where goods are made. */
+export const countrySchema = z.object({ id: z.number(), name: z.string(), unique: z.string() });
+export type Country = z.infer<typeof countrySchema>;
+export const countriesSchema = z.array(countrySchema);
+
+/** What a maker has thought of for his goods. */
+export const technologySchema = z.object({
+  brandId: z.number(),
+  dateCreate: z.string(),
+  description: z.string(),
+  id: z.number(),
+  mainImageId: z.number(),
+  name: z.string(),
+  sectionId: z.number(),
+  langId: z.number(),
+});
+export type Technology = z.infer<typeof technologySchema>;
+export const technologiesSchema = z.array(technologySchema);

@@ -1,0 +1,33 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { useStore, type StoreApi } from 'zustand';
+import { Icon } from '../../components/icons/icon';
+import { color, convertHexToRgba, pressableStyle } from '../../components/theme/style.constants';
+import type { Film, Playback } from './playback';
+
+type PlayPauseControlsProps = { playback: StoreApi<Playback>; film: Film };
+
+export function PlayPauseControls({ playback, film }: PlayPauseControlsProps) {
+  const isPlaying = useStore(playback, ({ playing }) => playing === film);
+  return (
+    <Pressable
+      testID={isPlaying ? 'pause' : 'play'}
+      role="button"
+      style={(state) => [styles.button, pressableStyle(state)]}
+      onPress={() => playback.getState().press(film)}
+    >
+      <Icon name={isPlaying ? 'pause' : 'play'} height={isPlaying ? 24 : 18} fill={color.white} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    position: 'absolute',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    backgroundColor: convertHexToRgba(color.dark, 0.7),
+  },
+});

@@ -1,0 +1,27 @@
+import { StyleSheet, View } from 'react-native';
+import { useStore, type StoreApi } from 'zustand';
+import { color } from '../../components/theme/style.constants';
+import { toWellFormed } from '../../core/requests/address';
+import { buildSettings } from '../../platform/build-settings/build-settings';
+import { WebPage } from '../../platform/views/web-page';
+import type { Playback } from './playback';
+
+type VideoReviewProps = { id: string; playback: StoreApi<Playback> };
+
+/** The player of the video service. It is there only while it is in view: nothing else would surely stop it. */
+export function VideoReview({ id, playback }: VideoReviewProps) {
+  const isShown = useStore(playback, ({ shown }) => shown === 'video');
+  return (
+    <View testID="video-review" style={styles.frame}>
+      <View style={styles.player}>
+        {isShown && <WebPage uri={`${buildSettings.videoPlayerUrl}${encodeURIComponent(toWellFormed(id))}/`} />}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, justifyContent: 'center', backgroundColor: color.black },
+  // Whatever lies over the slides stays clear of the player's own controls.
+  player: { aspectRatio: 16 / 9 },
+});

@@ -1,0 +1,54 @@
+import { expect, it } from 'vitest';
+import type { Offer, ProductFull, ProductOffers } from '../../catalog-data/products/product.schema';
+import type { Promotion } from '../../catalog-data/promotions/promotion.schema';
+import { product } from '../../../test-support/test-goods';
+import { getOfferChips, type OfferType } from './offer-chips';
+
+const clubCard = { ios_disc_pr: 1, web_disc_pr: 2, android_disc_pr: 10 };
+const running = (...types: (OfferType | undefined)[]) => ({
+  promotions: Object.fromEntries(types.map((type, id) => [id, { id, type } as Promotion])),
+  promotionsList: types.map((_, id) => id),
+});
+const offer = (productDescription: string, fields: Partial<Offer> = {}) =>
+  ({ unique: 'terms', productDescription, promocode: '', discount: 15, ...fields }) as Offer;
+
+const show = (fields: Partial<ProductFull>, offers: ProductOffers, promotions = running('promotion', 'bonus')) =>
+  getOfferChips(product(1, { price: 2000, promotions: [0, 1, 2], ...fields }), offers, promotions).map(
+    ({ type, text }) => `${type}: ${text}`,
+  );
+
+it('shows one chip for each kind, in the order of the running promotions', () => {
+  const offers = { promotion: offer('[discount]%'), bonus: offer('бонуси') };
+  expect(show({}, offers, running('bonus', 'promotion', 'bonus'))).toEqual(['bonus: бонуси', 'promotion: 15%']);
+});
+
+it('shows only promotions that run, have a kind, and list the product, by id or by record', () => {
+  const offers = { promotion: offer('A'), bonus: offer('B') };
+  expect(show({ promotions: [1] }, offers)).toEqual(['bonus: B']);
+  expect(show({ promotions: [{ id: 1, unique: 'bonus', discount: 5 }] }, offers)).toEqual(['bonus: B']);
+  expect(show({}, offers, running(undefined, 'bonus'))).toEqual(['bonus: B']);
+  expect(show({}, offers, running())).toEqual([]);
+});
+
+it.each([
+  [{ salePrice: 1500 }, 'promotion: 1500'],
+  [{ salePrice: null }, 'promotion: 2000'],
+  [{ salePrice: 0 }, 'promotion: 2000'],
+])('counts with the price to pay: %o', (fields, chip) => {
+  expect(show(fields, { promotion: offer('[price]') })).toEqual([chip]);
+});
+
+it('takes the discount of a club card from the product, and 0 for one', () => {
+  const withCard = (dcDiscount: ProductFull['dcDiscount']) =>
+    show({ dcDiscount }, { discountCard: offer('[discount]%') }, running('discountCard'));
+  expect(withCard(clubCard)).toEqual(['discountCard: 10%']);
+  expect(withCard({ ...clubCard, android_disc_pr: 0 })).toEqual(['discountCard: 0%']);
+  expect(withCard(null)).toEqual([]);
+});
+
+it('shows no promocode chip without a code, whatever its text', () => {
+  const withCode = (promocode: string) =>
+    show({}, { promotionCode: offer('За кодом', { promocode }) }, running('promotionCode'));
+  expect(withCode('SPORT15')).toEqual(['promotionCode: За кодом']);
+  expect(withCode('')).toEqual([]);
+});

@@ -1,0 +1,87 @@
+import { lazy, use, useEffect, useState } from 'react';
+import { Pressable, StyleSheet, Text } from 'react-native';
+import type { ProductFull } from '../../../catalog-data/products/product.schema';
+import { FORM_BUTTON_HEIGHT } from '../../../components/buttons/button';
+import { Icon } from '../../../components/icons/icon';
+import { useModalState } from '../../../components/sheets/use-modal-state';
+import { color, font, indent, PRESSED_OPACITY } from '../../../components/theme/style.constants';
+import { useColorValue } from '../../../components/theme/theme.provider';
+import { DEFAULT_CITY } from '../../../core/cities.constants';
+import { useLocalesContext } from '../../../core/languages/locales.provider';
+import { useSwitch } from '../../../core/settings/settings.provider';
+import { CITY_KEY } from '../../../core/storage/preferences.constants';
+import { getAsyncStorageData } from '../../../core/storage/storage';
+import { LateBlock } from '../late-block';
+import { productPageContext, useProductPage } from '../product-page.provider';
+import { isInStock } from './main-action.model';
+
+const RestInShopsModal = lazy(() =>
+  import('../../shops/rest-in-shop.modal').then((file) => ({ default: file.RestInShopsModal })),
+);
+
+type ShopAvailabilityProps = {
+  product: ProductFull;
+  /** Whether the page has come in, so that the sheet may be loaded. */
+  isOpened: boolean;
+  addToCart: () => Promise<boolean>;
+  askForSize: () => void;
+};
+
+/** Leads to the shops that have the chosen size. */
+export function ShopAvailability({ product, isOpened, addToCart, askForSize }: ShopAvailabilityProps) {
+  const { i18n } = useLocalesContext();
+  const ink = useColorValue(color.dark, color.white);
+  const borderColor = useColorValue(color.buttonBorder, color.grayMedial);
+  const page = use(productPageContext)!;
+  const selectedSize = useProductPage((store) => store.selectedSize);
+  const [isOpen, sheet] = useModalState();
+  const [city, setCity] = useState(DEFAULT_CITY);
+
+  useEffect(() => {
+    void getAsyncStorageData(CITY_KEY).then((stored) => {
+      if (typeof stored === 'string' && stored) setCity(stored);
+    });
+  }, []);
+
+  if (!useSwitch('reservation')) return null;
+  return (
+    <>
+      <Pressable
+        role="button"
+        onPress={() => (page.getState().selectedSize ? sheet.open() : askForSize())}
+        style={({ pressed }) => [styles.button, { borderColor }, pressed && styles.pressed]}
+      >
+        <Icon name="map-pin" width={18} height={18} fill={ink} />
+        <Text style={[styles.caption, { color: ink }]}>{i18n._('mWXd1X') /* Наявність у магазинах */}</Text>
+      </Pressable>
+      {isOpened && (
+        <LateBlock>
+          <RestInShopsModal
+            product={product}
+            isOpen={isOpen}
+            onClosed={sheet.close}
+            selectedSize={selectedSize}
+            isSelectedSizeAvailableOnline={isInStock(product, selectedSize)}
+            selectedCity={city}
+            setSelectedCity={setCity}
+            addToCart={addToCart}
+          />
+        </LateBlock>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: indent.medial,
+    height: FORM_BUTTON_HEIGHT,
+    borderWidth: 1,
+    borderRadius: indent.small,
+  },
+  pressed: { opacity: PRESSED_OPACITY },
+  caption: { fontSize: font.defaultFont, fontWeight: '700' },
+});

@@ -1,0 +1,31 @@
+import type { Brand } from '../../../catalog-data/brands/brand.schema';
+import { FILTERS_ORDER } from '../../../catalog-data/filter/filter-query.model';
+import type { Maybe } from '../../../catalog-data/maybe';
+import { CHILD, FEMALE, MALE } from '../../../catalog-data/products/product.constants';
+import type { ProductCard } from '../../../catalog-data/products/product.schema';
+import type { Section } from '../../../catalog-data/sections/section.schema';
+import { GENDERS_ALL, SECTIONS_ALL, type FilterParams } from '../../../routing/filter-params.model';
+
+type Slugs<Item extends { unique: string }> = Record<string, Pick<Item, 'unique'>>;
+
+export const transformProductGenders = (sex: Maybe<string>): FilterParams['genders'] =>
+  sex === CHILD || sex === FEMALE || sex === MALE ? [sex] : GENDERS_ALL;
+
+/** The filter that shows what else there is of this kind. A list is known by its text: the order of the keys counts. */
+export function getSimilarProductsFilterParams(
+  product: Maybe<Pick<ProductCard, 'sectionId' | 'brandId' | 'sex' | 'colors'>>,
+  sections: Slugs<Section>,
+  brands: Maybe<Slugs<Brand>>,
+  order: string = FILTERS_ORDER.recommended,
+): FilterParams {
+  const section = product && sections[product.sectionId];
+  const brand = product && brands?.[product.brandId];
+  const color = product?.colors['0'];
+  return {
+    sections: section ? [section.unique] : SECTIONS_ALL,
+    genders: transformProductGenders(product?.sex),
+    ...(brand && { brands: [brand.unique] }),
+    ...(color && { colors: [color] }),
+    order,
+  };
+}

@@ -1,0 +1,50 @@
+import { use, useRef } from 'react';
+import { LOG_ADD_TO_CART } from '../../../analytics/analytics-events.constants';
+import { getProductEvent } from '../../../analytics/analytics-items.model';
+import { sendAnalyticsEvent } from '../../../analytics/use-mobile-analitics';
+import { cartContext } from '../../../cart/store/cart.provider';
+import { brandsContext } from '../../../catalog-data/brands/brands.provider';
+import type { ProductFull } from '../../../catalog-data/products/product.schema';
+import { useLastingHandler } from '../../../components/use-lasting-handler';
+import { unknownToError } from '../../../core/errors/errors';
+import { logger } from '../../../core/errors/logger';
+import { useToaster } from '../../../core/toaster/toaster.provider';
+import { productPageContext } from '../product-page.provider';
+
+/**
+ * Gives a function that puts one piece of the chosen size into the cart and tells whether it lies there. Asked again
+ * meanwhile, it adds no second one.
+ */
+export function useAddToCart(product: ProductFull) {
+  const cart = use(cartContext)!;
+  const brands = use(brandsContext)!;
+  const page = use(productPageContext)!;
+  const bug = useToaster((toaster) => toaster.bug);
+  const running = useRef<Promise<boolean>>(null);
+
+  async function add() {
+    const { id, articul, unique } = product;
+    const size = page.getState().selectedSize;
+    if (!size) return false;
+
+    const { getCart, getProductAmount, addProductsToCart } = cart.getState();
+    let amount = 1;
+    try {
+      await getCart();
+      amount += getProductAmount(id, size);
+      await addProductsToCart([{ id, articul, size, amount }]);
+    } catch (error) {
+      const failure = unknownToError(error).setScope('handleAddProductToCart [product.screen]', { size, unique });
+      if (getProductAmount(id, size) < amount) {
+        bug(failure);
+        return false;
+      }
+      // It lies in the cart all the same, and only its way on has failed.
+      logger.warn(failure);
+    }
+    void sendAnalyticsEvent(LOG_ADD_TO_CART, getProductEvent(product, brands.getState().brands));
+    return true;
+  }
+
+  return useLastingHandler(() => (running.current ??= add().finally(() => (running.current = null))));
+}

@@ -1,0 +1,39 @@
+import { use, useEffect, useEffectEvent } from 'react';
+import { userContext } from '../../../account/store/user.provider';
+import { getUserGlobalSizeByProduct } from '../../../account/user.model';
+import type { ProductFull } from '../../../catalog-data/products/product.schema';
+import { sectionsContext } from '../../../catalog-data/sections/sections.provider';
+import { useLastingHandler } from '../../../components/use-lasting-handler';
+import { getAsyncStorageData, setAsyncStorageData } from '../../../core/storage/storage';
+import { productPageContext } from '../product-page.provider';
+import { getPreferredSizeKey, getPreselectedSize } from './size-choice.model';
+
+/**
+ * Chooses sizes for the page. The last choice is remembered for each kind of goods, and preselected on a page that
+ * opens with `opened`; what takes its place there later keeps the size that is chosen.
+ */
+export function useSizeChoice(product: ProductFull | null, opened: ProductFull | null) {
+  const page = use(productPageContext)!;
+  const sections = use(sectionsContext)!;
+  const users = use(userContext)!;
+
+  const preselect = useEffectEvent(async () => {
+    if (!opened || page.getState().selectedSize) return;
+    const known = sections.getState().sections;
+    const key = getPreferredSizeKey(opened, known);
+    const remembered = await getAsyncStorageData(key);
+    const { user } = users.getState();
+    const ownSize = user && getUserGlobalSizeByProduct(opened, known, user.ownSizes);
+    const size = getPreselectedSize(opened, remembered, ownSize);
+    // Whoever has chosen meanwhile keeps his choice.
+    if (!size || page.getState().selectedSize) return;
+    page.setState({ selectedSize: size });
+    if (size !== remembered) void setAsyncStorageData(key, size);
+  });
+  useEffect(() => void preselect(), []);
+
+  return useLastingHandler((size: string) => {
+    page.setState({ selectedSize: size });
+    if (product) void setAsyncStorageData(getPreferredSizeKey(product, sections.getState().sections), size);
+  });
+}

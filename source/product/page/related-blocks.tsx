@@ -1,0 +1,43 @@
+import { lazy, memo, use, useMemo } from 'react';
+import type { ProductFull } from '../../catalog-data/products/product.schema';
+import { LateBlock } from './late-block';
+import { productPageContext } from './product-page.provider';
+
+const ScrollCapsulesBlock = lazy(() =>
+  import('../related/capsules-scroll.block').then((file) => ({ default: file.ScrollCapsulesBlock })),
+);
+const ProductCollectionBlock = lazy(() =>
+  import('../related/product-collection.block').then((file) => ({ default: file.ProductCollectionBlock })),
+);
+const SimilarRecomendedProducts = lazy(() =>
+  import('../related/similar-recomended-products.block').then((file) => ({ default: file.SimilarRecomendedProducts })),
+);
+
+type RelatedBlocksProps = { product: ProductFull; isProductAvailable: boolean; isModal?: boolean };
+
+/** What leads on to other products. */
+export const RelatedBlocks = memo(function RelatedBlocks({ product, isProductAvailable, isModal }: RelatedBlocksProps) {
+  const page = use(productPageContext)!;
+  const tell = useMemo(
+    () => ({
+      collectionCount: (collectionCount: number) => page.setState({ collectionCount }),
+      similarCount: (similarCount: number) => page.setState({ similarCount }),
+    }),
+    [page],
+  );
+  return (
+    <>
+      {isProductAvailable && (
+        <LateBlock key={product.id}>
+          <ScrollCapsulesBlock product={product} />
+        </LateBlock>
+      )}
+      <LateBlock>
+        <ProductCollectionBlock product={product} onCountChange={tell.collectionCount} />
+      </LateBlock>
+      <LateBlock>
+        <SimilarRecomendedProducts unique={product.unique} isModal={isModal} onCountChange={tell.similarCount} />
+      </LateBlock>
+    </>
+  );
+});

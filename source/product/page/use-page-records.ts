@@ -1,0 +1,46 @@
+import { use, useEffect, useEffectEvent } from 'react';
+import { LOG_VIEW_ITEM } from '../../analytics/analytics-events.constants';
+import { getProductEvent } from '../../analytics/analytics-items.model';
+import { ANALYTICS_DEFAULT_DETAIL_LIST } from '../../analytics/analytics-lists.constants';
+import { Analytics } from '../../analytics/analytics-lists.model';
+import { sendAnalyticsEvent } from '../../analytics/use-mobile-analitics';
+import { useCartMarker } from '../../cart/share/use-cart-marker';
+import { brandsContext } from '../../catalog-data/brands/brands.provider';
+import { useLastViewedProductsContext } from '../../catalog-data/last-viewed/last-viewed.provider';
+import type { ProductFull } from '../../catalog-data/products/product.schema';
+import { unknownToError } from '../../core/errors/errors';
+import { logger } from '../../core/errors/logger';
+import type { ProductParams } from '../product.routes';
+
+/** Notes once for each product shown that the customer has seen it, and where he came from. */
+export function usePageRecords(
+  { pdt, list = ANALYTICS_DEFAULT_DETAIL_LIST }: ProductParams,
+  product: ProductFull | null,
+) {
+  const brands = use(brandsContext)!;
+  const { setMarker } = useCartMarker();
+  const setLastViewedProduct = useLastViewedProductsContext((store) => store.setLastViewedProduct);
+  const getLastViewedProducts = useLastViewedProductsContext((store) => store.getLastViewedProducts);
+  const { id, articul } = product ?? {};
+
+  useEffect(() => {
+    if (pdt) void setMarker(pdt);
+  }, [pdt, setMarker]);
+
+  const sendView = useEffectEvent(() => {
+    if (product) void sendAnalyticsEvent(LOG_VIEW_ITEM, getProductEvent(product, brands.getState().brands));
+  });
+  useEffect(() => {
+    if (!id) return;
+    sendView();
+    setLastViewedProduct(id)
+      .then(getLastViewedProducts)
+      .catch((error) =>
+        logger.warn(unknownToError(error).setScope('handleSetLastViewedProduct [product.screen]', { productId: id })),
+      );
+  }, [id, setLastViewedProduct, getLastViewedProducts]);
+
+  useEffect(() => {
+    if (articul) void Analytics.setAnalyticsList(articul, list);
+  }, [articul, list]);
+}

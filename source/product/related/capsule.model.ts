@@ -1,0 +1,17 @@
+import { Analytics } from '../../analytics/analytics-lists.model';
+import { DEFAULT_PRODUCT_DATA } from '../../catalog-data/products/product.constants';
+import type { Capsule, ProductFull } from '../../catalog-data/products/product.schema';
+
+export type CapsuleProduct = Capsule['productsInCapsule'][number];
+
+/** What the page of a capsule's product needs to show it at once. The products of a capsule share their capsules. */
+export const getCapsuleProductParams = (
+  { nameCapsule }: Pick<Capsule, 'nameCapsule'>,
+  product: CapsuleProduct,
+  capsules: ProductFull['capsules'],
+) => ({
+  list: nameCapsule ? Analytics.makeCapsuleItemListName() : '',
+  unique: product.unique,
+  otherColorList: product.otherColors,
+  product: { ...DEFAULT_PRODUCT_DATA, ...product, capsules },
+});

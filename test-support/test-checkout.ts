@@ -1,0 +1,58 @@
+import type { PickupShop } from '../source/catalog-data/shops/shop.schema';
+import type { SelectOption } from '../source/checkout/form/order-form.schema';
+import { DELIVERY_TYPES_DISCTIONARY } from '../source/core/delivery/delivery.constants';
+import type { DeliveryCostRow, DeliveryType } from '../source/core/delivery/delivery.schema';
+
+/** Says that a way of delivery can be had with a payment; "notSelected" is about the delivery itself. */
+export function costRow(
+  type: DeliveryType,
+  paidType: DeliveryCostRow['paidType'] = 'notSelected',
+  fields: Partial<DeliveryCostRow> = {},
+): DeliveryCostRow {
+  const { company, method } = DELIVERY_TYPES_DISCTIONARY[type];
+  return {
+    id: 1,
+    platform: 'app',
+    deliveryService: company,
+    deliveryType: method,
+    paidType,
+    percent: 0,
+    commentPriceWithinLimit: '80 грн',
+    commentPriceBeyondLimit: 'Безкоштовно',
+    colorAccentPriceWithinLimit: false,
+    colorAccentPriceBeyondLimit: true,
+    ...fields,
+  };
+}
+
+/** A city that every carrier serves in every way. */
+export const kyiv: SelectOption = {
+  label: 'Київ',
+  value: '8000000000',
+  meestId: 'meest-kyiv',
+  novaPoshtaId: 'nova-kyiv',
+  ukrPoshtaId: '29713',
+  availability: {
+    meestDepartments: true,
+    meestPostmats: true,
+    novaPoshtaDepartments: true,
+    novaPoshtaPostmats: true,
+    ukrPoshtaDepartments: true,
+  },
+};
+
+export const pickupShop = (id: number): PickupShop => ({
+  id,
+  name: `ZELVORA ${id}`,
+  trpoint: 100 + id,
+  address: '',
+  cityId: 7,
+  description: '',
+  metadescr: '',
+  metakeys: '',
+  metatitle: '',
+  unique: '',
+  tel: '',
+  tmpClosed: 0,
+  sortOrder: 0,
+});
