@@ -113,3 +113,36 @@ test('the guest signs in, and takes cart and favourites along', async () => {
   await waitFor(() => expect(phone.readProtected('PHPSESSID')).toMatch(/./));
   await screen.findByRole('button', { name: 'Активуйте картку' });
 });
+
+test('a product goes into the cart in the chosen size', async () => {
+  phone.openLink(`${shop.url}/ua/product/sale/`);
+  await press('radio', /^27.см/);
+  await press('button', 'Додати в кошик');
+  await press('button', 'Перейти до оформлення');
+  await screen.findByText('1 шт');
+});
+
+test('the cart is ordered, and paid on receipt', async () => {
+  await press('button', 'Оформити замовлення');
+  for (const [label, text] of Object.entries({
+    Прізвище: 'Мельник',
+    "Ім'я": 'Ірина',
+    'По батькові': 'Петрівна',
+    'Електронна пошта': 'iryna@example.com',
+  })) {
+    await fireEvent.changeText(await screen.findByLabelText(label), text);
+  }
+  await userEvent.press(await screen.findByText('Київ'));
+  await screen.findByText('Змінити');
+  await press('radio', /^Нова пошта відділення/);
+  await press('radio', /^Відділення №1\b/);
+  await press('radio', /^Оплата при отриманні/);
+  await press('button', 'Замовити з післяплатою');
+
+  const [order] = await findCalls('POST /orders-service/');
+  expect(order).toMatchObject({
+    code: 200,
+    body: { phone: '+380939998877', products: [{ amount: 2 }, { amount: 1 }], deliveryType: 'novaPoshta' },
+  });
+  await waitFor(async () => expect(await phone.readKept('orderFormData')).toBeNull());
+});

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { drag } from './support/gestures';
-import { readRouteParams } from './support/screens';
+import { expectScreen, readRouteParams } from './support/screens';
 import { expect, test } from './support/test';
 
 type Product = { id: number; unique: string; images: string[] };
@@ -36,7 +36,7 @@ test('a swipe and the heart open nothing, and a tap hands on the picture that wa
   await expect.poll(() => getOffset(card.getByTestId('card-sizes'))).toBeGreaterThan(0);
   await card.getByTestId('heart').tap();
   await expect(card.getByTestId('heart')).toBeChecked();
-  await expect(page.getByTestId('route-params')).toHaveCount(0);
+  await expectScreen(page, 'gallery');
 
   await pictures.tap();
   expect(await readRouteParams(page, 'product')).toMatchObject({
@@ -214,7 +214,7 @@ test.describe('a 360 preview', () => {
 
     await card.getByTestId('preview-360').tap();
     expect(await readRouteParams(page, 'product')).not.toHaveProperty('initialSwiperSlide');
-    await expect(page.getByTestId('preview-360-frames')).toHaveCount(0);
+    await expect(card.getByTestId('preview-360-frames')).toHaveCount(0);
     await phone.pressBack();
     await expect.poll(() => isTurning(card)).toBe(true);
 

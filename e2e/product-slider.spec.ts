@@ -101,7 +101,7 @@ test.describe('in the gallery', () => {
       await expect(front).not.toBeChecked({ timeout: 2000 });
     }).toPass();
     await expect(buried).not.toBeChecked();
-    await expect(page.getByTestId('route-params')).toHaveCount(0);
+    await expectScreen(page, 'gallery');
   });
 
   test('a pile draws four cards, reports all its goods, and does so again on return', async ({ phone, page }) => {

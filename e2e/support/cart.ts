@@ -7,7 +7,7 @@ import type { Call, Shop } from './shop';
 
 type Good = { id: number; articul: string; unique: string; price: number; sizes: Record<string, number> };
 /** A line by its product's slug, its size and its amount. */
-type Choice = [slug: string, size: string, amount: number];
+export type Choice = [slug: string, size: string, amount: number];
 
 export const line = (id: number, amount: number, fields: Partial<CartItem> = {}): CartItem => ({
   id,

@@ -14,35 +14,55 @@ const FRAME = 16;
  *   const finger = await touch(sheet);
  *   await finger.move({ y: 80 });
  *   await finger.lift();
- *
- * The touches go through the browser's own input, so they scroll, fling and reach gesture handlers. They carry their
- * own times, so a gesture has the same speed on a busy machine.
  */
 export async function touch(target: Target) {
+  const hand = await layFingers(target, [0]);
+  return { ...hand, move: (way: Way, steps?: number) => hand.move([way], steps) };
+}
+
+/** The same with two fingers side by side. `spread` moves each of them so far away from the other. */
+export async function touchWithTwo(target: Target) {
+  const hand = await layFingers(target, [-30, 30]);
+  return {
+    ...hand,
+    move: ({ x = 0, y = 0, spread = 0 }: Way & { spread?: number }) =>
+      hand.move([
+        { x: x - spread, y },
+        { x: x + spread, y },
+      ]),
+  };
+}
+
+/**
+ * Lays down one finger after another, so far beside the target's middle. The touches go through the browser's own
+ * input, so they scroll, fling and reach gesture handlers. They carry their own times, so a gesture has the same speed
+ * on a busy machine.
+ */
+async function layFingers(target: Target, places: number[]) {
   const [page, start] = 'x' in target ? [target.page, target] : [target.page(), await findMiddle(target)];
   const browser = await page.context().newCDPSession(page);
-  let at = { x: start.x, y: start.y };
+  let fingers = places.map((place, id) => ({ id, x: start.x + place, y: start.y }));
   let time = Date.now();
 
-  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd') =>
-    browser.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints: type === 'touchEnd' ? [] : [at],
-      timestamp: time / 1000,
-    });
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: typeof fingers) =>
+    browser.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp: time / 1000 });
   const pass = async (milliseconds: number) => {
     time += milliseconds;
     // A touch from the future would be dated back.
     await new Promise((resolve) => setTimeout(resolve, Math.max(time - Date.now(), 0)));
   };
 
-  await send('touchStart');
+  for (const { id } of fingers) await send('touchStart', fingers.slice(0, id + 1));
   return {
-    async move({ x = 0, y = 0 }: Way, steps = 12) {
+    async move(ways: Way[], steps = 12) {
       for (let step = 0; step < steps; step++) {
-        at = { x: at.x + x / steps, y: at.y + y / steps };
+        fingers = fingers.map(({ id, x, y }) => ({
+          id,
+          x: x + (ways[id]?.x ?? 0) / steps,
+          y: y + (ways[id]?.y ?? 0) / steps,
+        }));
         await pass(FRAME);
-        await send('touchMove');
+        await send('touchMove', fingers);
       }
     },
     /** Comes to a stand first, unless it is a fling. */
@@ -50,9 +70,9 @@ export async function touch(target: Target) {
       if (!isFling) {
         time = Math.max(time, Date.now());
         await pass(150);
-        await send('touchMove');
+        await send('touchMove', fingers);
       }
-      await send('touchEnd');
+      await send('touchEnd', []);
       await browser.detach();
     },
   };

@@ -165,7 +165,7 @@ export type CreateOrderBody = z.infer<typeof orderCreateSchema>;
 /** The number is proof enough that the order was made: whatever else the answer lacks must not make it a failed one. */
 export const createOrderResponseSchema = z.object({
   id: z.coerce.number<unknown>().int().positive(),
-  phone: z.string().optional().catch(undefined),
+  phone: z.string().min(1).optional().catch(undefined),
 });
 export type CreatedOrder = z.infer<typeof createOrderResponseSchema>;
 

@@ -40,9 +40,11 @@ declare module '../routing/route.types' {
 
 const loadProductScreen = () => import('./page/product.screen').then((file) => file.ProductScreenWrap);
 
+const isSame = (open: ProductParams, next: ProductParams) => open.unique === next.unique;
+
 export const productRoutes: Routes<ProductRouteParams> = {
-  product: { presentation: 'product', screen: loadProductScreen },
-  productModal: { presentation: 'modal', screen: loadProductScreen },
+  product: { presentation: 'product', screen: loadProductScreen, isSame },
+  productModal: { presentation: 'modal', screen: loadProductScreen, isSame },
   productInfoModal: {
     presentation: 'modal',
     screen: () => import('./information/product-info.screen').then((file) => file.ProductInfoModalScreen),

@@ -3,11 +3,21 @@ import { i18n } from '../core/languages/messages';
 import { Navigation } from './navigation.model';
 import { createScreenNavigation } from './route-actions';
 
-const container = { dispatch: vi.fn(), goBack: vi.fn(), canGoBack: () => true, getCurrentRoute: () => undefined };
+const container = {
+  dispatch: vi.fn(),
+  goBack: vi.fn(),
+  canGoBack: () => true,
+  getCurrentRoute: (): { name: string; params: object } | undefined => undefined,
+  getRootState: () => ({ key: 'root', index: 1 }),
+};
 const actions = () =>
-  container.dispatch.mock.calls.map(([{ type, payload }]) => `${type} ${payload.name ?? ''}`.trim());
+  container.dispatch.mock.calls.map(([{ type, payload }]) => `${type} ${payload?.name ?? ''}`.trim());
 
-Navigation.setRoutes({ brandsScreen: { tab: 'catalogTab' }, settingsScreen: { presentation: 'card' } });
+Navigation.setRoutes({
+  brandsScreen: { tab: 'catalogTab' },
+  settingsScreen: { presentation: 'card' },
+  product: { presentation: 'card', isSame: (open, next) => open.unique === next.unique },
+});
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -47,4 +57,25 @@ it.each([
 ] as const)('%s from the tab %s to %s is %s', (way, tab, name, action) => {
   createScreenNavigation(() => container, tab)[way](name);
   expect(actions()).toEqual([action]);
+});
+
+it('opens news over all that was to open, and keeps them while a gate stands', () => {
+  Navigation.navigate('settingsScreen');
+  Navigation.setTopLevelNavigator(null);
+  Navigation.openOver('brandsScreen', 'settingsScreen');
+  vi.advanceTimersByTime(500);
+  expect(actions()).toEqual([]);
+
+  Navigation.setTopLevelNavigator(container as never);
+  vi.advanceTimersByTime(500);
+  expect(actions()).toEqual(['POP_TO_TOP', 'NAVIGATE Home', 'NAVIGATE settingsScreen']);
+});
+
+it('opens another product over the one in front, and the same one not again', () => {
+  const current = vi.spyOn(container, 'getCurrentRoute').mockReturnValue({ name: 'product', params: { unique: 'a' } });
+  const { navigate } = createScreenNavigation(() => container, undefined, container.getCurrentRoute);
+  navigate('product', { unique: 'a' });
+  navigate('product', { unique: 'b' });
+  expect(actions()).toEqual(['NAVIGATE product', 'PUSH product']);
+  current.mockRestore();
 });

@@ -24,13 +24,19 @@ const NAVIGATION_DELAY = 500;
 
 let container: Container | null = null;
 let currentScreen: string | null = null;
+/** What has to open as soon as no gate stands any more. */
+let awaited: (() => void) | null = null;
+/** How often something came that later openings must not cover. */
+let urgentOpenings = 0;
 
 /** Tells whether it was done: while a gate stands there is no container, and the request is dropped. */
 const navigateLater = (name: RouteName | TabName, params?: object) =>
   new Promise<boolean>((resolve) => {
+    const before = urgentOpenings;
     setTimeout(() => {
       try {
-        container?.dispatch(getNavigateAction(name, params));
+        if (before === urgentOpenings)
+          container?.dispatch(getNavigateAction(name, params, container.getCurrentRoute()));
       } catch (error) {
         // The parameters may hold a customer's phone.
         const fields = Object.keys(params ?? {});
@@ -60,8 +66,13 @@ export const Navigation = {
   setTopLevelNavigator(next: Container | null) {
     container = next;
     currentScreen = null;
+    if (!next) return;
+    awaited?.();
+    awaited = null;
   },
   getNavigator: () => container,
+  /** The screen on top; none while a gate stands. */
+  getCurrentRoute: () => container?.getCurrentRoute(),
   setCurrentScreen(name: string) {
     currentScreen = name;
   },
@@ -81,16 +92,19 @@ export const Navigation = {
     container?.goBack();
   },
   /**
-   * At once: closes all that lies over the tabs, shows the first screen of one and lays another over it. Gives false
-   * if a gate stands in the way.
+   * For news that the customer must not miss. At once, or as soon as no gate stands in the way: closes all that lies
+   * over the tabs, shows the first screen of one and lays another over it.
    */
   openOver(below: RouteName, ...[name, params]: Destination) {
-    const root = container?.getRootState();
-    if (!root) return false;
-    if (root.index > 0) container?.dispatch({ type: 'POP_TO_TOP', target: root.key });
-    container?.dispatch(getNavigateAction(below));
-    container?.dispatch(getNavigateAction(name, params));
-    return true;
+    urgentOpenings++;
+    const open = () => {
+      const root = container?.getRootState();
+      if (root && root.index > 0) container?.dispatch({ type: 'POP_TO_TOP', target: root.key });
+      container?.dispatch(getNavigateAction(below));
+      container?.dispatch(getNavigateAction(name, params));
+    };
+    if (container) open();
+    else awaited = open;
   },
   /** Asks the customer to sign in, and goes on to the route when he has. */
   resetAuthAndNavigate(...[screen, params]: Destination) {
@@ -111,7 +125,7 @@ export const Navigation = {
 };
 
 export const screenContext = createContext<{ routeName?: RouteName; navigation: ScreenNavigation }>({
-  navigation: createScreenNavigation(Navigation.getNavigator),
+  navigation: createScreenNavigation(Navigation.getNavigator, undefined, Navigation.getCurrentRoute),
 });
 
 /** Opens screens at once. It never changes, so a row of a list may use it; outside a screen it works from the root. */

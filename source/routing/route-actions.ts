@@ -1,5 +1,5 @@
 import type { NavigationAction, NavigationState } from '@react-navigation/native';
-import { getTabOf } from './route-table';
+import { getTabOf, isSameScreen, type OpenRoute } from './route-table';
 import type { Destination, RouteName } from './route.types';
 import { isTab, type TabName } from './tabs.constants';
 
@@ -8,12 +8,17 @@ export const HOME = 'Home';
 
 /**
  * Opens a route from anywhere, or returns to it if it is open. The kit finds no screen inside a tab by its name, so
- * the way there is spelt out; `initial: false` keeps the tab's first screen beneath.
+ * the way there is spelt out; `initial: false` keeps the tab's first screen beneath. `current` is the screen on top.
  */
-export function getNavigateAction(name: RouteName | TabName | typeof HOME, params?: object): NavigationAction {
+export function getNavigateAction(
+  name: RouteName | TabName | typeof HOME,
+  params?: object,
+  current?: OpenRoute,
+): NavigationAction {
   const open = (name: string, params?: object) => ({ type: 'NAVIGATE', payload: { name, params, pop: true } });
   if (name === HOME) return open(HOME);
   if (isTab(name)) return open(HOME, { screen: name });
+  if (isSameScreen(current, name, params) === false) return { type: 'PUSH', payload: { name, params } };
   const tab = getTabOf(name);
   if (!tab) return open(name, params);
   return open(HOME, { screen: tab, params: { screen: name, params, initial: false, pop: true } });
@@ -48,9 +53,14 @@ type Dispatcher = {
 };
 
 /** The ways on from a screen inside this tab, or over the tabs. */
-export function createScreenNavigation(getDispatcher: () => Dispatcher | null, tab?: TabName): ScreenNavigation {
+export function createScreenNavigation(
+  getDispatcher: () => Dispatcher | null,
+  tab?: TabName,
+  getCurrentRoute?: () => OpenRoute | undefined,
+): ScreenNavigation {
   const dispatch = (action: NavigationAction) => getDispatcher()?.dispatch(action);
-  const navigate: ScreenNavigation['navigate'] = (...[name, params]) => dispatch(getNavigateAction(name, params));
+  const navigate: ScreenNavigation['navigate'] = (...[name, params]) =>
+    dispatch(getNavigateAction(name, params, getCurrentRoute?.()));
   const goBack = () => {
     const dispatcher = getDispatcher();
     if (dispatcher?.canGoBack()) dispatcher.goBack();

@@ -36,6 +36,11 @@ export type Route<Name extends RouteName = RouteName> = (
   isList?: boolean;
   /** Needs a slider for its piles of cards. The screens inside the tabs share one. */
   hasPiles?: boolean;
+  /**
+   * Whether both show the same. What is different gets a screen of its own, over the one that is open, also where the
+   * route is only to be navigated to.
+   */
+  isSame?: (open: RouteParams[Name], next: RouteParams[Name]) => boolean;
   /** Parameters with another id open another screen of the route; the same id leads back to the open one. */
   getId?: (route: { params: RouteParams[Name] }) => string;
 };

@@ -1,5 +1,5 @@
 import { memo, useEffect } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { LOG_VIEW_ITEM_LIST } from '../../analytics/analytics-events.constants';
 import { getAnalyticsItem } from '../../analytics/analytics-items.model';
@@ -7,7 +7,7 @@ import { sendAnalyticsEvent } from '../../analytics/use-mobile-analitics';
 import { useBrandsContext } from '../../catalog-data/brands/brands.provider';
 import type { SectionProposals } from '../../catalog-data/products/product.schema';
 import { useIsScreenFocused } from '../../components/frame/use-is-screen-focused';
-import { InnerBlockShadows } from '../../components/scrolling/inner-block-shadows';
+import { FadedRow } from '../../components/scrolling/faded-row';
 import { Heading } from '../../components/text/heading';
 import { DARK_GRADIENT, LIGHT_GRAY_GRADIENT } from '../../components/theme/style.constants';
 import { EasyProductCard } from './easy-product-card';
@@ -67,15 +67,12 @@ const ComplementaryProductsBlock = memo(function ComplementaryProductsBlock({
         {title}
       </Heading>
       {lastProduct && (
-        <View>
-          <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cards}>
-            {products.map((product) => (
-              <EasyProductCard key={product.id} product={product} list={list} />
-            ))}
-            <LastCard sectionId={sectionId} product={lastProduct} from={from} />
-          </ScrollView>
-          <InnerBlockShadows.Horizontal lightColorPreset={LIGHT_GRAY_GRADIENT} darkColorPreset={DARK_GRADIENT} />
-        </View>
+        <FadedRow lightColorPreset={LIGHT_GRAY_GRADIENT} darkColorPreset={DARK_GRADIENT} contentStyle={styles.cards}>
+          {products.map((product) => (
+            <EasyProductCard key={product.id} product={product} list={list} />
+          ))}
+          <LastCard sectionId={sectionId} product={lastProduct} from={from} />
+        </FadedRow>
       )}
     </View>
   );

@@ -3,6 +3,7 @@ import { ValidationError } from '../../core/errors/errors';
 import type { CartItem } from '../../core/user/user.schema';
 import {
   checkNeedToUpdateUserCart,
+  getCartAfterCreatingOrder,
   getMergeCarts,
   getUpdatedCart,
   shouldCleanUpCartFromObsoleteProducts,
@@ -19,6 +20,12 @@ it.each<[string, CartItem[], boolean, CartItem[]]>([
   ['sums when adding', [line(1, 'M', 2), line(3, 'S', 1)], true, [line(1, 'M', 4), line(2, '26', 1), line(3, 'S', 1)]],
 ])('%s', (_name, lines, isAdding, expected) => {
   expect(getUpdatedCart(lines, held, isAdding)).toEqual(expected);
+});
+
+it('leaves in the cart what was not ordered', () => {
+  const cart = [line(1, 'M', 3), line(1, 'L', 1), line(2, 'M', 2)];
+  const orderProducts = [line(1, 'M', 1), line(1, 'L', 5)];
+  expect(getCartAfterCreatingOrder({ cart, orderProducts })).toEqual([line(1, 'M', 2), line(2, 'M', 2)]);
 });
 
 it('merges by the larger amount, the phone first', () => {

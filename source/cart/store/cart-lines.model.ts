@@ -29,6 +29,15 @@ export const getUpdatedCart = (lines: Cart, cart: Cart, isAdding = false): CartI
     [...cart],
   );
 
+/** The cart as an order leaves it. */
+export const getCartAfterCreatingOrder = ({ cart, orderProducts }: { cart: Cart; orderProducts: Cart }): CartItem[] =>
+  cart.flatMap((line) => {
+    const ordered = orderProducts.find(({ articul, size }) => articul === line.articul && size === line.size);
+    if (!ordered) return [line];
+    const amount = line.amount - ordered.amount;
+    return amount > 0 ? [{ ...line, amount }] : [];
+  });
+
 /**
  * Makes one cart of two: the phone's lines, and behind them those that only the account has. A line that both have gets
  * the larger amount.

@@ -214,6 +214,19 @@ it('leaves the lines to a guest when the server ends the session, and knows on h
   expect(accounts[101]).toEqual([a]);
 });
 
+it('does not give back to a guest who signs in what he has ordered', async () => {
+  const accounts: Accounts = { 101: [line(1, 3), b, c] };
+  const guest = start(accounts);
+  await guest.addProductsToCart([a, b]);
+  await guest.removeOrdered([a]);
+  await guest.removeOrdered([a, b]);
+  await guest.addProductsToCart([b]);
+
+  const next = start(accounts);
+  await next.mergeUserCart(customerA);
+  expect(accounts[101]).toEqual([b, a, c]);
+});
+
 it('breaks a save off that hangs when the next one waits', async () => {
   vi.useFakeTimers();
   const accounts: Accounts = { 101: [a] };

@@ -4,7 +4,12 @@ import { logger } from '../../core/errors/logger';
 import type { Session } from '../../core/session/session.schema';
 import { keepUnchanged } from '../../core/stores/start-load';
 import type { CartItem, User } from '../../core/user/user.schema';
-import { checkNeedToUpdateUserCart, getMergeCarts, getUpdatedCart } from './cart-lines.model';
+import {
+  checkNeedToUpdateUserCart,
+  getCartAfterCreatingOrder,
+  getMergeCarts,
+  getUpdatedCart,
+} from './cart-lines.model';
 import { NO_MARK, readCartMark, withStoredCart, writeCartMark, type CartMark } from './cart.storage';
 
 export type CustomerSession = Session & { id: number };
@@ -77,8 +82,12 @@ export function createCartSaver({ store, getSession, saveUserCart, report }: Sav
 
   /** Makes one cart of a visit's lines and those that were found in the account. */
   function join(from: Visit, account: number, found: CartItem[] | null) {
-    const lines = getMergeCarts(getLines(from), found, getKnown(from, account), from.mark.added);
-    from.mark = { ...from.mark, added: [] };
+    const { added, ordered } = from.mark;
+    const known = getKnown(from, account);
+    // In an account that is known the ordered lines are missed like any that were deleted here.
+    const left = known.length > 0 ? found : getCartAfterCreatingOrder({ cart: found ?? [], orderProducts: ordered });
+    const lines = getMergeCarts(getLines(from), left, known, added);
+    from.mark = { ...from.mark, added: [], ordered: [] };
     if (from === visit) hold(lines);
     else from.lines = lines;
     return lines;
@@ -174,15 +183,23 @@ export function createCartSaver({ store, getSession, saveUserCart, report }: Sav
 
     /**
      * Ends when the phone has the new lines. The account follows by itself. `added` are the pieces among them that
-     * come on top of whatever the account has, though that may not have come yet.
+     * come on top of whatever the account has, though that may not have come yet; `ordered` are those that have left.
      */
-    async change(update: (lines: CartItem[]) => CartItem[], added: CartItem[] = []) {
+    async change(
+      update: (lines: CartItem[]) => CartItem[],
+      { added = [], ordered = [] }: Partial<Pick<CartMark, 'added' | 'ordered'>> = {},
+    ) {
       await read();
       const before = getLines();
       hold(update(before));
       const after = getLines();
       if (after === before) return after;
-      visit.mark = { ...visit.mark, isUnsaved: true, added: getUpdatedCart(added, visit.mark.added, true) };
+      visit.mark = {
+        ...visit.mark,
+        isUnsaved: true,
+        added: getUpdatedCart(added, visit.mark.added, true),
+        ordered: getUpdatedCart(ordered, visit.mark.ordered, true),
+      };
       // Unmarked lines could be replaced by the account's at the next start.
       const isKept = writeCartMark(visit.mark).then(keepOnPhone);
       requestSave();

@@ -11,7 +11,7 @@ import type { CartItem } from '../../core/user/user.schema';
 import { SHARE_LINK } from '../cart.constants';
 import type { Promocode } from '../cart.schema';
 import { readSharedLines } from '../share/share-link.model';
-import { getLineAmount, getUpdatedCart, isSameLine } from './cart-lines.model';
+import { getCartAfterCreatingOrder, getLineAmount, getUpdatedCart, isSameLine } from './cart-lines.model';
 import { createCartSaver } from './cart-saver';
 
 type CartState = {
@@ -72,7 +72,7 @@ function createOperations(store: CartStore, report: (error: unknown) => void) {
         if (lines.length === 0) throw error;
         logger.warn(error);
       }
-      await change('addShareProducts', (cart) => getUpdatedCart(lines, cart, true), lines);
+      await change('addShareProducts', (cart) => getUpdatedCart(lines, cart, true), { added: lines });
       await setAsyncStorageData(SHARE_LINK, 'true');
     },
     deleteProductWithCart: async (id: number, size: string) => {
@@ -87,6 +87,11 @@ function createOperations(store: CartStore, report: (error: unknown) => void) {
      */
     async updateCart(lines: CartChange) {
       await change('updateCart', typeof lines === 'function' ? lines : () => lines ?? []);
+    },
+    /** Takes out what was ordered, also of the cart of an account that comes later. */
+    async removeOrdered(ordered: CartItem[]) {
+      const update = (cart: CartItem[]) => getCartAfterCreatingOrder({ cart, orderProducts: ordered });
+      await change('removeOrdered', update, { ordered });
     },
     clearPersonalPromocodes,
 

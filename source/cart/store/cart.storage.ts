@@ -21,10 +21,12 @@ const markSchema = z.object({
   known: z.array(z.array(cartItemSchema)),
   /** What shared carts have brought since: of the phone's pieces, those that come on top of the account's. */
   added: z.array(cartItemSchema),
+  /** What was ordered since: an account that comes with the same lines need not have them any more. */
+  ordered: z.array(cartItemSchema).default([]),
 });
 export type CartMark = z.infer<typeof markSchema>;
 
-export const NO_MARK: CartMark = { isUnsaved: false, owner: null, known: [], added: [] };
+export const NO_MARK: CartMark = { isUnsaved: false, owner: null, known: [], added: [], ordered: [] };
 
 export const readCartMark = async () => markSchema.safeParse(await getAsyncStorageData(CART_MARK)).data ?? NO_MARK;
 export const writeCartMark = (mark: CartMark) => setAsyncStorageData(CART_MARK, mark);

@@ -12,7 +12,11 @@ export type SizesGridContext = {
   sizesGrid: SizesGrid | null;
   getManualSizes: () => Promise<{ manualSizes: ManualSize[] }>;
   /** `isKept` false leaves the store as it is, for a page that may lie under another. */
-  getSizesGridWithState: (sizesGridId: number, isKept?: boolean) => Promise<{ sizesGrid: SizesGrid }>;
+  getSizesGridWithState: (
+    sizesGridId: number,
+    isKept?: boolean,
+    signal?: AbortSignal,
+  ) => Promise<{ sizesGrid: SizesGrid }>;
   setSizesGrid: (sizesGrid: SizesGrid | null) => void;
   clearSizesGrid: () => void;
 };

@@ -45,7 +45,7 @@ export function RadioList<Value extends string>({
             <Pressable
               role="radio"
               aria-checked={isSelected}
-              aria-disabled={isNotAvailable}
+              disabled={isNotAvailable}
               onPress={() => !isSelected && onSelect(value, isDisabled, isNotAvailable)}
               style={pressableStyle}
             >

@@ -1,4 +1,3 @@
-import type { I18n } from '@lingui/core';
 import { DELIVERY_TYPES_DISCTIONARY } from '../../core/delivery/delivery.constants';
 import type { DeliveryType } from '../../core/delivery/delivery.schema';
 import type { FullDirectoryCity } from '../directory/delivery.schema';
@@ -38,14 +37,3 @@ export const getDeliveryTypeChange = (before: DeliveryType | null, next: Deliver
   deliveryType: next,
   paymentMethod: null,
 });
-
-type Address = Pick<OrderForm, 'deliveryStreet' | 'house' | 'flat'>;
-
-/** A courier's address in one line; empty without a street. */
-export function getDeliveryAddressValue({ deliveryStreet, house, flat }: Address, i18n: I18n) {
-  const street = deliveryStreet?.label ?? '';
-  if (!street.trim()) return '';
-  if (!house.trim()) return street;
-  const building = street + i18n._('uqkIPy', { 0: house }); // , буд. …
-  return flat.trim() ? building + i18n._('naBQk3', { 0: flat }) : building; // , кв. …
-}

@@ -8,7 +8,11 @@ import { logger } from '../../core/errors/logger';
 import type { CartItem } from '../../core/user/user.schema';
 
 /** A failure that says nothing about what was asked. */
-export const isConnectionLost = (error: unknown) => error instanceof NetworkError || isAborted(error);
+export const isConnectionLost = (error: unknown) =>
+  error instanceof NetworkError || isAborted(error) || isOutOfOrder(unknownToError(error).payload.code);
+
+/** A carrier's service is away, or the server itself is. */
+const isOutOfOrder = (code = 0) => code === 5001 || (code >= 500 && code < 600);
 
 /** By which the chain knows a city of the address directories; null where it has no shop. */
 export function findShopsCity(name: string, cities: Record<string, City>, citiesList: string[]) {

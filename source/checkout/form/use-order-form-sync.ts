@@ -3,29 +3,18 @@ import { useUserContext } from '../../account/store/user.provider';
 import type { RecalculateReply } from '../../cart/cart.schema';
 import { useIsSessionRestoring } from '../../cart/prices/use-is-session-restoring';
 import { useCitiesContext } from '../../catalog-data/cities/cities.provider';
-import type { PickupShop } from '../../catalog-data/shops/shop.schema';
 import { useShopsContext } from '../../catalog-data/shops/shops.provider';
-import type { ExtendedErrorClass } from '../../core/errors/errors';
 import { useAppOperations } from '../../core/stores/app.provider';
 import { useDeliveryContext } from '../directory/delivery.provider';
 import { orderFormContext, useOrderFormContext } from './order-form.provider';
 import { createPickupShopsLookup, findShopsCity } from './pickup-shops';
 import { getRestoredForm } from './restored-form';
-import { usePickupShops, usePricedLines } from './use-pickup-shops';
+import { usePickupShops, usePricedLines, type PickupShops } from './use-pickup-shops';
 
 type Inputs = {
   /** The prices of this very checkout; none while there are none. */
   recalculateData: RecalculateReply | null | undefined;
   isMonobankPaymentMethodPrefilled: boolean;
-};
-
-export type PickupShops = {
-  /** Where these lines can be picked up in the chosen city; null until that is known. */
-  shops: PickupShop[] | null;
-  isLoading: boolean;
-  /** The connection was lost. A refusal means that there are none. */
-  error: ExtendedErrorClass | null;
-  reload: () => void;
 };
 
 /** Restores the form when the screen opens, asks where the goods can be picked up, and drops choices that no longer hold. */

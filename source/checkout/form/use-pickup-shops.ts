@@ -1,11 +1,21 @@
 import { useMemo } from 'react';
 import type { PricedLine } from '../../cart/cart.schema';
 import { convertRecalculateProductsToCartFormat } from '../../cart/prices/recalculate.model';
+import type { PickupShop } from '../../catalog-data/shops/shop.schema';
+import type { ExtendedErrorClass } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useLoad } from '../../core/stores/use-load';
 import type { CartItem } from '../../core/user/user.schema';
 import type { GetPickupShops } from './pickup-shops';
-import type { PickupShops } from './use-order-form-sync';
+
+export type PickupShops = {
+  /** Where these lines can be picked up in the chosen city; null until that is known. */
+  shops: PickupShop[] | null;
+  isLoading: boolean;
+  /** The connection was lost. A refusal means that there are none. */
+  error: ExtendedErrorClass | null;
+  reload: () => void;
+};
 
 /** The priced lines as calls take them, the same list for as long as they say the same; null while there are no prices. */
 export function usePricedLines(recalculateProducts: PricedLine[] | undefined) {

@@ -17,7 +17,7 @@ const end = (ending: Partial<Parameters<typeof finishCheckout>[0]> = {}) =>
     summary,
     language: 'ua',
     closeForm: vi.fn(),
-    updateCart: async () => undefined,
+    removeOrdered: async () => undefined,
     forgetMarker: async () => undefined,
     resetSummary: vi.fn(),
     ...ending,
@@ -29,7 +29,7 @@ const warn = vi.spyOn(logger, 'warn');
 
 beforeEach(() => {
   vi.clearAllMocks();
-  openOver.mockReturnValue(true);
+  openOver.mockReturnValue();
   openPage.mockResolvedValue();
   warn.mockReturnValue();
   stubPhone();
@@ -40,7 +40,7 @@ it('opens the pay page once the cart and the draft are settled on the phone', as
   const { storage } = stubPhone();
   storage.setItem('orderFormData', '"{}"');
   const cart = createGate();
-  const ended = end({ updateCart: () => cart.pass(undefined) });
+  const ended = end({ removeOrdered: () => cart.pass(undefined) });
   await cart.isReached;
   expect(openOver).toHaveBeenCalledWith('profile', 'order', expect.objectContaining({ orderId: 1013 }));
   expect(openPage).not.toHaveBeenCalled();
@@ -51,18 +51,6 @@ it('opens the pay page once the cart and the draft are settled on the phone', as
   expect(openPage).toHaveBeenCalledWith(
     `${appConfig.appUrl}/ua/order/pay/1013/+380931112233/?isLiqPay=true&isApp=true`,
   );
-});
-
-it('takes only what was ordered off the cart as it is by then', async () => {
-  let cart = [
-    { ...line, amount: 3 },
-    { ...line, size: 'L' },
-  ];
-  await end({ updateCart: async (change) => void (cart = change(cart)) });
-  expect(cart).toEqual([
-    { ...line, amount: 2 },
-    { ...line, size: 'L' },
-  ]);
 });
 
 it.each([
@@ -83,7 +71,7 @@ it('goes on whatever fails', async () => {
   openOver.mockImplementation(fail);
   openPage.mockRejectedValue(new Error('no browser'));
   const closeForm = vi.fn();
-  await end({ closeForm, updateCart: fail, forgetMarker: fail, resetSummary: fail });
+  await end({ closeForm, removeOrdered: fail, forgetMarker: fail, resetSummary: fail });
   expect(closeForm).toHaveBeenCalled();
   expect(openPage).toHaveBeenCalled();
   expect(warn).toHaveBeenCalledTimes(5);

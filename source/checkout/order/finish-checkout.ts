@@ -9,17 +9,16 @@ import type { OrderForm } from '../form/order-form.schema';
 import { openOrderPayWithLiqPayLink } from '../../orders/pay-page.model';
 import type { OrderSummary } from '../../orders/orders.routes';
 import { Navigation } from '../../routing/navigation.model';
-import { getCartAfterCreatingOrder } from './order-lines.model';
 
 type Ending = {
   order: { id: number; phone: string };
   paymentMethod: OrderForm['paymentMethod'];
-  orderProducts: readonly CartItem[];
+  orderProducts: CartItem[];
   /** As it stood at the tap. */
   summary: OrderSummary;
   language: Language;
   closeForm: () => void;
-  updateCart: (change: (cart: CartItem[]) => CartItem[]) => Promise<void>;
+  removeOrdered: (lines: CartItem[]) => Promise<void>;
   forgetMarker: () => Promise<void>;
   resetSummary: () => void;
 };
@@ -41,7 +40,7 @@ export async function finishCheckout({ order, paymentMethod, orderProducts, summ
   steps.closeForm();
   // All are begun before the screen goes.
   const settled = Promise.all([
-    attempt('updateCart', () => steps.updateCart((cart) => getCartAfterCreatingOrder({ cart, orderProducts }))),
+    attempt('removeOrdered', () => steps.removeOrdered(orderProducts)),
     attempt('removeDraft', () => removeAsyncStorageData(ORDER_FORM_SERIALIZATION_NAME)),
     attempt('forgetMarker', steps.forgetMarker),
   ]);

@@ -24,18 +24,3 @@ export function getOrderProducts({ cart, pricedLines = [], payPartsProduct }: Or
     return amount > 0 ? [{ ...line, amount }] : [];
   });
 }
-
-/** The cart as the order leaves it. */
-export function getCartAfterCreatingOrder({
-  cart,
-  orderProducts,
-}: {
-  cart: readonly CartItem[];
-  orderProducts: readonly CartItem[];
-}): CartItem[] {
-  return cart.flatMap((line) => {
-    const amount = line.amount - (findLine(orderProducts, line)?.amount ?? 0);
-    if (amount === line.amount) return [line];
-    return amount > 0 ? [{ ...line, amount }] : [];
-  });
-}

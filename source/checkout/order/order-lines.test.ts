@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { getCartAfterCreatingOrder, getOrderProducts } from './order-lines.model';
+import { getOrderProducts } from './order-lines.model';
 
 const line = (articul: string, size: string, amount: number) => ({ id: 1, articul, size, amount });
 const cart = [line('A1', 'M', 3), line('A1', 'L', 1), line('B2', 'M', 2)];
@@ -16,9 +16,4 @@ describe('an order', () => {
   ])('has %s', (_, pricedLines, payPartsProduct, ordered) => {
     expect(getOrderProducts({ cart, pricedLines, payPartsProduct })).toEqual(ordered);
   });
-});
-
-it('leaves in the cart what was not ordered', () => {
-  const orderProducts = [line('A1', 'M', 1), line('A1', 'L', 5)];
-  expect(getCartAfterCreatingOrder({ cart, orderProducts })).toEqual([line('A1', 'M', 2), cart[2]]);
 });

@@ -8,8 +8,11 @@ import { useCartMarker } from '../../cart/share/use-cart-marker';
 import { cartContext } from '../../cart/store/cart.provider';
 import { unknownToError, ValidationError } from '../../core/errors/errors';
 import { useLocalesContext } from '../../core/languages/locales.provider';
+import { SessionProvider } from '../../core/session/session';
+import type { Session } from '../../core/session/session.schema';
 import { APP_INSTANCE_ID_STORAGE_KEY } from '../../core/storage/app-instance.constants';
 import { getAsyncStorageData, setAsyncStorageData } from '../../core/storage/storage';
+import { useAppOperations } from '../../core/stores/app.provider';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { useOrderContext } from '../../orders/store/order.provider';
 import { orderFormContext } from '../form/order-form.provider';
@@ -25,10 +28,16 @@ type Inputs = {
   payPartsProduct: { articul: string; size: string } | null;
 };
 
+/** The customer has signed out, or another one is here. A guest who has signed in meanwhile is the same. */
+const hasLeft = (buyer: Session | null, current: Session | null) =>
+  Boolean(buyer?.token) &&
+  (SessionProvider.isSignedOut(buyer!.token!) || (typeof current?.id === 'number' && current.id !== buyer?.id));
+
 /** `submit` leads to the first gap of the form, or orders: once, however fast one taps. */
 export function useSubmitForm({ recalculateData, payPartsProduct }: Inputs) {
   const { i18n, language } = useLocalesContext();
   const bug = useToaster((toaster) => toaster.bug);
+  const { getTechStore } = useAppOperations();
   const createOrder = useOrderContext((store) => store.createOrder);
   const formStore = use(orderFormContext)!;
   const cartStore = use(cartContext)!;
@@ -46,7 +55,8 @@ export function useSubmitForm({ recalculateData, payPartsProduct }: Inputs) {
     if (isOrdered.current || !orderLock.take(checkout)) return;
 
     const { cartData, selectedPromocode, resetCartOrderProvider } = summaryStore.getState();
-    const { cart, updateCart } = cartStore.getState();
+    const { cart, removeOrdered } = cartStore.getState();
+    const buyer = getTechStore('session');
     const orderProducts = getOrderProducts({ cart, pricedLines: recalculateData?.products, payPartsProduct });
     try {
       if (orderProducts.length === 0) throw new ValidationError(i18n._('WJZ4WG')); // Перевірте товари в кошику
@@ -71,6 +81,8 @@ export function useSubmitForm({ recalculateData, payPartsProduct }: Inputs) {
       });
       const { id, phone = form.phone } = await createOrder({ orderBody });
       isOrdered.current = true;
+      // Whoever is here now has nothing to do with it: neither his cart nor his screen.
+      if (hasLeft(buyer, getTechStore('session'))) return;
 
       await finishCheckout({
         order: { id, phone },
@@ -79,7 +91,7 @@ export function useSubmitForm({ recalculateData, payPartsProduct }: Inputs) {
         summary: { recalculateData, cartData, selectedPromocode },
         language,
         closeForm,
-        updateCart,
+        removeOrdered,
         forgetMarker: async () => {
           if (marker === null) return;
           await setAsyncStorageData(SHARE_LINK, 'false');
@@ -96,6 +108,7 @@ export function useSubmitForm({ recalculateData, payPartsProduct }: Inputs) {
     i18n,
     language,
     bug,
+    getTechStore,
     createOrder,
     formStore,
     cartStore,

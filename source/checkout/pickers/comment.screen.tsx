@@ -4,7 +4,7 @@ import { Button } from '../../components/buttons/button';
 import { ButtonText } from '../../components/buttons/button-text';
 import { TextField } from '../../components/forms/text-field';
 import { ModalizeWrap } from '../../components/sheets/modalize-wrap';
-import { indent } from '../../components/theme/style.constants';
+import { color, indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import type { ScreenProps } from '../../routing/route.types';
@@ -57,7 +57,11 @@ export function CommentScreen({ route }: ScreenProps<'commentScreen'>) {
   );
 }
 
-const useStyles = createStyle({
-  content: { justifyContent: 'space-between', minHeight: 140 },
+const useStyles = createStyle(({ colorValue }) => ({
+  content: {
+    justifyContent: 'space-between',
+    minHeight: 140,
+    backgroundColor: colorValue(color.white, color.darkInfoBlock),
+  },
   bottom: { padding: indent.default },
-});
+}));

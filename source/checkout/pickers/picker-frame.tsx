@@ -5,14 +5,20 @@ import { color } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { keyboard } from '../../platform/keyboard/keyboard';
 
-type PickerFrameProps = { title: string; onClose: () => void; children: ReactNode };
+type PickerFrameProps = {
+  title: string;
+  onClose: () => void;
+  children: ReactNode;
+  /** Its fields lie on the same ground. */
+  isForm?: boolean;
+};
 
 /** A screen over checkout that ends where the keyboard begins. */
-export function PickerFrame({ title, onClose, children }: PickerFrameProps) {
+export function PickerFrame({ title, onClose, children, isForm = false }: PickerFrameProps) {
   const styles = useStyles();
   const paddingBottom = keyboard.useCoveredHeight();
   return (
-    <View {...keyboard.keepFocusProps} style={[styles.screen, { paddingBottom }]}>
+    <View {...keyboard.keepFocusProps} style={[styles.screen, isForm && styles.form, { paddingBottom }]}>
       <ModalizeEasyHeader title={title} closeAction={onClose} containerStyles={styles.header} />
       {children}
     </View>
@@ -25,5 +31,6 @@ const useStyles = createStyle(({ colorValue, insets }) => ({
     paddingTop: insets.top,
     backgroundColor: colorValue(color.white, color.colorBlockWhite),
   },
+  form: { backgroundColor: colorValue(color.white, color.darkInfoBlock) },
   header: { borderTopLeftRadius: 0, borderTopRightRadius: 0, backgroundColor: 'transparent' },
 }));

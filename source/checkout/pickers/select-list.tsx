@@ -7,7 +7,7 @@ import { LoaderDots } from '../../components/loading/loader-dots';
 import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import type { SelectOption } from '../form/order-form.schema';
-import { HorizontalList } from './horizontal-list';
+import { HorizontalList } from '../controls/horizontal-list';
 import { ListItem } from './list-item';
 import { SearchField } from './search-field';
 

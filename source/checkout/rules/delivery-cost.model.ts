@@ -1,3 +1,4 @@
+import type { I18n } from '@lingui/core';
 import { APP_PlATFORM } from '../../core/config';
 import { DELIVERY_TYPES_DISCTIONARY } from '../../core/delivery/delivery.constants';
 import type { DeliveryCostRow, DeliveryType } from '../../core/delivery/delivery.schema';
@@ -25,6 +26,15 @@ export type OrderSum = {
   orderFinishPrice: number;
   /** As the settings have it. */
   freeDeliverySumm: number | string | null | undefined;
+};
+
+/** On what it depends which choices an order has. */
+export type Offered = OrderSum & {
+  /** Of the latest recalculation; none while there is none. */
+  rows: DeliveryCostRow[] | undefined;
+  /** Only what can be paid in parts. */
+  isMonobankPaymentMethodPrefilled: boolean;
+  i18n: I18n;
 };
 
 /** What the customer reads beside a choice. Where several rows speak of it, the last one counts. */

@@ -1,4 +1,3 @@
-import type { I18n } from '@lingui/core';
 import type { PickupShop } from '../../catalog-data/shops/shop.schema';
 import {
   DELIVERY_MEEST_POST_COURIER,
@@ -10,27 +9,16 @@ import {
   DELIVERY_PICK_UP_FROM_SHOP,
   DELIVERY_UKR_POST_DEPARTMENT,
 } from '../../core/delivery/delivery.constants';
-import {
-  courierDeliveryTypeSchema,
-  type DeliveryCostRow,
-  type DeliveryType,
-} from '../../core/delivery/delivery.schema';
+import { courierDeliveryTypeSchema, type DeliveryType } from '../../core/delivery/delivery.schema';
 import { PAYMENT_MONOBANK, PAYMENT_METHOD_NOT_SELECTED } from '../../core/delivery/payment.constants';
 import type { SelectOption } from '../form/order-form.schema';
 import type { ChoiceOption, OptionState } from './choice-option.types';
-import { findRows, getCostNote, type CostRows } from './delivery-cost.model';
+import { findRows, getCostNote, type CostRows, type Offered } from './delivery-cost.model';
 
-export type DeliveryInputs = {
-  /** Of the latest recalculation; none while there is none. */
-  rows: DeliveryCostRow[] | undefined;
+export type DeliveryInputs = Offered & {
   city: SelectOption | null;
   /** Of this city and these lines; null until they have come. */
   pickupShops: PickupShop[] | null;
-  /** Only what can be paid in parts. */
-  isMonobankPaymentMethodPrefilled: boolean;
-  orderFinishPrice: number;
-  freeDeliverySumm: number | string | null | undefined;
-  i18n: I18n;
 };
 
 type Carrier = 'meestId' | 'novaPoshtaId' | 'ukrPoshtaId';

@@ -1,6 +1,5 @@
-import type { I18n } from '@lingui/core';
 import { APP_PlATFORM } from '../../core/config';
-import type { DeliveryCostRow, DeliveryType } from '../../core/delivery/delivery.schema';
+import type { DeliveryType } from '../../core/delivery/delivery.schema';
 import type { CreateOrderPaymentType } from '../../core/delivery/order-choices.schema';
 import {
   ORDER_TO_DELIVERY_COST_PAYMENT_TYPE_MAPPER,
@@ -9,16 +8,9 @@ import {
   PAYMENT_MONOBANK,
 } from '../../core/delivery/payment.constants';
 import type { ChoiceOption } from './choice-option.types';
-import { findRows, getCostNote } from './delivery-cost.model';
+import { findRows, getCostNote, type Offered } from './delivery-cost.model';
 
-export type PaymentInputs = {
-  rows: DeliveryCostRow[] | undefined;
-  deliveryType: DeliveryType | null;
-  isMonobankPaymentMethodPrefilled: boolean;
-  orderFinishPrice: number;
-  freeDeliverySumm: number | string | null | undefined;
-  i18n: I18n;
-};
+export type PaymentInputs = Offered & { deliveryType: DeliveryType | null };
 
 export function getPaymentOptions(inputs: PaymentInputs): ChoiceOption<CreateOrderPaymentType>[] {
   const { rows = [], deliveryType, isMonobankPaymentMethodPrefilled, i18n } = inputs;

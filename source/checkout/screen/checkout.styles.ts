@@ -25,14 +25,6 @@ export const useCheckoutStyles = createStyle(({ isDark, colorValue }) => {
       color: ink,
     },
 
-    cities: {
-      gap: indent.extraLarge,
-      paddingHorizontal: indent.default + indent.mini,
-      paddingBottom: indent.medial,
-    },
-    city: { justifyContent: 'center', minHeight: 26 },
-    cityText: { fontSize: font.defaultFont, lineHeight: lineHeight.default, fontWeight: '700', color: ink },
-
     note: { ...text, color: colorValue(color.gray, color.colorBlockGrayMiddle) },
     accent: { ...text, color: color.green },
     labelRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: indent.small, minHeight: 22 },

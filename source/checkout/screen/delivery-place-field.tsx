@@ -4,7 +4,7 @@ import type { DeliveryType } from '../../core/delivery/delivery.schema';
 import { SelectButton } from '../controls/select-button';
 import { useOrderFormContext } from '../form/order-form.provider';
 import { useCheckoutStyles } from './checkout.styles';
-import { getDeliveryAddressValue } from '../form/form-changes.model';
+import { getDeliveryAddressValue } from './delivery-address.model';
 import { getPlaceKind } from './use-delivery-place';
 
 type DeliveryPlaceFieldProps = {

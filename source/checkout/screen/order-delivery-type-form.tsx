@@ -14,7 +14,7 @@ import type { DeliveryType } from '../../core/delivery/delivery.schema';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { useOrderFormContext } from '../form/order-form.provider';
-import type { PickupShops } from '../form/use-order-form-sync';
+import type { PickupShops } from '../form/use-pickup-shops';
 import type { ChoiceOption } from '../rules/choice-option.types';
 import { useCheckoutStyles } from './checkout.styles';
 import { ChoicePanel } from './choice-panel';

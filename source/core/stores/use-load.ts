@@ -70,3 +70,22 @@ export function useLoad<Value>(load: LoadValue<Value>, deps: DependencyList, rep
   useEffect(() => start(load), deps);
   return useStore(store);
 }
+
+/**
+ * The same where one thing can take the place of another on the same screen: a value counts only for the key that it
+ * was loaded for.
+ */
+export function useLoadFor<Key, Value>(
+  load: LoadValue<Value>,
+  deps: DependencyList,
+  key: Key,
+  report?: Report,
+): Load<Value> {
+  const { value: answer, ...state } = useLoad(
+    async (isLatest) => ({ key, value: await load(isLatest) }),
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- the linter checks them where this hook is called
+    deps,
+    report,
+  );
+  return { ...state, value: answer?.key === key ? answer?.value : undefined };
+}

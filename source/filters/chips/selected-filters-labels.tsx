@@ -1,9 +1,9 @@
-import { memo, useRef, type ComponentRef } from 'react';
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { memo, useRef } from 'react';
+import { Pressable, Text, View, type ScrollViewInstance } from 'react-native';
 import type { FilterSelection } from '../../catalog-data/filter/filter-selection.model';
 import { useFilterDictionaries } from '../../catalog-data/filter/use-filter-dictionaries';
 import type { Section } from '../../catalog-data/sections/section.schema';
-import { InnerBlockShadows } from '../../components/scrolling/inner-block-shadows';
+import { FadedRow } from '../../components/scrolling/faded-row';
 import { scrollToTop } from '../../components/scrolling/scroll-to-top';
 import { color, DARK_GRADIENT, font, indent, pressableStyle } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
@@ -29,7 +29,7 @@ export const SelectedFiltersLabels = memo(function SelectedFiltersLabels({
 }: SelectedFiltersLabelsProps) {
   const { i18n, language } = useLocalesContext();
   const styles = useStyles();
-  const row = useRef<ComponentRef<typeof ScrollView>>(null);
+  const row = useRef<ScrollViewInstance>(null);
   const chips = getChips(selectedFilters, { ...useFilterDictionaries(), selectedSection, i18n, language });
   const bounds = [
     { name: 'price_from', word: i18n._('vOPlry') }, // від
@@ -44,35 +44,31 @@ export const SelectedFiltersLabels = memo(function SelectedFiltersLabels({
           <Text style={styles.clearText}>{i18n._('yPhl7F') /* Очистити */}</Text>
         </Pressable>
       </View>
-      <View>
-        <ScrollView
-          ref={row}
-          horizontal
-          showsHorizontalScrollIndicator={false}
-          onContentSizeChange={() => scrollToTop(row)}
-          contentContainerStyle={styles.chips}
-        >
-          {chips.map(({ name, value, text }) => (
+      <FadedRow
+        ref={row}
+        darkColorPreset={DARK_GRADIENT}
+        onContentSizeChange={() => scrollToTop(row)}
+        contentStyle={styles.chips}
+      >
+        {chips.map(({ name, value, text }) => (
+          <LabelItem
+            key={`${name} ${value}`}
+            value={text}
+            onPress={() => handleFilterValue([{ name, value, checked: false }])}
+          />
+        ))}
+        {bounds.map(({ name, word }) => {
+          const bound = selectedFilters[name];
+          if (bound === undefined) return null;
+          return (
             <LabelItem
-              key={`${name} ${value}`}
-              value={text}
-              onPress={() => handleFilterValue([{ name, value, checked: false }])}
+              key={name}
+              value={[`${word} `, <Price key="price" value={bound} />]}
+              onPress={() => handleFilterValue([{ name }])}
             />
-          ))}
-          {bounds.map(({ name, word }) => {
-            const bound = selectedFilters[name];
-            if (bound === undefined) return null;
-            return (
-              <LabelItem
-                key={name}
-                value={[`${word} `, <Price key="price" value={bound} />]}
-                onPress={() => handleFilterValue([{ name }])}
-              />
-            );
-          })}
-        </ScrollView>
-        <InnerBlockShadows.Horizontal darkColorPreset={DARK_GRADIENT} />
-      </View>
+          );
+        })}
+      </FadedRow>
       <View style={styles.rule} />
     </View>
   );

@@ -4,7 +4,7 @@ import { useEffect, useMemo, useState, type ComponentType } from 'react';
 import { View } from 'react-native';
 import { GLOBAL_STYLES } from '../../components/theme/style.constants';
 import { ScreenBoundary } from '../../core/errors/screen.boundary';
-import { screenContext } from '../../routing/navigation.model';
+import { Navigation, screenContext } from '../../routing/navigation.model';
 import { createScreenNavigation } from '../../routing/route-actions';
 import type { Route, RouteName, ScreenProps } from '../../routing/route.types';
 import type { TabName } from '../../routing/tabs.constants';
@@ -43,7 +43,7 @@ function createRouteScreen(routeName: RouteName, { screen, tab, hasPiles }: Rout
   return function RouteScreen(props: NativeStackScreenProps<ParamListBase>) {
     const { navigation } = props;
     const value = useMemo(
-      () => ({ routeName, navigation: createScreenNavigation(() => navigation, tab) }),
+      () => ({ routeName, navigation: createScreenNavigation(() => navigation, tab, Navigation.getCurrentRoute) }),
       [navigation],
     );
     return (

@@ -11,7 +11,7 @@ export function ProductBenefitsItem({ icon, text, onPress }: ProductBenefitsItem
   return (
     <Pressable role="button" onPress={onPress} style={styles.tile}>
       <View style={styles.icon}>{icon}</View>
-      <Text numberOfLines={2} style={styles.text}>
+      <Text numberOfLines={2} maxFontSizeMultiplier={1.2} style={styles.text}>
         {text}
       </Text>
     </Pressable>
@@ -22,7 +22,7 @@ const useStyles = createStyle(({ colorValue }) => ({
   tile: {
     justifyContent: 'space-between',
     width: 122,
-    height: 96,
+    minHeight: 96,
     padding: indent.medial,
     borderWidth: 1,
     borderRadius: indent.small,
@@ -30,7 +30,7 @@ const useStyles = createStyle(({ colorValue }) => ({
   },
   icon: { flexDirection: 'row', alignItems: 'center', height: 26 },
   text: {
-    height: 40,
+    minHeight: 40,
     fontSize: font.middleFont,
     lineHeight: lineHeight.preDefault,
     color: colorValue(color.dark, color.grayLighter),

@@ -1,8 +1,8 @@
 import { memo } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Icon } from '../../components/icons/icon';
 import type { IconName } from '../../components/icons/all-drawings';
-import { InnerBlockShadows } from '../../components/scrolling/inner-block-shadows';
+import { FadedRow } from '../../components/scrolling/faded-row';
 import { DARK_GRADIENT, indent } from '../../components/theme/style.constants';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSettingsContext } from '../../core/settings/settings.provider';
@@ -27,45 +27,37 @@ export const ProductBenefits = memo(function ProductBenefits({
   const showPage = (page: string) => () => navigate('staticPage', { unique: page });
 
   return (
-    <View>
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        style={styles.scroll}
-        contentContainerStyle={styles.row}
-      >
-        {rating > 0 && <CustomerRatingBlock rating={rating} unique={unique} reviewsNumber={reviewsNumber} />}
-        {deliveryText !== null && (
-          <ProductBenefitsItem icon={sign('free-delivery')} text={deliveryText} onPress={showPage('dostavka')} />
-        )}
-        <ProductBenefitsItem
-          icon={sign('details')}
-          text={i18n._('0N3JfR', { LINE_BREAK }) /* Опис та особливості */}
-          onPress={() => navigate('productInfoModal')}
-        />
-        <ProductBenefitsItem
-          icon={sign('giveBack')}
-          text={i18n._('YQAYGI', { LINE_BREAK }) /* Гарантія повернення */}
-          onPress={showPage('povernennya-tovaru')}
-        />
-        <ProductBenefitsItem
-          icon={sign('credit-card')}
-          text={i18n._('o0q/oN', { LINE_BREAK }) /* Зручна оплата */}
-          onPress={showPage('oplata')}
-        />
-        <ProductBenefitsItem
-          icon={sign('genuine')}
-          text={i18n._('vfqevv', { LINE_BREAK }) /* Оригінальні товари */}
-          onPress={showPage('sertifikati-yakosti')}
-        />
-        <ProductBenefitsItem
-          icon={sign('washTub')}
-          text={i18n._('ln1LMC', { LINE_BREAK }) /* Склад та догляд */}
-          onPress={() => navigate('compositionAndCareModal')}
-        />
-      </ScrollView>
-      <InnerBlockShadows.Horizontal darkColorPreset={DARK_GRADIENT} />
-    </View>
+    <FadedRow darkColorPreset={DARK_GRADIENT} style={styles.scroll} contentStyle={styles.row}>
+      {rating > 0 && <CustomerRatingBlock rating={rating} unique={unique} reviewsNumber={reviewsNumber} />}
+      {deliveryText !== null && (
+        <ProductBenefitsItem icon={sign('free-delivery')} text={deliveryText} onPress={showPage('dostavka')} />
+      )}
+      <ProductBenefitsItem
+        icon={sign('details')}
+        text={i18n._('0N3JfR', { LINE_BREAK }) /* Опис та особливості */}
+        onPress={() => navigate('productInfoModal')}
+      />
+      <ProductBenefitsItem
+        icon={sign('giveBack')}
+        text={i18n._('YQAYGI', { LINE_BREAK }) /* Гарантія повернення */}
+        onPress={showPage('povernennya-tovaru')}
+      />
+      <ProductBenefitsItem
+        icon={sign('credit-card')}
+        text={i18n._('o0q/oN', { LINE_BREAK }) /* Зручна оплата */}
+        onPress={showPage('oplata')}
+      />
+      <ProductBenefitsItem
+        icon={sign('genuine')}
+        text={i18n._('vfqevv', { LINE_BREAK }) /* Оригінальні товари */}
+        onPress={showPage('sertifikati-yakosti')}
+      />
+      <ProductBenefitsItem
+        icon={sign('washTub')}
+        text={i18n._('ln1LMC', { LINE_BREAK }) /* Склад та догляд */}
+        onPress={() => navigate('compositionAndCareModal')}
+      />
+    </FadedRow>
   );
 });
 

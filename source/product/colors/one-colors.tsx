@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { Pressable, View } from 'react-native';
+import { Pressable } from 'react-native';
 import Animated, {
   useAnimatedStyle,
   useSharedValue,
@@ -12,12 +12,12 @@ import { ANALYTICS_OTHER_COLORS_LIST } from '../../analytics/analytics-lists.con
 import { DEFAULT_PRODUCT_DATA } from '../../catalog-data/products/product.constants';
 import { useProductContext } from '../../catalog-data/products/product.provider';
 import type { ProductCard } from '../../catalog-data/products/product.schema';
-import { Icon } from '../../components/icons/icon';
 import { getImageMobile } from '../../components/pictures/image-address';
 import { Picture } from '../../components/pictures/picture';
 import { color, pressableStyle } from '../../components/theme/style.constants';
-import { createStyle, useColorValue } from '../../components/theme/theme.provider';
+import { createStyle } from '../../components/theme/theme.provider';
 import type { ScreenProps } from '../../routing/route.types';
+import { CheckBadge } from '../check-badge';
 
 export const OTHER_COLORS_CARD_WIDTH = 55;
 const TAP_ANIMATION_DELAY_TIME = 100;
@@ -35,7 +35,6 @@ export function OneColorsBlock({ colorId, productId, productsOtherColors }: OneC
   const navigation = useNavigation<ScreenProps<'product'>['navigation']>();
   const colorNames = useProductContext((store) => store.productsColors);
   const styles = useStyles();
-  const ink = useColorValue(color.white, color.dark);
   const scale = useSharedValue(1);
   const look = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
 
@@ -81,11 +80,7 @@ export function OneColorsBlock({ colorId, productId, productsOtherColors }: OneC
           priority="high"
           style={styles.picture}
         />
-        {isShown && (
-          <View style={styles.badge}>
-            <Icon name="check" width={10} height={8} fill={ink} />
-          </View>
-        )}
+        {isShown && <CheckBadge />}
       </Animated.View>
     </Pressable>
   );
@@ -97,16 +92,5 @@ const useStyles = createStyle(({ colorValue }) => ({
     borderColor: colorValue(color.otherProductColorsBorder, color.grayMedial),
     borderRadius: OTHER_COLORS_CARD_WIDTH / 2,
     backgroundColor: color.white,
-  },
-  badge: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 16,
-    height: 16,
-    borderRadius: 8,
-    backgroundColor: colorValue(color.dark, color.grayLighter),
   },
 }));

@@ -4,7 +4,13 @@ import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { LoaderDots } from '../../components/loading/loader-dots';
 import { Collapsible } from '../../components/scrolling/collapsible';
 import { InnerBlockShadows } from '../../components/scrolling/inner-block-shadows';
-import { color, DARK_GRADIENT, font, lineHeight, VERTICAL_GRADIENT_PRESETS } from '../../components/theme/style.constants';
+import {
+  color,
+  DARK_GRADIENT,
+  font,
+  lineHeight,
+  VERTICAL_GRADIENT_PRESETS,
+} from '../../components/theme/style.constants';
 import { useColorValue } from '../../components/theme/theme.provider';
 import { useOwnState } from '../cards/use-own-state';
 

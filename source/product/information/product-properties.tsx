@@ -18,8 +18,8 @@ export function ProductProperties({ productID }: { productID: number }) {
   return (
     <View testID="product-properties" style={styles.block}>
       <Heading level={3}>{i18n._('Kt2ucF') /* Особливості */}</Heading>
-      {names.map((name) => (
-        <View key={name} style={styles.point}>
+      {names.map((name, place) => (
+        <View key={place} style={styles.point}>
           <View style={[styles.dot, { backgroundColor: ink }]} />
           <Text style={[styles.text, { color: ink }]}>{name}</Text>
         </View>

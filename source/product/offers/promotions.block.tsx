@@ -1,9 +1,9 @@
 import { memo, useCallback, useMemo, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import type { ProductFull, ProductOffers } from '../../catalog-data/products/product.schema';
 import { usePromotionsContext } from '../../catalog-data/promotions/promotion.provider';
-import { InnerBlockShadows } from '../../components/scrolling/inner-block-shadows';
+import { FadedRow } from '../../components/scrolling/faded-row';
 import { useModalState } from '../../components/sheets/use-modal-state';
 import { color, DARK_GRADIENT, indent } from '../../components/theme/style.constants';
 import { useColorValue } from '../../components/theme/theme.provider';
@@ -59,23 +59,18 @@ function Strip({ isProgress, product, sale, productPromotionsDiscount }: StripPr
     <View style={styles.block}>
       {!hasContent && isProgress && <FakePromotionsBlock />}
       {hasContent && (
-        <>
-          <ScrollView
-            horizontal
-            showsHorizontalScrollIndicator={false}
-            overScrollMode="never"
-            bounces={false}
-            style={styles.scroll}
-            contentContainerStyle={styles.row}
-          >
-            {hasSale && <SaleBadge percent={sale} />}
-            {product.newArrivals && <NewArrivalsBadge />}
-            {chips.map((chip) => (
-              <PromotionItem key={chip.type} {...chip} onPress={showTerms} />
-            ))}
-          </ScrollView>
-          <InnerBlockShadows.Horizontal darkColorPreset={DARK_GRADIENT} />
-        </>
+        <FadedRow
+          testID="product-offers"
+          darkColorPreset={DARK_GRADIENT}
+          style={styles.scroll}
+          contentStyle={styles.row}
+        >
+          {hasSale && <SaleBadge percent={sale} />}
+          {product.newArrivals && <NewArrivalsBadge />}
+          {chips.map((chip) => (
+            <PromotionItem key={chip.type} {...chip} onPress={showTerms} />
+          ))}
+        </FadedRow>
       )}
       {details && <details.PromotionDetailsScreen isOpen={isOpen} unique={unique} onClose={close} />}
     </View>

@@ -24,6 +24,9 @@ import { ProductHeading } from './product-heading';
 import { RelatedBlocks } from './related-blocks';
 import type { ProductAnswers } from './use-product-answers';
 
+/** The toast that asks for a size must not lie over the sizes. */
+const TOAST_REACH = 24;
+
 type ProductContentProps = {
   product: ProductFull;
   answers: ProductAnswers;
@@ -68,7 +71,7 @@ export function ProductContent({
   const askForSize = useLastingHandler(() => {
     warning(i18n._('HsGlkQ')); // Оберіть розмір
     sizesPlace.current?.measureLayout(content.current!, (_left, offset) =>
-      scroll.current?.scrollTo({ y: Math.max(0, offset - top - SAFE_INSET), animated: true }),
+      scroll.current?.scrollTo({ y: Math.max(0, offset - top - SAFE_INSET - TOAST_REACH), animated: true }),
     );
   });
 

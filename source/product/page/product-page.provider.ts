@@ -10,6 +10,8 @@ type ProductPage = {
   isFarDown: boolean;
   similarCount: number;
   collectionCount: number;
+  /** How often the customer has pulled the page. */
+  pulls: number;
 };
 
 export const productPageContext = createContext<StoreApi<ProductPage> | null>(null);
@@ -23,4 +25,5 @@ export const createProductPage = (selectedSize: string | null) =>
     isFarDown: false,
     similarCount: 0,
     collectionCount: 0,
+    pulls: 0,
   }));

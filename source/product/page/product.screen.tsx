@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { LoadFailedBlock } from '../../components/loading/load-failed.block';
 import { color, GLOBAL_STYLES } from '../../components/theme/style.constants';
 import { useThemeContext } from '../../components/theme/theme.provider';
+import type { ExtendedErrorClass } from '../../core/errors/errors';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { clearPictureMemory } from '../../platform/views/cached-image';
 import type { ScreenProps } from '../../routing/route.types';
 import { useSizeChoice } from './buying/use-size-choice';
-import { isUnknownProduct } from './is-unknown-product';
 import { ProductContent } from './product-content';
 import { createProductPage, productPageContext } from './product-page.provider';
 import { BackButton } from './states/back-button';
@@ -17,6 +17,9 @@ import { useCurrentProduct } from './use-current-product';
 import { useIsOpened } from './use-is-opened';
 import { usePageRecords } from './use-page-records';
 import { useProductAnswers } from './use-product-answers';
+
+/** No such product, or one that is not open to view. After any other failure it may still be there. */
+const isUnknownProduct = ({ payload }: ExtendedErrorClass) => payload.code === 4041 || payload.code === 4042;
 
 type ProductScreenProps = ScreenProps<'product' | 'productModal'>;
 

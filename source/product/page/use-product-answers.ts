@@ -4,21 +4,36 @@ import { useProductContext } from '../../catalog-data/products/product.provider'
 import type { ProductFull } from '../../catalog-data/products/product.schema';
 import { useSizesGridContext } from '../../catalog-data/sizes/sizes-grid.provider';
 import { useLastingHandler } from '../../components/use-lasting-handler';
-import { isAborted, PermissionError, unknownToError, ValidationError } from '../../core/errors/errors';
+import { isAborted, NetworkError, PermissionError, unknownToError, ValidationError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useLocalesContext } from '../../core/languages/locales.provider';
-import { useLoad } from '../../core/stores/use-load';
+import { i18n } from '../../core/languages/messages';
+import { waitAtMost } from '../../core/patience';
+import { useLoadFor } from '../../core/stores/use-load';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import type { ProductParams } from '../product.routes';
 
-async function ask<Answer>(scope: string, scopeData: Record<string, unknown>, load: () => Promise<Answer>) {
+/** After that the customer goes on with what is known, or asks again. */
+const PATIENCE = 20_000;
+
+async function ask<Answer>(
+  scope: string,
+  scopeData: Record<string, unknown>,
+  load: (signal: AbortSignal) => Promise<Answer>,
+) {
+  const controller = new AbortController();
+  const { signal } = controller;
+  const answer = load(signal).catch((error: unknown) => {
+    // The customer's session has ended on the way. As a guest he may look at goods all the same.
+    if (!signal.aborted && (error instanceof PermissionError || isAborted(error))) return load(signal);
+    throw error;
+  });
   try {
-    return await load().catch((error: unknown) => {
-      // The customer's session has ended on the way. As a guest he may look at goods all the same.
-      if (error instanceof PermissionError || isAborted(error)) return load();
-      throw error;
-    });
+    // Упс, здається, зʼєднання з інтернетом відсутнє!…
+    if (!(await waitAtMost(PATIENCE, answer))) throw new NetworkError(i18n._('Ra5T6X'));
+    return await answer;
   } catch (error) {
+    controller.abort();
     throw unknownToError(error).setScope(scope, scopeData);
   }
 }
@@ -31,22 +46,25 @@ export function useProductAnswers({ unique, product: given }: ProductParams) {
   const getProduct = useProductContext((store) => store.getProduct);
   const getPromotionsByProductUnique = useProductContext((store) => store.getPromotionsByProductUnique);
 
-  const main = useLoad(async () => {
-    const load = () => getProduct(unique, false);
-    const { product } = await ask('getProductConstructor [product.screen]', { unique }, load);
-    return { unique, product };
-  }, [getProduct, unique]);
-  const offers = useLoad(async () => {
-    const load = () => getPromotionsByProductUnique(unique, false);
-    const { productPromotionsDiscount } = await ask('getPromotions [product.screen]', { unique }, load);
-    return { unique, productPromotionsDiscount };
-  }, [getPromotionsByProductUnique, unique]);
+  const main = useLoadFor(
+    () => ask('getProductConstructor [product.screen]', { unique }, (signal) => getProduct(unique, false, signal)),
+    [getProduct, unique],
+    unique,
+  );
+  const offers = useLoadFor(
+    () =>
+      ask('getPromotions [product.screen]', { unique }, (signal) =>
+        getPromotionsByProductUnique(unique, false, signal),
+      ),
+    [getPromotionsByProductUnique, unique],
+    unique,
+  );
 
   const opened = useMemo<ProductFull | null>(
     () => (given?.unique === unique ? { ...DEFAULT_PRODUCT_DATA, ...given } : null),
     [given, unique],
   );
-  const loaded = main.value?.unique === unique ? main.value.product : null;
+  const loaded = main.value?.product;
   const product = loaded ?? opened;
   const grid = useSizesGrid(product?.sizesGridId ?? null);
 
@@ -61,7 +79,7 @@ export function useProductAnswers({ unique, product: given }: ProductParams) {
     isLoading: main.isLoading || (!loaded && !main.error),
     error: main.error,
     reload: main.reload,
-    offers: offers.value?.unique === unique ? offers.value.productPromotionsDiscount : null,
+    offers: offers.value?.productPromotionsDiscount ?? null,
     areOffersLoading: offers.isLoading,
     grid,
     refresh,
@@ -78,20 +96,22 @@ function useSizesGrid(sizesGridId: number | null) {
 
   // What the customer has not asked for fails without a toast: the reason stands in the place of the sizes.
   const report = useLastingHandler((error: unknown) => (isAskedFor.current ? bug(error) : logger.warn(error)));
-  const { value, error, isLoading, reload } = useLoad(
+  const { value, error, isLoading, reload } = useLoadFor(
     async () => {
       if (sizesGridId === null) return null;
-      const load = () => getSizesGridWithState(sizesGridId, false);
-      const { sizesGrid } = await ask('getSizesGrid [product.screen]', { sizesGridId }, load);
+      const { sizesGrid } = await ask('getSizesGrid [product.screen]', { sizesGridId }, (signal) =>
+        getSizesGridWithState(sizesGridId, false, signal),
+      );
       // Виникла помилка при отриманні розмірної сітки товару, будь ласка спробуйте пізніше
       if (sizesGrid.id !== sizesGridId) throw new ValidationError(i18n._('nGR/pz'));
       return sizesGrid;
     },
     [i18n, getSizesGridWithState, sizesGridId],
+    sizesGridId,
     report,
   );
 
-  const sizesGrid = value?.id === sizesGridId ? value : null;
+  const sizesGrid = value ?? null;
   return {
     sizesGrid,
     error: sizesGrid ? null : error,

@@ -1,12 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Icon } from '../../components/icons/icon';
 import { Picture } from '../../components/pictures/picture';
-import { color, indent, PRESSED_OPACITY } from '../../components/theme/style.constants';
+import { color, PRESSED_OPACITY } from '../../components/theme/style.constants';
 import { useColorValue } from '../../components/theme/theme.provider';
+import { CheckBadge } from '../check-badge';
 
 /** Of every circle of the strip. */
 export const ONE_CAPSULE_SIZE = 66;
-const CHECK_ICON_SIZE = 16;
 
 type ProductRoundCardProps = {
   /** What a screen reader says. */
@@ -27,8 +26,6 @@ export function ProductRoundCardBlock({
   cardSize = ONE_CAPSULE_SIZE,
 }: ProductRoundCardProps) {
   const borderColor = useColorValue(color.buttonBorder, color.grayMedial);
-  const ground = useColorValue(color.white, color.colorBlockColorPrimary);
-  const ink = useColorValue(color.dark, color.grayLighter);
   const circle = { width: cardSize, height: cardSize, borderRadius: cardSize / 2, borderColor };
 
   return (
@@ -43,11 +40,7 @@ export function ProductRoundCardBlock({
       <View style={[styles.circle, circle]}>
         <Picture uri={imageUrl} width="100%" height={cardSize - 2} resizeMode="cover" priority="high" />
       </View>
-      {selected && (
-        <View testID="capsule-check" style={[styles.badge, { borderColor, backgroundColor: ground }]}>
-          <Icon name="check" width={10} height={8} fill={ink} />
-        </View>
-      )}
+      {selected && <CheckBadge />}
     </Pressable>
   );
 }
@@ -56,15 +49,4 @@ const styles = StyleSheet.create({
   pressed: { opacity: PRESSED_OPACITY, transform: [{ scale: 0.8 }] },
   // White, as the pictures are, in the dark theme too.
   circle: { borderWidth: 1, overflow: 'hidden', backgroundColor: color.white },
-  badge: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: CHECK_ICON_SIZE,
-    height: CHECK_ICON_SIZE,
-    borderWidth: 1,
-    borderRadius: indent.medial,
-  },
 });

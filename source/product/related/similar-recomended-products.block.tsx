@@ -10,6 +10,7 @@ import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useLoad } from '../../core/stores/use-load';
 import { DISPLAY_OPTIONS } from '../cards/display-options.constants';
 import { ProductsListBlock } from '../lists/products-list.block';
+import { useRetryAfterPull } from '../page/use-retry-after-pull';
 import { RecommendedProductsLoader } from './recommended-products-loader';
 
 type SimilarRecomendedProps = {
@@ -29,7 +30,7 @@ export const SimilarRecomendedProducts = memo(function SimilarRecomendedProducts
   const getSimilar = useProductContext((store) => store.getSimilarRecomendedProducts);
 
   // The list of another colour serves as well, should this one's fail: colours resemble the same goods.
-  const { value, isLoading } = useLoad(async () => {
+  const { value, error, isLoading, reload } = useLoad(async () => {
     if (!unique) return null;
     try {
       return await getSimilar(unique);
@@ -38,6 +39,7 @@ export const SimilarRecomendedProducts = memo(function SimilarRecomendedProducts
       throw unknownToError(error).setScope(scope, { unique });
     }
   }, [getSimilar, unique]);
+  useRetryAfterPull(error, reload);
   const products = value?.similarRecommendedProducts;
   const productsList = value?.similarRecommendedProductsList;
 

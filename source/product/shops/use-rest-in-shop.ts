@@ -7,7 +7,7 @@ import { useSectionsContext } from '../../catalog-data/sections/sections.provide
 import { useSizesGridContext } from '../../catalog-data/sizes/sizes-grid.provider';
 import { DEFAULT_CITY } from '../../core/cities.constants';
 import { unknownToError } from '../../core/errors/errors';
-import { useLoad } from '../../core/stores/use-load';
+import { useLoadFor } from '../../core/stores/use-load';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { findShopsWithSize, getShopSizes, hasStock } from './shop-stock.model';
 
@@ -25,29 +25,30 @@ export function useRestInShop(cityKey: Maybe<string>, product: Maybe<StockedProd
   const bug = useToaster((toaster) => toaster.bug);
   const { id: productId, sizesGridId } = product ?? {};
 
-  const stock = useLoad(
+  const stock = useLoadFor(
     async () => {
       if (!cityId || !productId) return null;
-      return { productId, cities: await getWarehouseStock(productId, { linkUnique: currentCity }) };
+      return getWarehouseStock(productId, { linkUnique: currentCity });
     },
     [cityId, currentCity, productId, getWarehouseStock],
+    productId,
     (error) => bug(unknownToError(error).setScope('useRestInShop -> getStockinCityHandler')),
   );
-  const grid = useLoad(
+  const grid = useLoadFor(
     async () => {
       if (!sizesGridId) return null;
       // The store keeps the grid of the page in front.
-      return { sizesGridId, ...(await getSizesGridWithState(sizesGridId, false)) };
+      return getSizesGridWithState(sizesGridId, false);
     },
     [sizesGridId, getSizesGridWithState],
+    sizesGridId,
     (error) => bug(unknownToError(error).setScope('useRestInShop -> getSizesHandler')),
   );
 
-  // Answers for another product or city stay until the new ones have come.
-  const stockByCity = stock.value?.productId === productId ? stock.value?.cities : undefined;
-  const sizesGrid = grid.value?.sizesGridId === sizesGridId ? (grid.value?.sizesGrid ?? null) : null;
-  const selectedCity = cityId && stockByCity?.[cityId] ? String(cityId) : '';
-  const restShops = stockByCity?.[selectedCity] ?? [];
+  // The answer for another city stays until the new one has come.
+  const selectedCity = cityId && stock.value?.[cityId] ? String(cityId) : '';
+  const restShops = stock.value?.[selectedCity] ?? [];
+  const sizesGrid = grid.value?.sizesGrid ?? null;
 
   return {
     currentCity,

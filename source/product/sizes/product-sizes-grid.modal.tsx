@@ -6,6 +6,7 @@ import { color, font, indent, lineHeight } from '../../components/theme/style.co
 import { useColorValue } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import type { ScreenProps } from '../../routing/route.types';
+import { checkLineBreakOfLastWord } from '../cards/product-title.model';
 import { getSizeRow } from './size-table.model';
 import { SizesDescriptionBlock } from './measuring/sizes-description';
 
@@ -18,7 +19,7 @@ export function ProductSizesGridModal({ route }: ScreenProps<'productSizesGrid'>
 
   return (
     <ModalizeWrap
-      headingTitle={title}
+      headingTitle={checkLineBreakOfLastWord(title)}
       customContainerStyle={styles.header}
       adjustToContentHeight
       modalTopOffset={insets.top}
@@ -73,7 +74,7 @@ const styles = StyleSheet.create({
   header: { backgroundColor: 'transparent' },
   content: {
     gap: indent.extraLarge,
-    paddingHorizontal: indent.default + indent.mini,
+    paddingHorizontal: indent.doubleMiddle,
     paddingBottom: indent.extraLarge,
   },
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: indent.medial, borderBottomWidth: 1 },
@@ -83,5 +84,5 @@ const styles = StyleSheet.create({
   standard: { width: 63 },
   // Three sizes in one cell may need a little more.
   euro: { minWidth: 66, flexShrink: 0 },
-  description: { flex: 1, marginLeft: indent.small, fontSize: font.smallFont },
+  description: { flex: 1, fontSize: font.smallFont },
 });

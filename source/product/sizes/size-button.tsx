@@ -39,10 +39,10 @@ export const SizeButton = memo(function SizeButton({
         <Animated.View
           style={[styles.face, isSizeSelected && styles.faceChosen, pressed && styles.pressed, faceChange]}
         >
-          <Animated.Text numberOfLines={1} style={[styles.label, ink]}>
+          <Animated.Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={[styles.label, ink]}>
             {label}
           </Animated.Text>
-          <Animated.Text numberOfLines={2} style={[styles.description, ink]}>
+          <Animated.Text numberOfLines={2} maxFontSizeMultiplier={1.2} style={[styles.description, ink]}>
             {isMultiselect && !isAvailable ? soldOut : description}
           </Animated.Text>
           {!isMultiselect && !isAvailable && (

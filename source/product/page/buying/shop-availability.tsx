@@ -37,11 +37,12 @@ export function ShopAvailability({ product, isOpened, addToCart, askForSize }: S
   const [isOpen, sheet] = useModalState();
   const [city, setCity] = useState(DEFAULT_CITY);
 
+  // He may have chosen another on a page that lay over this one.
   useEffect(() => {
     void getAsyncStorageData(CITY_KEY).then((stored) => {
       if (typeof stored === 'string' && stored) setCity(stored);
     });
-  }, []);
+  }, [isOpen]);
 
   if (!useSwitch('reservation')) return null;
   return (

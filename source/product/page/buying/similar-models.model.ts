@@ -6,6 +6,8 @@ import type { ProductCard } from '../../../catalog-data/products/product.schema'
 import type { Section } from '../../../catalog-data/sections/section.schema';
 import { GENDERS_ALL, SECTIONS_ALL, type FilterParams } from '../../../routing/filter-params.model';
 
+import { createSimilarProductParams } from '../../site/catalog-page.model';
+
 type Slugs<Item extends { unique: string }> = Record<string, Pick<Item, 'unique'>>;
 
 export const transformProductGenders = (sex: Maybe<string>): FilterParams['genders'] =>
@@ -18,14 +20,6 @@ export function getSimilarProductsFilterParams(
   brands: Maybe<Slugs<Brand>>,
   order: string = FILTERS_ORDER.recommended,
 ): FilterParams {
-  const section = product && sections[product.sectionId];
-  const brand = product && brands?.[product.brandId];
-  const color = product?.colors['0'];
-  return {
-    sections: section ? [section.unique] : SECTIONS_ALL,
-    genders: transformProductGenders(product?.sex),
-    ...(brand && { brands: [brand.unique] }),
-    ...(color && { colors: [color] }),
-    order,
-  };
+  const { sections: own = SECTIONS_ALL, ...others } = createSimilarProductParams(product, brands ?? {}, sections);
+  return { sections: own, ...others, genders: transformProductGenders(product?.sex), order };
 }

@@ -23,8 +23,10 @@ export function useFollowSize(product: ProductFull, isInFront: () => boolean, as
 
   async function follow() {
     if (!getTechStore('session')?.token) return navigate('authorizationModalScreen');
+    const { user, getUser } = users.getState();
+    const { email } = user ?? (await getUser(getTechStore('session')?.id));
     // Додайте та підтвердіть свою пошту, щоб отримувати повідомлення про наявність розміру
-    if (!users.getState().user?.email) return navigate('editEmailScreen', { description: i18n._('hpLyV5') });
+    if (!email) return navigate('editEmailScreen', { description: i18n._('hpLyV5') });
     const size = page.getState().selectedSize;
     if (!size) return askForSize();
 

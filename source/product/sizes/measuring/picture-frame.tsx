@@ -6,7 +6,7 @@ import { useColorValue } from '../../../components/theme/theme.provider';
 
 /** Of every picture; its height is in the same units. */
 const DRAWING_WIDTH = 324;
-const WIDTH = DEVICE_WIDTH - 2 * (indent.default + indent.mini);
+const WIDTH = DEVICE_WIDTH - 2 * indent.doubleMiddle;
 /** Points to a unit. */
 export const SCALE = WIDTH / DRAWING_WIDTH;
 

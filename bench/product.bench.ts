@@ -1,0 +1,111 @@
+import type { Page } from '@playwright/test';
+import { expectScreen } from '../e2e/support/screens';
+import type { Shop } from '../e2e/support/shop';
+import { atMost } from './support/aims';
+import { bench, expect, report } from './support/bench';
+import { watchRedraws } from './support/redraws';
+import { heapBytes } from './support/size';
+
+/** Longer than all that the app does between two requests. */
+const SLOW = 3000;
+
+const findSize = (page: Page, size: string) => page.getByRole('radio', { name: size });
+const findBuying = (page: Page) => page.getByRole('button', { name: 'Додати в кошик', disabled: false });
+
+/** How many answers, each of them late, pass one behind another until a size can be bought. */
+async function countSteps(page: Page, shop: Shop, open: () => Promise<unknown>) {
+  await shop.rule({ path: '/products-service/:unique/', delay: SLOW });
+  await shop.rule({ path: '/products-service/:unique/promotions/', delay: SLOW });
+  await shop.rule({ path: '/sizesGrids/:id/', delay: SLOW });
+  await open();
+  const startedAt = Date.now();
+  await findSize(page, 'XL').first().waitFor();
+  await findBuying(page).waitFor();
+  return Math.floor((Date.now() - startedAt) / SLOW);
+}
+
+async function countTwice(shop: Shop) {
+  const calls = await shop.calls(/^GET \/(products|sizesGrids|search-service|promotions)/);
+  const asked = calls.map(({ path, query }) => path + JSON.stringify(query));
+  return asked.length - new Set(asked).size;
+}
+
+bench('a product from its card', async ({ phone, shop, page }) => {
+  await phone.open({ gallery: 'product-cards' });
+  const card = page.getByTestId('sample-plain').getByTestId('product-card');
+  await card.scrollIntoViewIfNeeded();
+  await phone.waitForQuiet();
+  await shop.forgetCalls();
+  const steps = await countSteps(page, shop, () => card.getByText('1 200 грн').click());
+  report('requests one behind another until a size can be bought, from a card', steps, { aim: 1 });
+  await phone.waitForQuiet();
+  report('calls made twice until the page is quiet', await countTwice(shop), { aim: 0 });
+});
+
+bench('a product from a link', async ({ phone, shop, page }) => {
+  await phone.open();
+  await expectScreen(page, 'main');
+  await phone.waitForQuiet();
+  await shop.forgetCalls();
+  const steps = await countSteps(page, shop, async () => {
+    await phone.openLink(`${shop.url}/ua/product/plain/`);
+    await expectScreen(page, 'product');
+  });
+  report('requests one behind another until a size can be bought, from a link', steps, { aim: 2 });
+});
+
+bench('redraws of the page', async ({ phone, shop, page }) => {
+  const countRedraws = await watchRedraws(page);
+  await phone.open({ link: `${shop.url}/ua/product/view-360/` });
+  await page.getByTestId('pause').waitFor();
+  await phone.waitForQuiet();
+  const content = page.getByTestId('product-page');
+  const scroll = await countRedraws(async () => {
+    const height = await content.evaluate((view) => view.scrollHeight);
+    for (let offset = 0; offset < height; offset += 300) {
+      await content.evaluate((view, top) => (view.scrollTop = top), offset);
+      await page.waitForTimeout(50);
+    }
+  });
+  expect(scroll.redrawn('ScrollUpButton'), JSON.stringify(scroll.draws)).toBe(1);
+  const button = /ScrollUpButton|^(View|Pressable|AnimatedComponent)\b/;
+  report(
+    'components besides the round button redrawn by a scroll to the end while the view turns',
+    scroll.redrawn() - scroll.redrawn(button),
+    { aim: 0 },
+  );
+
+  await content.evaluate((view) => (view.scrollTop = 0));
+  const size = await countRedraws(() => findSize(page, 'EUR').nth(2).click());
+  report(
+    'slides / chips / cards redrawn by choosing a size',
+    [
+      size.redrawn(/Swiper|Slide|Film/),
+      size.redrawn(/^Promotion|Badge/),
+      size.redrawn(/^ProductCard|ProductRoundCard|Collection|Similar/),
+    ],
+    { aim: [0, 0, 0] },
+  );
+});
+
+bench('memory of the pages', async ({ phone, shop, page }) => {
+  bench.setTimeout(300_000);
+  await phone.open();
+  await expectScreen(page, 'main');
+  const visit = async (times: number) => {
+    for (let time = 0; time < times; time++) {
+      await phone.openLink(`${shop.url}/ua/product/${['rich', 'capsules', 'view-360', 'collection'][time % 4]}/`);
+      await expectScreen(page, 'product');
+      await page.getByText('Вам може сподобатись').waitFor({ state: 'attached' });
+      await phone.waitForQuiet();
+      await phone.pressBack();
+      await expectScreen(page, 'main');
+    }
+    return heapBytes(page);
+  };
+  const afterTwo = await visit(2);
+  report('memory after 20 product pages opened and closed, to that after two', (await visit(18)) / afterTwo, {
+    unit: '×',
+    aim: atMost(1.2),
+  });
+});

@@ -1,0 +1,147 @@
+import type { OrderDraft } from '../source/checkout/form/order-draft';
+import { writeCart } from './support/cart';
+import { branchDraft, CheckoutPage, customer, doorDraft, receiver, shopDraft, writeDraft } from './support/checkout';
+import { holdAnswer } from './support/late-answer';
+import { expectScreen, readKept } from './support/screens';
+import { ShopDataPage } from './support/shop-data';
+import type { Shop } from './support/shop';
+import { expect, test as base } from './support/test';
+
+const test = base.extend<{ checkout: CheckoutPage }>({
+  checkout: ({ phone, shop }, use) => use(new CheckoutPage(phone, shop)),
+});
+
+test('a form is after a restart as it was left', async ({ checkout, phone, page }) => {
+  test.slow();
+  await checkout.open();
+  await checkout.chooseCity('Київ');
+  for (const [label, text] of [
+    ['Телефон', receiver.phone],
+    ['Прізвище', receiver.surname],
+    ["Ім'я", receiver.name],
+    ['По батькові', receiver.middleName],
+    ['Електронна пошта', receiver.email],
+  ] as const) {
+    await checkout.field(label).fill(text);
+  }
+  await checkout.option('Забрати').click();
+  await page.getByRole('radio', { name: 'Поділ' }).click();
+  await expectScreen(page, 'createOrder');
+  await checkout.option('Онлайн карткою').click();
+  await checkout.content.getByRole('switch', { name: 'Не дзвонити' }).click();
+  await expect(checkout.chosen).toHaveCount(2);
+  const form = await checkout.readForm();
+
+  await phone.open();
+  await checkout.cart.visit();
+  await checkout.begin();
+  await expect.poll(checkout.readForm).toBe(form);
+});
+
+test('a customer without a draft finds himself as the receiver', async ({ checkout }) => {
+  await checkout.open({ kept: customer });
+  await expect(checkout.field('Телефон')).toHaveValue('+380501234567');
+  await expect(checkout.field("Ім'я")).toHaveValue('Олена');
+  await expect(checkout.field('Електронна пошта')).toHaveValue('olena@example.com');
+});
+
+/** The shop withdraws one record of a collection. */
+async function withdraw(shop: Shop, name: string, wanted: object) {
+  const records = await shop.read<Record<string, unknown>[]>(name);
+  const rest = records.filter((record) => !Object.entries(wanted).every(([key, value]) => record[key] === value));
+  expect(rest).toHaveLength(records.length - 1);
+  await shop.write(name, rest);
+}
+
+for (const [name, draft, collection, record, chosen, place] of [
+  [
+    'a branch',
+    branchDraft,
+    'deliveryPoints',
+    { departmentId: branchDraft.deliveryDepartment.value },
+    ['Нова пошта відділення', 'Оплата при отриманні'],
+    'ВідділенняОбрати',
+  ],
+  [
+    'a street',
+    doorDraft,
+    'streets',
+    { addressRef: doorDraft.addressRef },
+    ['Нова пошта курʼєр', 'Онлайн карткою'],
+    'ВулицяОбрати',
+  ],
+  ['a shop', shopDraft, 'shops', { id: 17 }, [], null],
+  [
+    'a way to pay for a delivery',
+    branchDraft,
+    'deliveryCosts',
+    { platform: 'app', deliveryService: 'novaPochta', deliveryType: 'department', paidType: 'COD' },
+    [],
+    null,
+  ],
+] as const) {
+  test(`${name} that the shop no longer has takes from the draft only what hangs on it`, async ({
+    checkout,
+    phone,
+    shop,
+  }) => {
+    await withdraw(shop, collection, record);
+    await checkout.open({ draft: { ...draft, comments: 'Після шостої' } });
+    await phone.waitForQuiet();
+    await expect(checkout.city).toContainText('Київ');
+    await expect(checkout.chosen).toContainText([...chosen]);
+    await expect(checkout.chosen).toHaveCount(chosen.length);
+    if (place) await expect(checkout.place).toHaveText(place);
+    await expect(checkout.content.getByTestId('order-comment')).toContainText('Після шостої');
+  });
+}
+
+test('what is typed while prices and directories are awaited stays, and the draft fills the rest', async ({
+  checkout,
+  phone,
+  page,
+}) => {
+  const lines = await checkout.cart.choose([['plain', 'M', 1]]);
+  await phone.keep({ cart: writeCart(lines), orderFormData: writeDraft(branchDraft) });
+  await phone.open({ gallery: 'routes' });
+  const prices = await holdAnswer(page, 'POST', /recalculate/);
+  const branch = await holdAnswer(page, 'GET', /departments-service/);
+  await page.getByRole('button', { name: 'createOrder' }).click();
+  await prices.isMade;
+  await checkout.field('Прізвище').fill('Шевчук');
+  await prices.deliver();
+  await branch.isMade;
+  await checkout.field("Ім'я").fill('Тарас');
+  await branch.deliver();
+
+  await expect(checkout.place).toContainText('№5');
+  await expect(checkout.field('Телефон')).toHaveValue(receiver.phone);
+  await expect(checkout.field('Прізвище')).toHaveValue('Шевчук');
+  await expect(checkout.field("Ім'я")).toHaveValue('Тарас');
+  const draft = JSON.parse(String(await readKept(page, 'orderFormData'))) as OrderDraft;
+  expect(draft).toMatchObject({ ...branchDraft, surname: 'Шевчук', name: 'Тарас' });
+});
+
+test.describe('nothing of a draft is left', () => {
+  test.beforeEach(async ({ checkout }) => {
+    await checkout.open({ draft: { ...doorDraft, comments: 'Після шостої' }, kept: customer });
+    await expect(checkout.place).toContainText('Садова');
+  });
+
+  test('when the customer signs out', async ({ phone, page }) => {
+    const data = new ShopDataPage(phone);
+    await data.visit();
+    await data.signOut();
+    await phone.waitForQuiet();
+    expect(await readKept(page, 'orderFormData')).toBeNull();
+  });
+
+  test('when the shop ends his session, not even in the open form', async ({ checkout, phone, page }) => {
+    await phone.endSession();
+    await expect(checkout.city).toHaveText('Населений пунктОбрати');
+    await expect(checkout.field('Телефон')).toHaveValue('');
+    await expect(checkout.content.getByTestId('order-comment')).toHaveText('КомментарДодати');
+    await phone.waitForQuiet();
+    expect(await readKept(page, 'orderFormData')).toBeNull();
+  });
+});

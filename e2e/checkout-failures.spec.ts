@@ -1,0 +1,157 @@
+import { RECALCULATION, readCart } from './support/cart';
+import { branchDraft, CheckoutPage, ORDER, receiver, writeDraft } from './support/checkout';
+import { holdAnswer } from './support/late-answer';
+import { expectScreen, readKept, readLog } from './support/screens';
+import { test as base, expect } from './support/test';
+
+const test = base.extend<{ checkout: CheckoutPage }>({
+  checkout: ({ phone, shop }, use) => use(new CheckoutPage(phone, shop)),
+});
+
+const refusal = { code: 500, status: 'error' };
+
+for (const [failure, rule, reason] of [
+  ['refused', { envelope: { code: 40046, status: 'error' } }, 'Некоректний ідентифікатор відділення'],
+  ['answered without a number', { data: { id: null } }, 'Під час оформлення замовлення сталася помилка'],
+  ['cut off', { cut: true }, 'з інтернетом відсутнє'],
+] as const) {
+  test(`an order that is ${failure} says why, loses nothing and goes out again by a tap only`, async ({
+    checkout,
+    phone,
+    shop,
+    page,
+  }) => {
+    await phone.keep({ pdt: '4711', shareLink: 'true' });
+    await checkout.open({ draft: branchDraft });
+    const before = [await readKept(page, 'orderFormData'), await readCart(page)];
+    await shop.rule({ path: '/orders-service/', ...rule });
+    await checkout.submit.click();
+    await expect(checkout.toast(reason)).toBeVisible();
+    await expect(checkout.submit).toBeEnabled();
+    await shop.removeRules();
+    await shop.forgetCalls();
+
+    await phone.waitForQuiet();
+    expect(await checkout.orders()).toEqual([]);
+    await expectScreen(page, 'createOrder');
+    expect([await readKept(page, 'orderFormData'), await readCart(page)]).toEqual(before);
+    await expect(checkout.place).toContainText('№5');
+
+    await checkout.submit.click();
+    await expectScreen(page, 'successOrder');
+    expect(await checkout.orders()).toMatchObject([{ ...receiver, tcdMarker: '4711' }]);
+  });
+}
+
+test('an order that was made is no failed one, though its pay page does not open', async ({
+  checkout,
+  phone,
+  shop,
+  page,
+}) => {
+  await checkout.open({ draft: { ...branchDraft, paymentMethod: 'liqpay' } });
+  await phone.answer('openAddress', { error: 'no browser' });
+  await checkout.submit.click();
+  await expectScreen(page, 'order');
+  await checkout.cart.expectAmounts();
+  await expect.poll(() => readLog(shop)).toContain('openPayPage');
+  expect(await readKept(page, 'orderFormData')).toBeNull();
+  await expect(checkout.toasts).toHaveCount(0);
+});
+
+test('an incomplete form sends nothing and leads from gap to gap', async ({ checkout, phone, shop, page }) => {
+  await checkout.open();
+  for (const [label, wrong, text] of [
+    ['Телефон', '+38093111223', receiver.phone],
+    ['Прізвище', '', receiver.surname],
+    ["Ім'я", '', receiver.name],
+    ['По батькові', '', receiver.middleName],
+    ['Електронна пошта', 'iryna@', receiver.email],
+  ] as const) {
+    const field = checkout.field(label);
+    await field.fill(wrong);
+    await field.blur();
+    await checkout.submit.click();
+    await expect(field).toBeFocused();
+    await field.fill(text);
+  }
+
+  await checkout.submit.click();
+  await expectScreen(page, 'selectCity');
+  await page.getByText('Київ').last().click();
+  await expect(checkout.city).toContainText('Київ');
+
+  await checkout.submit.click();
+  await expect(checkout.toast('Оберіть спосіб доставки')).toBeVisible();
+  await checkout.option('Нова пошта відділення').click();
+  await expectScreen(page, 'selectDepartment');
+  await phone.pressBack();
+  await expectScreen(page, 'createOrder');
+  await checkout.submit.click();
+  await expect(checkout.toast('Оберіть спосіб доставки')).toHaveCount(2);
+  await checkout.place.click();
+  await page.getByText('№5:').click();
+
+  await checkout.submit.click();
+  await expect(checkout.toast('Оберіть спосіб оплати')).toBeVisible();
+  expect(await shop.calls(ORDER)).toEqual([]);
+  await checkout.option('Оплата при отриманні').click();
+  await checkout.submit.click();
+  await expectScreen(page, 'successOrder');
+  expect(await checkout.orders()).toMatchObject([receiver]);
+});
+
+test.describe('without prices for the order', () => {
+  const typed = 'Обережно, скло';
+
+  test('nothing can be ordered until they come, and the form takes what is typed', async ({
+    checkout,
+    phone,
+    page,
+  }) => {
+    await phone.keep({ orderFormData: writeDraft(branchDraft) });
+    await checkout.cart.open([['plain', 'M', 1]]);
+    await checkout.cart.expectLines('1 200 грн');
+    const prices = await holdAnswer(page, 'POST', /recalculate/);
+    await checkout.begin();
+    await prices.isMade;
+    await checkout.field("Ім'я").fill(typed);
+    await expect(checkout.submit).toBeDisabled();
+    await prices.deliver();
+    await expect(checkout.submit).toBeEnabled();
+    await expect(checkout.place).toContainText('№5');
+    await checkout.submit.click();
+    await expectScreen(page, 'successOrder');
+    expect(await checkout.orders()).toMatchObject([{ ...receiver, name: typed }]);
+  });
+
+  for (const [failure, rule] of [
+    ['refused', { envelope: refusal }],
+    ['cut off', { cut: true }],
+  ] as const) {
+    test(`that are ${failure}, the form stands and another try brings them`, async ({
+      checkout,
+      phone,
+      shop,
+      page,
+    }) => {
+      await phone.keep({ orderFormData: writeDraft(branchDraft) });
+      await checkout.cart.open([['plain', 'M', 1]]);
+      await checkout.cart.expectLines('1 200 грн');
+      await shop.rule({ path: RECALCULATION.split(' ')[1]!, ...rule });
+      await checkout.begin();
+      const failed = checkout.content.getByTestId('load-failed');
+      await expect(failed).toBeVisible();
+      await expect(checkout.submit).toBeDisabled();
+      await checkout.field("Ім'я").fill(typed);
+
+      await shop.removeRules();
+      await failed.getByRole('button').click();
+      await expect(checkout.place).toContainText('№5');
+      await expect(checkout.field("Ім'я")).toHaveValue(typed);
+      await checkout.submit.click();
+      await expectScreen(page, 'successOrder');
+      expect(await checkout.orders()).toMatchObject([{ ...receiver, name: typed }]);
+    });
+  }
+});

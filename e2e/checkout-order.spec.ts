@@ -1,0 +1,260 @@
+import type { KeptOrder } from '../shop-server/seed/orders.seed';
+import type { OrderDraft } from '../source/checkout/form/order-draft';
+import { separatorThousands } from '../source/components/prices/price.model';
+import type { DeliveryType } from '../source/core/delivery/delivery.schema';
+import type { CreateOrderPaymentType } from '../source/core/delivery/order-choices.schema';
+import type { OrderSummary } from '../source/orders/orders.routes';
+import { readCart } from './support/cart';
+import { branchDraft, CheckoutPage, customer, CUSTOMER_ID, KYIV, receiver, writeDraft } from './support/checkout';
+import { holdAnswer } from './support/late-answer';
+import { expectScreen, readKept, readRouteParams } from './support/screens';
+import type { Shop } from './support/shop';
+import { PHONE_A, SignInPage } from './support/sign-in';
+import { test as base, expect } from './support/test';
+
+const test = base.extend<{ checkout: CheckoutPage }>({
+  checkout: ({ phone, shop }, use) => use(new CheckoutPage(phone, shop)),
+});
+
+type OrderKey = { orderId: number | string; phone: string };
+const readNewestOrder = async (shop: Shop) => (await shop.read<KeptOrder[]>('orders'))[0]!;
+
+const payments: Record<CreateOrderPaymentType, { name: string; caption: string }> = {
+  liqpay: { name: 'Онлайн карткою', caption: 'Замовити та оплатити' },
+  monobank: { name: 'Частинами від', caption: 'Замовити та оплатити частинами' },
+  COD: { name: 'Оплата при отриманні', caption: 'Замовити з післяплатою' },
+};
+
+/** An address of every kind, as it remains in the form of a customer who has tried them all. */
+const fillPlaces = (department: string, postmat: string): OrderDraft => ({
+  deliveryDepartment: { label: 'Відділення', value: `${department}-${KYIV}-3` },
+  deliveryPostmat: { label: 'Поштомат', value: `${postmat}-${KYIV}-3` },
+  deliveryStreet: { label: 'вул. Шевченка', value: `street-${KYIV}-2` },
+  addressRef: `street-${KYIV}-2`,
+  house: '12',
+  flat: '7',
+  deliveryShop: { label: 'ZELVORA Поділ', value: '17', shopTrpointId: 117 },
+});
+const nova = fillPlaces('novaPoshta', 'novaPoshtaPostmat');
+const meest = fillPlaces('meestDepartment', 'meestPostmat');
+const others = fillPlaces('ukrPoshta', 'ukrPoshtaPostmat');
+
+/** What an order says if nothing else is chosen. */
+const usual = {
+  cs: '(direct)',
+  cn: '(not set)',
+  ck: '(not set)',
+  cm: 'mobile_app',
+  promoCode: '',
+  comments: '',
+  notcall: 0,
+  askCard: 0,
+  askCheck: 0,
+  tcdMarker: '',
+  googleSessionID: '',
+  refPost: '',
+  deliveryAddress: '',
+  street: '',
+  house: '',
+  flat: '',
+  addressRef: '',
+  reserveTrpoint: null,
+};
+const door = {
+  deliveryAddress: 'вул. Шевченка, 12/7',
+  street: 'вул. Шевченка',
+  house: '12',
+  flat: '7',
+  addressRef: `street-${KYIV}-2`,
+};
+
+const deliveries: [DeliveryType, OrderDraft, sent: object, ...CreateOrderPaymentType[]][] = [
+  ['novaPoshta', nova, { refPost: `novaPoshta-${KYIV}-3` }, 'liqpay', 'monobank', 'COD'],
+  ['novaPoshtaPostmat', nova, { refPost: `novaPoshtaPostmat-${KYIV}-3` }, 'liqpay'],
+  ['novaPoshtaTD', nova, door, 'liqpay'],
+  ['meestDepartment', meest, { refPost: `meestDepartment-${KYIV}-3` }, 'liqpay'],
+  ['meestPostmat', meest, { refPost: `meestPostmat-${KYIV}-3` }, 'liqpay'],
+  ['meestTD', meest, door, 'liqpay'],
+  ['ukrPoshta', others, { refPost: `ukrPoshta-${KYIV}-3` }, 'liqpay', 'COD'],
+  ['pickup', others, { reserveTrpoint: 117 }, 'liqpay'],
+];
+
+for (const { who, kept, sum, userId } of [
+  { who: 'a guest', kept: {}, sum: 2400, userId: null },
+  { who: 'a customer', kept: customer, sum: 2160, userId: CUSTOMER_ID },
+]) {
+  for (const [deliveryType, places, sent, ...allowed] of deliveries) {
+    for (const paidType of allowed) {
+      test(`${who} orders by ${deliveryType} and ${paidType}`, async ({ checkout, phone, shop, page }) => {
+        const choices = { deliveryType, comments: 'Під двері', notcall: 1 } as const;
+        await checkout.open({
+          choices: [
+            ['plain', 'M', 2],
+            ['out-of-stock', '26.5', 1],
+          ],
+          draft: { ...branchDraft, ...places, ...choices, paymentMethod: null },
+          kept,
+        });
+        const [line, missing] = await readCart(page);
+        const free = checkout.content.getByRole('radio', { name: /Онлайн|Частинами|Оплата/, disabled: false });
+        await expect(free).toHaveCount(allowed.length);
+        await checkout.option(payments[paidType].name).click();
+        await expect(checkout.submit).toHaveText(payments[paidType].caption);
+        await expect(checkout.sums).toContainText(`${separatorThousands(sum)} грн`);
+        await checkout.submit.click();
+
+        const isByCard = paidType === 'liqpay';
+        const { orderId, phone: number } = (await readRouteParams(
+          page,
+          isByCard ? 'order' : 'successOrder',
+        )) as OrderKey;
+        const { id, ...order } = await readNewestOrder(shop);
+        expect([orderId, number]).toEqual([isByCard ? id : String(id), receiver.phone]);
+        expect(order).toMatchObject({ userId, totalFinishPrice: sum });
+        expect(await checkout.orders()).toEqual([
+          {
+            ...usual,
+            ...receiver,
+            ...choices,
+            ...sent,
+            indexCOATSU: KYIV,
+            paidType,
+            products: [{ ...line, item_list_name: 'Невідомий список товарів' }],
+            googleClientID: await readKept(page, 'APP_INSTANCE_ID'),
+          },
+        ]);
+
+        await expect.poll(() => readKept(page, 'orderFormData')).toBeNull();
+        await expect.poll(() => readCart(page)).toEqual([missing]);
+        const payPage = `${shop.url}/ua/order/pay/${id}/${receiver.phone}/?isLiqPay=true&isApp=true`;
+        await expect
+          .poll(async () => (await phone.records('openAddress')).map(({ data }) => data))
+          .toEqual(isByCard ? [payPage] : []);
+        await phone.pressBack();
+        await expectScreen(page, 'profile');
+      });
+    }
+  }
+}
+
+test("a promocode chosen here counts beside the club card, and its sum is the order's", async ({
+  checkout,
+  shop,
+  page,
+}) => {
+  await checkout.open({
+    choices: [
+      ['sale', '27', 2],
+      ['plain', 'M', 1],
+    ],
+    draft: branchDraft,
+    kept: customer,
+  });
+  await expect(checkout.sums).toContainText('6 780 грн');
+  await checkout.sums.getByRole('button', { name: 'Вартість' }).click();
+  await checkout.sums.getByRole('button', { name: 'Додати' }).click();
+  const sheet = page.getByRole('dialog', { name: 'Застосувати промокод' });
+  await sheet.getByRole('radio', { name: 'SPORT15' }).click();
+  await sheet.getByRole('button', { name: 'Застосувати' }).click();
+  await expect(checkout.sums).toContainText('6 720 грн');
+  await checkout.submit.click();
+
+  const { summary } = (await readRouteParams(page, 'successOrder')) as { summary: OrderSummary };
+  expect(await readNewestOrder(shop)).toMatchObject({
+    totalFinishPrice: 6720,
+    promoCode: 'SPORT15',
+    discountCard: 300,
+  });
+  expect(summary).toMatchObject({ selectedPromocode: 'SPORT15', cartData: { totalFinishPrice: 6720 } });
+});
+
+test('one piece paid in parts leaves the others in the cart', async ({ checkout, phone, page }) => {
+  await phone.keep({ orderFormData: writeDraft(branchDraft) });
+  await checkout.cart.open([
+    ['sale', '27', 3],
+    ['plain', 'M', 1],
+  ]);
+  await page.getByRole('button', { name: 'Оплатити частинами' }).click();
+  await page.getByTestId('pay-parts-product').first().getByRole('button').click();
+  await expect(checkout.place).toContainText('№5');
+  await expect(checkout.sums).toContainText('3 000 грн');
+  await checkout.sums.getByRole('button', { name: 'Вартість' }).click();
+  await expect(checkout.sums.getByText('Без промокоду')).toBeVisible();
+  await expect(checkout.option(/Онлайн|Оплата/)).toHaveCount(0);
+
+  await expect(checkout.submit).toHaveText('Замовити та оплатити частинами');
+  await checkout.submit.click();
+  expect(await readRouteParams(page, 'successOrder')).toMatchObject({ isMonobankPayment: true });
+  expect(await checkout.orders()).toMatchObject([{ paidType: 'monobank', products: [{ size: '27', amount: 1 }] }]);
+  await checkout.cart.expectAmounts(2, 1);
+});
+
+test("a partner's marker goes with one order only", async ({ checkout, phone, page }) => {
+  await phone.keep({ pdt: '4711', shareLink: 'true' });
+  for (const marker of ['4711', '']) {
+    await checkout.open({ draft: branchDraft });
+    await checkout.submit.click();
+    await expectScreen(page, 'successOrder');
+    expect((await checkout.orders()).at(-1)).toMatchObject({ tcdMarker: marker });
+    await expect.poll(() => readKept(page, 'pdt')).toBeNull();
+  }
+});
+
+test.describe('what was bought stays gone', () => {
+  const readAccount = async (shop: Shop) => (await shop.read<Record<number, unknown[]>>('carts'))[CUSTOMER_ID];
+
+  test('after a restart, though the account could not be told', async ({ checkout, phone, shop, page }) => {
+    await checkout.open({ draft: branchDraft, kept: customer });
+    const saveCart = { method: 'PUT', path: `/users/${CUSTOMER_ID}/cart/` };
+    await shop.rule({ ...saveCart, envelope: { code: 500, status: 'error' } });
+    await checkout.submit.click();
+    await expectScreen(page, 'successOrder');
+    await checkout.cart.expectAmounts();
+    expect(await readAccount(shop)).toHaveLength(1);
+
+    await shop.removeRules();
+    await phone.open();
+    await expect.poll(() => readAccount(shop)).toEqual([]);
+    await checkout.cart.expectAmounts();
+  });
+
+  test('when a guest signs in, though his account has the same', async ({ checkout, phone, shop, page }) => {
+    await checkout.open({ draft: branchDraft });
+    await checkout.submit.click();
+    await expectScreen(page, 'successOrder');
+    await checkout.cart.expectAmounts();
+    expect(await readAccount(shop)).toHaveLength(1);
+
+    await phone.visitGallery('sign-in');
+    await page.getByRole('button', { name: 'Sign in', exact: true }).click();
+    await new SignInPage(phone, shop).signInByPhone(PHONE_A);
+    await expect.poll(() => readAccount(shop)).toEqual([]);
+    await checkout.cart.expectAmounts();
+  });
+});
+
+test('one order is made however fast one taps, and though one begins anew while it is under way', async ({
+  checkout,
+  phone,
+  page,
+}) => {
+  await checkout.open({ draft: branchDraft });
+  const answer = await holdAnswer(page, 'POST', /orders-service/);
+  await checkout.submit.dblclick();
+  await answer.isMade;
+  await checkout.submit.click({ force: true });
+  await phone.pressBack();
+  await checkout.begin();
+  await expect(checkout.place).toContainText('№5');
+  await expect(checkout.submit).toBeDisabled();
+  await checkout.submit.click({ force: true });
+
+  await answer.deliver();
+  await expectScreen(page, 'successOrder');
+  await checkout.cart.expectAmounts();
+  await phone.waitForQuiet();
+  expect(await checkout.orders()).toHaveLength(1);
+  expect(await readKept(page, 'orderFormData')).toBeNull();
+  await phone.pressBack();
+  await expectScreen(page, 'profile');
+});

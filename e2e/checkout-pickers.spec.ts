@@ -1,0 +1,168 @@
+import type { Page } from '@playwright/test';
+import type { OrderDraft } from '../source/checkout/form/order-draft';
+import { branchDraft, CheckoutPage, doorDraft, KYIV, shopDraft } from './support/checkout';
+import { expectScreen } from './support/screens';
+import { expect, test as base } from './support/test';
+
+const test = base.extend<{ checkout: CheckoutPage }>({
+  checkout: ({ phone, shop }, use) => use(new CheckoutPage(phone, shop)),
+});
+
+const lockerDraft = {
+  ...branchDraft,
+  deliveryType: 'novaPoshtaPostmat',
+  deliveryPostmat: { label: 'Поштомат №2', value: `novaPoshtaPostmat-${KYIV}-2` },
+  paymentMethod: 'liqpay',
+} satisfies OrderDraft;
+
+for (const [name, draft, screen, before, another, after] of [
+  ['a branch', branchDraft, 'selectDepartment', '№5', 'Відділення №7', '№7'],
+  ['a parcel locker', lockerDraft, 'selectDepartment', '№2', 'Поштомат №3', '№3'],
+  ['a shop', shopDraft, 'selectShop', 'Поділ', 'Дніпрова Брама', 'Дніпрова Брама'],
+] as const) {
+  test(`${name} changes by a tap on another one, and by nothing else`, async ({ checkout, phone, page }) => {
+    await checkout.open({ draft });
+    await expect(checkout.place).toHaveText(new RegExp(`${before}.*Змінити`));
+    const form = await checkout.readForm();
+    const close = () => page.getByRole('button', { name: 'Закрити' }).click();
+    for (const leave of [phone.pressBack, close]) {
+      await checkout.place.click();
+      await expectScreen(page, screen);
+      await expect(page.getByRole('radio', { name: before, checked: true })).toBeVisible();
+      await leave();
+      await expectScreen(page, 'createOrder');
+      await expect.poll(checkout.readForm).toBe(form);
+    }
+    await checkout.place.click();
+    await page.getByRole('radio', { name: another }).click();
+    await expect(checkout.place).toContainText(after);
+    await expect(checkout.chosen).toHaveCount(2);
+  });
+}
+
+/** Each row holds its text, from top to bottom. In the page they stand in any order. */
+const expectRows = (page: Page, ...texts: string[]) =>
+  expect
+    .poll(() =>
+      page.getByRole('radio').evaluateAll((rows) =>
+        rows
+          .map((row) => ({ text: row.textContent, top: row.getBoundingClientRect().top }))
+          .sort((one, other) => one.top - other.top)
+          .map(({ text }) => text),
+      ),
+    )
+    .toEqual(texts.map((text) => expect.stringContaining(text)));
+
+test('branches stand by number, and a number finds those that begin with it first', async ({
+  checkout,
+  shop,
+  page,
+}) => {
+  const points = await shop.read<{ departmentId: string }[]>('deliveryPoints');
+  const few = points.filter(({ departmentId }) => /^novaPoshta-8000000000-(5|15|50|7|freight)$/.test(departmentId));
+  await shop.write('deliveryPoints', few);
+  await checkout.open({ draft: branchDraft });
+  await checkout.place.click();
+  await expectRows(page, '№5:', '№7:', '№15', '№50', 'Вантажне');
+  await shop.forgetCalls();
+  const search = page.getByRole('textbox', { name: 'Введіть відділення' });
+  await search.fill('5');
+  await expectRows(page, '№5:', '№50', '№15');
+  await search.fill('№8');
+  await expect(page.getByText('Відділення не знайдено')).toBeVisible();
+  expect(await checkout.cart.requests()).toEqual([]);
+});
+
+test('cities are found by name, and only those to which something can be sent', async ({ checkout, shop, page }) => {
+  await checkout.open({ draft: branchDraft });
+  await checkout.city.click();
+  const centres = ['Запоріжжя', 'Київ', 'Львів', 'Одеса', 'Харків'];
+  await expectRows(page, ...centres);
+  await expect(page.getByRole('radio', { checked: true })).toHaveText('Київ');
+  const search = page.getByRole('textbox', { name: 'Введіть населений пункт' });
+  await search.fill('верб');
+  await expectRows(page, 'Вербівка (Нова пошта)');
+  await search.fill('Вербищі');
+  await expect(page.getByText('Населений пункт не знайдено')).toBeVisible();
+  await search.fill('');
+  await expectRows(page, ...centres);
+  expect(await shop.calls('GET /addresses-service/regionalCenters/')).toHaveLength(1);
+  await page.getByRole('radio', { name: 'Львів' }).click();
+  await expect(checkout.city).toContainText('Львів');
+});
+
+test("the courier's address is asked for in order, and waits under the list of streets", async ({
+  checkout,
+  phone,
+  page,
+}) => {
+  await checkout.open({ draft: { ...branchDraft, deliveryType: null, paymentMethod: null } });
+  await checkout.option('Нова пошта курʼєр').click();
+  await expectScreen(page, 'selectCourier');
+  const house = page.getByRole('textbox', { name: 'Будинок' });
+  const flat = page.getByRole('textbox', { name: 'Квартира' });
+  const expectRefusal = async (text: string) => {
+    await page.getByRole('button', { name: 'Зберегти' }).click();
+    await expect(checkout.toast(text)).toBeVisible();
+  };
+  await flat.fill('7/1');
+  await expectRefusal('Оберіть вулицю');
+
+  await page.getByRole('button', { name: 'Вулиця' }).click();
+  const search = page.getByRole('textbox', { name: 'Введіть вулицю' });
+  await expect(page.getByText('Введіть 2 символи та більше')).toBeVisible();
+  await search.fill('сад');
+  await page.getByRole('radio', { name: 'вул. Садова' }).click();
+  await expect(flat).toHaveValue('7/1');
+
+  await house.fill('  ');
+  await expectRefusal('Введіть номер будинку');
+  await house.fill('12-А ');
+  await expectRefusal('Невірний формат даних');
+  await flat.fill('7');
+  await flat.press('Enter');
+  await expect(checkout.place).toContainText('вул. Садова, буд. 12-А, кв. 7');
+
+  await checkout.place.click();
+  await house.fill('99');
+  await phone.pressBack();
+  await expect(checkout.place).toContainText('буд. 12-А');
+});
+
+for (const [name, path, draft, found] of [
+  ['cities', '/addresses-service/regionalCenters/', null, 'Львів'],
+  ['branches', '/departments-service/', branchDraft, '№1:'],
+  ['streets', '/addresses-service/streets/', doorDraft, 'Введіть 2 символи та більше'],
+] as const) {
+  test(`${name} whose load is cut off come at another try`, async ({ checkout, shop, page }) => {
+    await checkout.open({ draft });
+    if (draft) await expect(checkout.place).toContainText('Змінити');
+    await shop.rule({ path, cut: true });
+    await (draft ? checkout.place : checkout.city).click();
+    if (draft === doorDraft) await page.getByRole('button', { name: 'Вулиця' }).click();
+    const failure = page.getByTestId('load-failed');
+    await expect(failure).toContainText('з інтернетом відсутнє');
+    await shop.removeRules();
+    await failure.getByRole('button').click();
+    await expect(page.getByText(found)).toBeVisible();
+  });
+}
+
+test('shops whose load is cut off come at another try, and can be chosen only then', async ({
+  checkout,
+  shop,
+  page,
+}) => {
+  await shop.rule({ path: '/shops-service/cities/:city/', cut: true });
+  await checkout.open();
+  await checkout.chooseCity('Київ');
+  const failure = checkout.content.getByTestId('load-failed');
+  await expect(failure).toContainText('з інтернетом відсутнє');
+  await checkout.option('Забрати').click();
+  await shop.removeRules();
+  await failure.getByRole('button').click();
+  await expect(failure).toHaveCount(0);
+  await expect(checkout.chosen).toHaveCount(0);
+  await checkout.option('Забрати').click();
+  await expect(page.getByRole('dialog').getByRole('radio')).toHaveCount(2);
+});

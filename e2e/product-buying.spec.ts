@@ -1,0 +1,156 @@
+import { ProductPage } from './support/product-page';
+import { expectScreen, readRouteParams } from './support/screens';
+import { expect, test as base } from './support/test';
+
+const test = base.extend<{ product: ProductPage }>({
+  product: async ({ phone, shop }, use) => use(await new ProductPage(phone, shop).leaveOutRelated()),
+});
+
+const customer = { PHPSESSID: 'seed-token-a' };
+
+const ADD = 'Додати в кошик';
+const GO_TO_CART = 'Перейти до кошику';
+const NOTIFY = 'Повідомити про надходження';
+
+test('the page offers the one thing that can be done with a product in this size', async ({ product, phone }) => {
+  test.slow();
+  // What the button says before a size is chosen, and then for each size.
+  const offers = [
+    ['plain', ADD, { S: ADD, M: GO_TO_CART, '2XL': NOTIFY }],
+    ['one-size', ADD, { UNI: GO_TO_CART }],
+    ['last-piece', ADD, { 26: NOTIFY, 27: ADD }],
+    ['out-of-stock', NOTIFY, { 27: NOTIFY }],
+    ['unpublished', NOTIFY, { M: ADD, S: NOTIFY }],
+    ['unpublished-available', ADD, { 23: ADD, 24: NOTIFY }],
+    ['no-grid', null, {}],
+    ['no-section', null, {}],
+  ] as const;
+  await phone.keep(customer);
+  await phone.open();
+  for (const [slug, first, bySize] of offers) {
+    await phone.openLink(`/product/${slug}/`);
+    await expectScreen(product.page, 'product', { unique: slug });
+    await product.expectLoaded();
+    if (first) await expect(product.mainButton).toHaveText(first);
+    else await expect(product.mainButton).toHaveCount(0);
+    for (const [size, action] of Object.entries(bySize)) {
+      await product.chooseSize(size);
+      await expect(product.mainButton, `${slug} ${size}`).toHaveText(action);
+    }
+  }
+});
+
+test('a double tap adds one piece, and then the button leads to the cart', async ({ product, phone, page }) => {
+  await product.open('sale');
+  await product.chooseSize('27');
+  await product.mainButton.dblclick();
+  await expect(page.getByText('Товар додано')).toBeVisible();
+  await product.cart.expectAmounts(1);
+  const additions = (await phone.records('analytics')).filter(({ name }) => name === 'logAddToCart');
+  expect(additions).toMatchObject([{ data: { currency: 'UAH', value: 3000, items: [{ item_id: 'TR1001-A' }] } }]);
+
+  await phone.pressBack();
+  await expect(product.mainButton).toHaveText(GO_TO_CART);
+  await product.mainButton.click();
+  await expectScreen(page, 'basket');
+  await product.cart.expectLines('3 000 грн');
+});
+
+test('without a size the button leads to the sizes', async ({ product }) => {
+  await product.open('sale');
+  await product.mainButton.evaluate((button) => button.scrollIntoView({ block: 'start' }));
+  await expect(product.sizes.first()).not.toBeInViewport();
+  await product.mainButton.click();
+  await expect(product.toasts).toContainText('Оберіть розмір');
+  await expect(product.sizes.first()).toBeInViewport({ ratio: 1 });
+  await product.cart.expectAmounts();
+});
+
+test('similar models are offered where the shop counts none in all', async ({ product, page }) => {
+  await product.change('plain', { totalSizesAmount: 0 });
+  await product.open('plain');
+  await expect(product.mainButton).toHaveText(NOTIFY);
+  await product.chooseSize('M');
+  await expect(product.mainButton).toHaveText('Подивитись всі схожі моделі');
+  await product.mainButton.click();
+  await expectScreen(page, 'productList', {
+    headerTitle: 'Каталог',
+    filterParams: { sections: ['futbolky'], genders: ['male'], brands: ['klyvar'], order: 'recommended' },
+  });
+});
+
+test('the last size is remembered for each kind of goods, and chosen where it is in stock', async ({
+  product,
+  phone,
+}) => {
+  test.slow();
+  await product.open('sale');
+  await product.chooseSize('25.5');
+  await phone.openLink('/product/plain/');
+  await product.chooseSize('XL');
+
+  await product.openFromCard('outlet');
+  await expect(product.size('25.5')).toBeChecked();
+  await product.goBack();
+  await product.openCard('only-zelvora');
+  await expect(product.size('XL')).toBeChecked();
+  await product.chooseSize('3XL');
+  await product.goBack();
+  await product.openCard('plain');
+  await expect(product.size('3XL')).toBeChecked();
+});
+
+test("with none remembered, a customer's own size counts where it is in stock", async ({ product, phone }) => {
+  await phone.keep(customer);
+  await product.openFromCard('plain');
+  await expect(product.size('M')).toBeChecked();
+  await product.goBack();
+  // The customer wears 24.5.
+  await product.openCard('sale');
+  await product.expectLoaded();
+  await expect(product.sizes.first()).toBeVisible();
+  await expect(product.sizes.and(product.page.getByRole('radio', { checked: true }))).toHaveCount(0);
+});
+
+for (const [who, kept, route, params] of [
+  ['a guest is led to sign in', {}, 'authorizationModalScreen', undefined],
+  [
+    'a customer without an e-mail is led to add one',
+    { PHPSESSID: 'seed-token-b' },
+    'editEmailScreen',
+    { description: 'Додайте та підтвердіть свою пошту, щоб отримувати повідомлення про наявність розміру' },
+  ],
+] as const) {
+  test(`${who} to hear of a missing size`, async ({ product, page }) => {
+    await product.open('plain', kept);
+    await product.chooseSize('2XL');
+    await product.mainButton.click();
+    await expectScreen(page, route, params);
+  });
+}
+
+test('a missing size that a customer asks for, and one that he likes, are among his favourites', async ({
+  product,
+  shop,
+  page,
+}) => {
+  const { id } = await product.read('plain');
+  const readSizes = async () => {
+    const wishes = await shop.read<Record<number, { id: number; sizes: string[] }[]>>('wishes');
+    return wishes[101]!.find((wish) => wish.id === id)?.sizes;
+  };
+  await product.open('plain', customer);
+  await product.chooseSize('L');
+  await product.heart.click();
+  await expect(product.heart).toBeChecked();
+  await expect.poll(readSizes).toEqual(['L']);
+
+  await product.chooseSize('2XL');
+  await product.mainButton.click();
+  expect(await readRouteParams(page, 'subscribeSuccessScreen')).toMatchObject({
+    screenType: 'product',
+    selectedSizes: ['2XL'],
+    gender: 'male',
+  });
+  expect(await readSizes()).toEqual(['L', '2XL']);
+});

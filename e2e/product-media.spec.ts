@@ -1,0 +1,209 @@
+import type { Locator } from '@playwright/test';
+import { drag, touchWithTwo } from './support/gestures';
+import { ProductPage } from './support/product-page';
+import { expectScreen } from './support/screens';
+import { expect, test as base } from './support/test';
+
+const SLIDES = ['product-picture', 'view-360', 'overview-video', 'video-review']
+  .map((name) => `[data-testid=${name}]`)
+  .join();
+
+/** What stands at the top of a product's page, one slide in view at a time. */
+class Media extends ProductPage {
+  get square() {
+    return this.screen.getByTestId('product-media');
+  }
+  get player() {
+    return this.page.getByTestId('web-page').contentFrame();
+  }
+  get playButton() {
+    return this.player.getByRole('button', { name: 'Відтворити' });
+  }
+
+  /** The slide that fills the square, once nothing glides any more; a picture goes by the view that it shows. */
+  readSlide = () =>
+    this.square.evaluate((square, slides) => {
+      const { x, y, width } = square.getBoundingClientRect();
+      const slide = document.elementFromPoint(x + width / 2, y + width / 2)?.closest<HTMLElement>(slides);
+      if (!slide || Math.abs(slide.getBoundingClientRect().x - x) > 1) return null;
+      return /-(\d)-\w+\.\w+$/.exec(slide.querySelector('img')?.src ?? '')?.[1] ?? slide.dataset.testid;
+    }, SLIDES);
+  expectSlide = (name: string) => expect.poll(this.readSlide).toBe(name);
+
+  /** Over the whole width: a busy browser loses a part of the way, or flings past a slide. */
+  async swipe(direction: 'on' | 'back', next: string) {
+    const way = direction === 'on' ? -330 : 330;
+    await drag({ page: this.page, x: (360 - way) / 2, y: 180 }, { x: way });
+    await this.expectSlide(next);
+  }
+}
+
+const test = base.extend<{ media: Media }>({
+  async media({ phone, shop }, use) {
+    const media = new Media(phone, shop);
+    await media.leaveOutRelated();
+    await use(media);
+  },
+});
+
+for (const [name, slug, slides] of [
+  [
+    'with a view all around',
+    'video-360-frames',
+    ['view-360', '0', '1', '2', '3', '4', '5', 'video-review', 'overview-video'],
+  ],
+  ['without one', 'video-360', ['0', 'overview-video', '1', '2', '3', '4', '5', 'video-review']],
+] as const) {
+  test(`a swipe leads from each slide to the next for a product ${name}`, async ({ media }) => {
+    await media.change(slug, { videoReview: 'vzuvannya-01' });
+    await media.open(slug);
+    const [first, ...others] = slides;
+    await media.expectSlide(first);
+    for (const next of others) {
+      await media.swipe('on', next);
+      // Until the player has come, its frame takes no touch.
+      if (next === 'video-review') await expect(media.playButton).toBeVisible();
+    }
+    await media.swipe('back', slides.at(-2)!);
+  });
+}
+
+test('the page opens at the picture that the card showed, though a film stands before it', async ({
+  media,
+  phone,
+  page,
+}) => {
+  await media.change('sale', { videoUpload360: `${media.shop.url}/video/overview.mp4` });
+  await phone.open({ gallery: 'product-cards' });
+  const pictures = page.getByTestId('sample-sale').getByTestId('card-pictures');
+  await drag(pictures, { x: -130 });
+  await expect.poll(() => pictures.evaluate((node) => Math.round(node.scrollLeft))).toBe(162);
+  await pictures.tap();
+  await media.expectSlide('1');
+  await media.expectLoaded();
+  await media.expectSlide('1');
+  await media.swipe('back', 'overview-video');
+});
+
+/** Whether it plays, and how far it is. */
+const readFilm = (film: Locator) =>
+  film.evaluate((node) => {
+    if (node instanceof HTMLVideoElement) return { isPlaying: !node.paused, place: node.currentTime };
+    const { animationPlayState, transform } = getComputedStyle(node);
+    return { isPlaying: animationPlayState === 'running', place: transform };
+  });
+
+const expectPlaying = (film: Locator) =>
+  expect(async () => {
+    const before = await readFilm(film);
+    expect(before.isPlaying).toBe(true);
+    await expect.poll(async () => (await readFilm(film)).place, { timeout: 500 }).not.toBe(before.place);
+  }).toPass();
+
+for (const [name, slug, slide, neighbour, moving] of [
+  ['the view all around', 'view-360', 'view-360', '0', '[data-testid=preview-360-frames]'],
+  ['the overview film', 'video-360', 'overview-video', '1', 'video'],
+] as const) {
+  test(`${name} plays only while it is in view, and stays as the customer has left it`, async ({
+    media,
+    phone,
+    page,
+  }) => {
+    await page.clock.install();
+    await media.open(slug);
+    const holder = page.getByTestId(slide);
+    const film = holder.locator(moving);
+    const expectStanding = async () => {
+      await expect.poll(async () => (await readFilm(film)).isPlaying).toBe(false);
+      // Longer than it takes a film to start by itself.
+      await page.clock.fastForward(5000);
+      expect((await readFilm(film)).isPlaying).toBe(false);
+    };
+    const visitAnother = async (check: () => Promise<void>) => {
+      await media.button('Склад та догляд').click();
+      await expectScreen(page, 'compositionAndCareModal');
+      await check();
+      await phone.pressBack();
+      await media.scrollTo(0);
+      await media.expectSlide(slide);
+    };
+
+    if (slide === 'overview-video') await media.swipe('on', slide);
+    await expectPlaying(film);
+    await media.swipe('on', neighbour);
+    await expectStanding();
+    await media.swipe('back', slide);
+    await expectPlaying(film);
+    await visitAnother(expectStanding);
+    await expectPlaying(film);
+
+    await holder.getByTestId('pause').tap();
+    await expectStanding();
+    await media.swipe('on', neighbour);
+    await media.swipe('back', slide);
+    await expectStanding();
+    await visitAnother(expectStanding);
+    await expectStanding();
+    await holder.getByTestId('play').tap();
+    await expectPlaying(film);
+  });
+}
+
+test("the video review plays in a frame that can't reach the app's storage, and ends with its slide", async ({
+  media,
+  page,
+}) => {
+  const { images } = await media.read('video-review');
+  await media.change('video-review', { images: images.slice(0, 1) });
+  await media.open('video-review');
+  await media.swipe('on', 'video-review');
+  await media.playButton.tap();
+  const film = media.player.locator('video');
+  await expect.poll(async () => (await readFilm(film)).place).toBeGreaterThan(0);
+  expect(await film.evaluate(() => self.origin)).toBe('null');
+  await media.swipe('back', '0');
+  await expect(page.getByTestId('web-page')).toHaveCount(0);
+});
+
+test('a film that does not come is told of where it would be', async ({ media, shop }) => {
+  await media.change('video-360', { videoUpload360: `${shop.url}/none.mp4` });
+  await media.open('video-360');
+  await media.phone.waitForQuiet();
+  await expect(media.toasts).toHaveCount(0);
+  await media.swipe('on', 'overview-video');
+  await expect(media.toasts).toContainText('Помилка завантаження відеофайлу');
+  await media.swipe('on', '1');
+});
+
+test('two fingers lift a picture above everything, and the page stands still until they let it go', async ({
+  media,
+  page,
+}) => {
+  await media.open('rich');
+  const lifted = page.getByTestId('lifted-picture');
+  const place = async () => (await lifted.boundingBox())!;
+
+  const fingers = await touchWithTwo(media.square);
+  await fingers.move({ spread: 25 });
+  await expect.poll(async () => (await place()).width).toBeGreaterThan(600);
+  const { y } = await place();
+  await fingers.move({ y: -100 });
+  await expect.poll(async () => Math.round(y - (await place()).y)).toBe(100);
+  // Nothing of the page lies over it.
+  await page.addStyleTag({ content: '* { pointer-events: auto !important }' });
+  for (const covered of [media.screen.getByTestId('back-button'), media.button('Поділитись товаром')])
+    expect(await covered.evaluate(isCovered)).toBe(true);
+  expect(await media.getOffset()).toBe(0);
+
+  await fingers.lift();
+  await expect(lifted).toHaveCount(0);
+  await media.expectSlide('0');
+  await drag(media.square, { y: -100 });
+  await expect.poll(media.getOffset).toBeGreaterThan(50);
+});
+
+function isCovered(element: Element) {
+  const { x, y, width, height } = element.getBoundingClientRect();
+  const top = document.elementFromPoint(x + width / 2, y + height / 2);
+  return Boolean(top?.closest('[data-testid=lifted-picture]'));
+}

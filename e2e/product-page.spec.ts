@@ -1,0 +1,227 @@
+import type { Product } from '../shop-server/catalogue/product';
+import { holdAnswer } from './support/late-answer';
+import { ProductPage } from './support/product-page';
+import { expectScreen, readKept, readLog } from './support/screens';
+import { expect, test as base } from './support/test';
+
+const test = base.extend<{ product: ProductPage }>({
+  product: async ({ phone, shop }, use) => use(await new ProductPage(phone, shop).leaveOutRelated()),
+});
+
+const recordOf = (slug: string) => new RegExp(`/products-service/${slug}/(\\?|$)`);
+const offersOf = (slug: string) => new RegExp(`/products-service/${slug}/promotions/`);
+
+test('a card opens the page with all that it knew, and the rest fills in', async ({ product, page }) => {
+  const late = await holdAnswer(page, 'GET', recordOf('plain'));
+  await product.openFromCard('plain');
+  await expect(product.content).toContainText('Klyvar Bazova1 200 грн');
+  await expect(product.size('XL')).toBeVisible();
+  await expect(product.mainButton).toBeDisabled();
+  await expect(product.content).not.toContainText('Бавовна');
+
+  await late.deliver();
+  await expect(product.content).toContainText('Бавовна 60 %');
+  await expect(product.mainButton).toBeEnabled();
+});
+
+test('a link shows a skeleton, then the page, and its marker reaches the cart', async ({ product, phone, page }) => {
+  const late = await holdAnswer(page, 'GET', recordOf('plain'));
+  await phone.keep({ cart: JSON.stringify(await product.cart.choose([['plain', 'M', 1]])) });
+  await phone.open({ link: '/product/plain/?pdt=77' });
+  await expect(product.skeleton).toBeVisible();
+  await late.deliver();
+  await product.expectLoaded();
+  await expect(product.skeleton).toHaveCount(0);
+
+  await product.chooseSize('M');
+  await product.mainButton.click();
+  await page.getByRole('button', { name: 'Поділитись кошиком' }).click();
+  await page.getByTestId('share-cart-link').click();
+  await expect.poll(() => phone.records('clipboard')).toMatchObject([{ data: expect.stringContaining('marker=77') }]);
+});
+
+for (const [what, slug, code] of [
+  ['that the shop does not know', 'nobody-knows-it', undefined],
+  ['that is not open to view', 'plain', 4042],
+] as const) {
+  test(`a product ${what} is not found, and one step back leaves the page`, async ({ product, phone, shop }) => {
+    if (code) await shop.rule({ path: `/products-service/${slug}/`, envelope: { code, status: 'error' } });
+    await phone.open({ link: `/product/${slug}/` });
+    await expect(product.screen).toHaveText('Товар не знайдений');
+    await product.goBack();
+    await expect(product.screen).toHaveCount(0);
+  });
+}
+
+test.describe('when the shop does not answer', () => {
+  test('the page gives the reason and loads at another try, and a card stays on show', async ({
+    product,
+    phone,
+    shop,
+  }) => {
+    await shop.rule({ path: '/products-service/plain/', cut: true });
+    await phone.open({ link: '/product/plain/' });
+    await expect(product.screen.getByTestId('load-failed')).toContainText('з інтернетом відсутнє');
+    await shop.removeRules();
+    await product.button('Оновити').click();
+    await product.expectLoaded();
+
+    await shop.rule({ path: '/products-service/sale/', cut: true });
+    await product.openFromCard('sale');
+    await product.chooseSize('27');
+    await product.mainButton.click();
+    await product.cart.expectAmounts(1);
+  });
+
+  test('missing offers leave out their chips, and nothing else', async ({ product, shop }) => {
+    await shop.rule({ path: '/products-service/:unique/promotions/', envelope: { code: 500, status: 'error' } });
+    await product.open('sale');
+    await expect(product.content).toContainText('-25%');
+    await expect(product.button(/Знижка|бонусами/)).toHaveCount(0);
+    await expect(product.mainButton).toBeEnabled();
+    await expect(product.toasts).toHaveCount(0);
+    await expect.poll(() => readLog(shop)).toContain('getPromotions [product.screen]');
+  });
+
+  test('the reason stands in the place of the sizes, and they come at another try', async ({ product, shop }) => {
+    await shop.rule({ path: '/sizesGrids/:id/', envelope: { code: 500, status: 'error' } });
+    await product.open('sale');
+    await expect(product.content.getByTestId('load-failed')).toContainText('розмірної сітки');
+    await expect(product.toasts).toHaveCount(0);
+    await shop.removeRules();
+    await product.button('Оновити').click();
+    await expect(product.size('27')).toBeVisible();
+  });
+});
+
+test('a pull renews the page', async ({ product }) => {
+  await product.open('plain');
+  await product.change('plain', { price: 1300, sizes: { M: 3, XL: 1 }, apexMaterials: { ua: 'Льон', ru: 'Лён' } });
+  await product.pull();
+  await expect(product.content).toContainText(/1 300 грн.*СкладЛьон/s);
+  await expect(product.sizes).toHaveText([/^M/, /^XL/]);
+});
+
+test('colours tapped faster than the shop answers end with the last one, one step from the way out', async ({
+  product,
+  phone,
+  shop,
+  page,
+}) => {
+  const { model } = await product.read('sale');
+  const colors = (await shop.read<Product[]>('products')).filter((each) => each.model === model);
+  const second = colors[1]!.unique;
+  const late = [await holdAnswer(page, 'GET', recordOf(second)), await holdAnswer(page, 'GET', offersOf(second))];
+  await product.openFromCard('sale');
+  await product.chooseSize('27');
+
+  await product.colors.nth(1).click();
+  await expect(product.content).toContainText('5 290 грн');
+  await product.colors.nth(2).click();
+  await expect(product.content).toContainText('TR1001-C');
+  await product.expectLoaded();
+  for (const { deliver } of late) await deliver();
+
+  await expect(product.colors.nth(2)).toBeChecked();
+  await expect(product.content).toContainText(/3 690 грн5 290 грн-30%.*Знижка 5% за Клубною карткою.*TR1001-C/s);
+  await expect(product.content.getByTestId('product-media').locator('img').first()).toHaveAttribute('src', /lightgray/);
+  await expect(product.size('27')).toBeChecked();
+  await expect(product.size('28')).toHaveAccessibleName(/не в наявності/);
+  await expect(product.size('27')).not.toHaveAccessibleName(/не в наявності/);
+
+  const views = (await phone.records('analytics')).filter(({ name }) => name === 'logViewItem');
+  expect(views).toMatchObject(colors.map(({ articul }) => ({ data: { items: [{ item_id: articul }] } })));
+  await product.goBack();
+  await expect(page.getByTestId('samples')).toBeVisible();
+});
+
+test('a product opened from another, and a third from that, leave each page its own', async ({
+  product,
+  phone,
+  shop,
+  page,
+}) => {
+  test.slow();
+  const slugs = ['sale', 'only-zelvora', 'one-size'];
+  // A shop with nothing but these three models, so that their collections are short.
+  const products = await shop.read<Product[]>('products');
+  const chosen = products.filter(({ unique }) => slugs.includes(unique));
+  await shop.write(
+    'products',
+    products.filter((each) => chosen.some(({ model }) => model === each.model)),
+  );
+  await shop.removeRules();
+  const lateGrid = await holdAnswer(page, 'GET', /sizesGrids\/11\//);
+  const lateRecord = await holdAnswer(page, 'GET', recordOf('only-zelvora'));
+
+  await product.open('sale');
+  await phone.openLink('/product/only-zelvora/');
+  await expect(product.skeleton).toBeVisible();
+  await phone.openLink('/product/one-size/');
+  await expect(product.sizes).toHaveText([/^UNI/]);
+  await lateGrid.deliver();
+  await expect(product.sizes).toHaveText([/^UNI/]);
+  await product.goBack();
+  await expect(product.skeleton).toBeVisible();
+  await lateRecord.deliver();
+
+  for (const [slug, size, note, collection, facts] of [
+    ['only-zelvora', 'M', 'Обхват грудей 92-98 см', 'Полонина', /^Опис.*Худі з.*Бавовна.*Кишені на блискавці/s],
+    ['sale', '27', 'Довжина стопи 27 см', 'Ранок у парку', /^Опис.*Легкі кросівки.*текстиль.*Знімна устілка/s],
+  ] as const) {
+    await expectScreen(page, 'product', { unique: slug });
+    await expect(product.content).toContainText(`Колекція ${collection}`);
+    await product.button('Таблиця розмірів').click();
+    await expect(page.getByRole('dialog')).toContainText(note);
+    await phone.pressBack();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+
+    await product.button(/^Опис та/).click();
+    await expect(page.getByTestId('screen-productInfoModal')).toContainText(facts);
+    await phone.pressBack();
+    await product.chooseSize(size);
+    await product.button('Наявність у магазинах').click();
+    await expect(page.getByTestId('shop-card').first()).toContainText(size);
+    await phone.pressBack();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await product.goBack();
+  }
+  const viewed = await readKept(page, 'lastViewed');
+  expect(JSON.parse(String(viewed)).toSorted()).toEqual(chosen.map(({ id }) => id));
+});
+
+test('over the cart the page offers the same, but is not pulled', async ({ product, phone, shop, page }) => {
+  await product.cart.open([['sale', '27', 1]]);
+  await page.getByTestId('proposal-card').first().click();
+  await expectScreen(page, 'productModal');
+  await product.expectLoaded();
+  await phone.waitForQuiet();
+  await shop.forgetCalls();
+  await product.pull();
+  await phone.waitForQuiet();
+  expect(await product.cart.requests()).toEqual([]);
+
+  await product.colors.nth(1).click();
+  await expect(product.colors.nth(1)).toBeChecked();
+  await product.sizes.first().click();
+  await product.mainButton.click();
+  await page.getByRole('button', { name: 'Перейти до оформлення' }).click();
+  await expectScreen(page, 'basket');
+  await product.cart.expectAmounts(1, 1);
+});
+
+test('a friend is sent name, price and link, and a share sheet that fails is told of', async ({
+  product,
+  phone,
+  shop,
+}) => {
+  await product.open('sale');
+  await phone.answer('share', true);
+  await product.button('Поділитись товаром').click();
+  const message = `Кросівки Tremolin Ranok 2, ціна 3000 грн ${shop.url}/ua/product/sale/`;
+  await expect.poll(() => phone.records('share')).toMatchObject([{ data: { title: 'Поділитись товаром', message } }]);
+
+  await phone.answer('share', { error: 'no apps' });
+  await product.button('Поділитись товаром').click();
+  await expect(product.toasts).toContainText('Не вдалося поділитись товаром');
+});

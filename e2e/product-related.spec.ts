@@ -1,0 +1,113 @@
+import { readCart } from './support/cart';
+import { holdAnswer } from './support/late-answer';
+import { ProductPage } from './support/product-page';
+import { expectScreen } from './support/screens';
+import { expect, test as base } from './support/test';
+
+/** What leads on from a product's page to others. */
+class Related extends ProductPage {
+  get capsules() {
+    return this.screen.getByTestId('capsules').getByTestId('capsule-product');
+  }
+  get collection() {
+    return this.screen.getByTestId('product-collection').getByTestId('product-card');
+  }
+  get similar() {
+    return this.screen.getByTestId('similar-products').getByTestId('product-card');
+  }
+  get upButton() {
+    return this.screen.getByTestId('scroll-up-button');
+  }
+}
+
+const test = base.extend<{ related: Related }>({
+  related: ({ phone, shop }, use) => use(new Related(phone, shop)),
+});
+
+const CAPSULES = '/products-capsules/:unique/';
+const COLLECTION = '/products-service/:unique/collection/';
+const SIMILAR = '/search-service/similars/';
+
+test('the customer buys while all that leads on is still awaited', async ({ related, phone, page }) => {
+  const answers = await Promise.all(
+    [/products-capsules/, /collection\/\?/, /similars/].map((address) => holdAnswer(page, 'GET', address)),
+  );
+  await phone.open({ link: '/product/rich/' });
+  await Promise.all(answers.map(({ isMade }) => isMade));
+  await related.chooseSize('26');
+  await related.button('Додати в кошик').click();
+  await expect.poll(() => readCart(page)).toMatchObject([{ size: '26', amount: 1 }]);
+
+  for (const answer of answers) await answer.deliver();
+  for (const goods of [related.capsules, related.collection, related.similar]) await expect(goods).not.toHaveCount(0);
+});
+
+for (const route of ['product', 'productModal'] as const) {
+  test(`capsules and similar goods lead from a "${route}" to more of them, and back`, async ({
+    related,
+    phone,
+    page,
+  }) => {
+    await related.change('plain', { capsules: ['ranok-bihuna'] });
+    await phone.open({ gallery: 'product-cards' });
+    if (route === 'productModal') await page.getByRole('button', { name: 'product-modal', exact: true }).click();
+    await page.getByTestId('sample-plain').getByTestId('card-pictures').tap();
+    await expectScreen(page, route, { unique: 'plain' });
+
+    await related.capsules.first().click();
+    await expectScreen(page, route, { unique: 'unisex', list: 'Список капсулы' });
+    await related.similar.first().getByRole('link').click();
+    await expectScreen(page, route, { list: 'product-recommended-elastik' });
+
+    await phone.pressBack();
+    await expectScreen(page, route, { unique: 'unisex' });
+    await phone.pressBack();
+    await expectScreen(page, route, { unique: 'plain' });
+  });
+}
+
+test('each of several capsules stands behind its number, with the product itself marked', async ({ related }) => {
+  await related.open('capsules');
+  await expect(related.screen.getByTestId('capsules')).toHaveText('Носіть разом1сет2сет');
+  await expect(related.capsules).toHaveCount(8);
+  await expect(related.capsules.getByTestId('check-badge')).toHaveCount(2);
+});
+
+for (const [name, path, toasts] of [
+  ['capsules', CAPSULES, 0],
+  ['collection', COLLECTION, 1],
+  ['similar', SIMILAR, 0],
+] as const) {
+  test(`without its ${name} the page has all the rest`, async ({ related, shop }) => {
+    await shop.rule({ path, envelope: { code: 500, status: 'error' } });
+    await related.open('rich');
+    for (const other of ['capsules', 'collection', 'similar'] as const) {
+      if (other !== name) await expect(related[other]).not.toHaveCount(0);
+    }
+    await related.phone.waitForQuiet();
+    await expect(related[name]).toHaveCount(0);
+    await expect(related.toasts).toHaveCount(toasts);
+    await related.chooseSize('26');
+    await expect(related.button('Додати в кошик')).toBeEnabled();
+  });
+}
+
+test('a long collection comes twelve by twelve', async ({ related }) => {
+  await related.open('collection');
+  for (const count of [12, 24]) {
+    await expect(related.collection).toHaveCount(count);
+    await related.button('Показати ще').click();
+  }
+  await expect(related.collection).toHaveCount(25);
+  await expect(related.button('Показати ще')).toHaveCount(0);
+});
+
+test('far down a long page a round button leads to its top', async ({ related }) => {
+  await related.open('rich');
+  await expect(related.similar).not.toHaveCount(0);
+  await expect(related.upButton).toBeDisabled();
+  await related.scrollTo(1500);
+  await related.upButton.click();
+  await expect.poll(related.getOffset).toBeLessThan(2);
+  await expect(related.upButton).toBeDisabled();
+});

@@ -1,0 +1,121 @@
+import type { OrderDraft } from '../../source/checkout/form/order-draft';
+import type { CreateOrderBody } from '../../source/orders/order.schema';
+import { CartPage, type Choice } from './cart';
+import type { Phone } from './phone';
+import { expectScreen } from './screens';
+import type { Shop } from './shop';
+import { expect } from './test';
+
+export const ORDER = 'POST /orders-service/';
+
+export const customer = { PHPSESSID: 'seed-token-a' };
+export const CUSTOMER_ID = 101;
+
+export const KYIV = '8000000000';
+
+export const receiver = {
+  phone: '+380931112233',
+  surname: 'Мельниченко',
+  name: 'Ірина',
+  middleName: 'Петрівна',
+  email: 'iryna@example.com',
+} satisfies OrderDraft;
+
+/** A form that can be ordered: to a branch in Kyiv, paid on receipt. */
+export const branchDraft = {
+  ...receiver,
+  indexCOATSU: KYIV,
+  deliveryCity: { label: 'Київ', value: KYIV },
+  deliveryType: 'novaPoshta',
+  deliveryDepartment: { label: 'Відділення №5', value: `novaPoshta-${KYIV}-5` },
+  paymentMethod: 'COD',
+} satisfies OrderDraft;
+
+/** To the customer's door, and to a shop; both paid online. */
+export const doorDraft = {
+  ...receiver,
+  indexCOATSU: KYIV,
+  deliveryCity: { label: 'Київ', value: KYIV },
+  deliveryType: 'novaPoshtaTD',
+  deliveryStreet: { label: 'вул. Садова', value: `street-${KYIV}-4` },
+  addressRef: `street-${KYIV}-4`,
+  house: '12',
+  flat: '7',
+  paymentMethod: 'liqpay',
+} satisfies OrderDraft;
+export const shopDraft = {
+  ...receiver,
+  indexCOATSU: KYIV,
+  deliveryCity: { label: 'Київ', value: KYIV },
+  deliveryType: 'pickup',
+  deliveryShop: { label: 'ZELVORA Поділ', value: '17', shopTrpointId: 117 },
+  paymentMethod: 'liqpay',
+} satisfies OrderDraft;
+
+/** The draft as the phone keeps it: `phone.keep({ orderFormData: writeDraft(draft) })`. */
+export const writeDraft = (draft: OrderDraft) => JSON.stringify(draft);
+
+type Start = { choices?: Choice[]; draft?: OrderDraft | null; kept?: Record<string, unknown> };
+
+/** The screen on which the cart becomes an order. */
+export class CheckoutPage {
+  readonly page;
+  /** The tab from which it is opened. */
+  readonly cart;
+  readonly content;
+  readonly sums;
+  readonly city;
+  readonly deliveries;
+  /** The branch, address or shop of the chosen delivery. */
+  readonly place;
+  /** The chosen delivery and payment. */
+  readonly chosen;
+  readonly submit;
+  readonly toasts;
+
+  constructor(
+    readonly phone: Phone,
+    readonly shop: Shop,
+  ) {
+    this.page = phone.page;
+    this.cart = new CartPage(phone, shop);
+    this.content = this.page.getByTestId('checkout-content');
+    this.sums = this.content.getByTestId('cart-summary');
+    this.city = this.content.getByTestId('delivery-city');
+    this.deliveries = this.content.getByRole('radiogroup').first().getByRole('radio');
+    this.chosen = this.content.getByRole('radio', { checked: true });
+    this.place = this.content.getByTestId('delivery-place');
+    this.submit = this.content.getByTestId('submit-order');
+    this.toasts = this.page.getByRole('alert');
+  }
+
+  /** "Телефон", "Прізвище", "Ім'я", "По батькові" or "Електронна пошта". */
+  field = (label: string) => this.content.getByRole('textbox', { name: label });
+  /** A delivery or payment by a part of its name. */
+  option = (name: string | RegExp) => this.content.getByRole('radio', { name });
+  toast = (text: string) => this.toasts.filter({ hasText: text });
+  /** One of the cities below the field. */
+  chooseCity = (name: string) => this.content.getByRole('button', { name, exact: true }).click();
+  /** All that the customer sees on the screen, as text. */
+  readForm = () => this.content.ariaSnapshot();
+
+  /**
+   * Starts the app with these lines in the cart, a customer's account too, and goes on to checkout. It ends when the
+   * draft is in the form.
+   */
+  async open({ choices = [['plain', 'M', 1]], draft = null, kept = {} }: Start = {}) {
+    await this.shop.write('carts', { [CUSTOMER_ID]: await this.cart.choose(choices) });
+    await this.cart.open(choices, { ...(draft && { orderFormData: writeDraft(draft) }), ...kept });
+    await this.begin();
+    if (draft?.phone) await expect(this.field('Телефон')).toHaveValue(draft.phone);
+  }
+
+  /** From the cart tab. */
+  async begin() {
+    await this.cart.summary.getByRole('button', { name: 'Оформити замовлення' }).click();
+    await expectScreen(this.page, 'createOrder');
+  }
+
+  /** What the shop was asked to order. */
+  orders = async () => (await this.shop.calls(ORDER)).map(({ body }) => body as CreateOrderBody);
+}

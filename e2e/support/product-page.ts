@@ -1,0 +1,114 @@
+import { expect } from '@playwright/test';
+import type { Product } from '../../shop-server/catalogue/product';
+import { CartPage } from './cart';
+import { pull } from './gestures';
+import type { Phone } from './phone';
+import { expectScreen } from './screens';
+import type { Shop } from './shop';
+
+const MAIN_ACTION = /^(Додати в кошик|Перейти до кошику|Подивитись всі схожі моделі|Повідомити про надходження)$/;
+
+/** The page of a product, the one in front if several are open. */
+export class ProductPage {
+  readonly page;
+  readonly cart: CartPage;
+
+  constructor(
+    readonly phone: Phone,
+    readonly shop: Shop,
+  ) {
+    this.page = phone.page;
+    this.cart = new CartPage(phone, shop);
+  }
+
+  /** Starts the app by the product's link, with these values on the phone. */
+  async open(slug: string, kept?: Record<string, unknown>) {
+    if (kept) await this.phone.keep(kept);
+    await this.phone.open({ link: `/product/${slug}/` });
+    await this.expectLoaded();
+  }
+
+  /** Starts the app at the gallery's cards and taps one of the first. Does not wait for what the page asks for. */
+  async openFromCard(slug: string) {
+    await this.phone.open({ gallery: 'product-cards' });
+    await this.openCard(slug);
+  }
+  async openCard(slug: string) {
+    await this.page.getByTestId(`sample-${slug}`).getByTestId('card-pictures').tap();
+    await expectScreen(this.page, 'product', { unique: slug });
+  }
+
+  /** The product is there. Goods further down may still be on their way. */
+  async expectLoaded() {
+    await expect(this.content).toBeVisible();
+    await expect(this.content.locator('[aria-busy=true]')).toHaveCount(0);
+  }
+
+  /** Spares a check the many pictures of the goods further down. */
+  async leaveOutRelated() {
+    for (const path of ['/search-service/similars/', '/products-service/:unique/collection/'])
+      await this.shop.rule({ path, envelope: { data: [] } });
+    return this;
+  }
+
+  get screen() {
+    return this.page
+      .getByTestId(/^screen-product(Modal)?$/)
+      .filter({ visible: true })
+      .last();
+  }
+  get content() {
+    return this.screen.getByTestId('product-page');
+  }
+  get skeleton() {
+    return this.screen.getByTestId('product-skeleton');
+  }
+  /** Does the one thing that the page offers; there may be none. */
+  get mainButton() {
+    return this.button(MAIN_ACTION);
+  }
+  get sizes() {
+    return this.screen.getByTestId('product-sizes').getByRole('radio');
+  }
+  get colors() {
+    return this.screen.getByTestId('other-color');
+  }
+  get heart() {
+    return this.screen.getByTestId('product-media').getByTestId('heart');
+  }
+  get toasts() {
+    return this.page.getByRole('alert');
+  }
+
+  button = (name: string | RegExp) => this.screen.getByRole('button', { name, exact: true });
+  /** By its name alone: "27", "XL". */
+  size = (name: string) =>
+    this.sizes.filter({ has: this.page.getByText(new RegExp(`^${RegExp.escape(name)}(\\s|$)`)) });
+  chooseSize = (name: string) => this.size(name).click();
+  goBack = () => this.screen.getByTestId('back-button').click();
+
+  getOffset = () => this.content.evaluate((node) => Math.round(node.scrollTop));
+  scrollTo = (offset: number) => this.content.evaluate((node, offset) => void (node.scrollTop = offset), offset);
+
+  async pull() {
+    await this.scrollTo(0);
+    // The browser takes a moment to learn that a touch up there is no scroll.
+    await this.page.waitForTimeout(300);
+    await pull(this.content);
+  }
+
+  /** What the shop has of the product. */
+  async read(slug: string) {
+    const products = await this.shop.read<Product[]>('products');
+    return products.find(({ unique }) => unique === slug)!;
+  }
+
+  /** The shop itself changes the product. */
+  async change(slug: string, change: Partial<Product>) {
+    const products = await this.shop.read<Product[]>('products');
+    await this.shop.write(
+      'products',
+      products.map((product) => (product.unique === slug ? { ...product, ...change } : product)),
+    );
+  }
+}
