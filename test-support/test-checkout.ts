@@ -1,5 +1,9 @@
 import type { PickupShop } from '../source/catalog-data/shops/shop.schema';
-import type { SelectOption } from '../source/checkout/form/order-form.schema';
+import {
+  DEFAULT_ORDER_CREATE_FORM_DATA,
+  type OrderForm,
+  type SelectOption,
+} from '../source/checkout/form/order-form.schema';
 import { DELIVERY_TYPES_DISCTIONARY } from '../source/core/delivery/delivery.constants';
 import type { DeliveryCostRow, DeliveryType } from '../source/core/delivery/delivery.schema';
 
@@ -56,3 +60,20 @@ export const pickupShop = (id: number): PickupShop => ({
   tmpClosed: 0,
   sortOrder: 0,
 });
+
+/** A form that can be ordered: to a branch in Kyiv, paid by card. */
+export const filledForm: OrderForm = {
+  ...DEFAULT_ORDER_CREATE_FORM_DATA,
+  name: 'Ірина',
+  surname: 'Мельник',
+  middleName: 'Петрівна',
+  phone: '+380931112233',
+  email: 'iryna@example.com',
+  indexCOATSU: '8000000000',
+  deliveryCity: { label: 'Київ', value: '8000000000' },
+  deliveryType: 'novaPoshta',
+  deliveryDepartment: { label: 'Відділення №5', value: 'branch-5' },
+  paymentMethod: 'liqpay',
+};
+
+export const street = { label: 'вул. Садова', value: 'street-4' };
