@@ -100,6 +100,7 @@ test.describe('a line', () => {
       ['sale', '27', 2],
     ]);
     await cart.expectLines('1 200 грн', '6 000 грн');
+    await cart.phone.waitForQuiet();
     await shop.forgetCalls();
     for (const amount of [2, 3, 4, 5, 6]) {
       await cart.plus(0).click();

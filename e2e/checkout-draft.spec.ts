@@ -24,6 +24,8 @@ test('a form is after a restart as it was left', async ({ checkout, phone, page 
   ] as const) {
     await checkout.field(label).fill(text);
   }
+  // Until the shops are known, pickup takes no tap.
+  await phone.waitForQuiet();
   await checkout.option('Забрати').click();
   await page.getByRole('radio', { name: 'Поділ' }).click();
   await expectScreen(page, 'createOrder');

@@ -114,6 +114,8 @@ test('an address stays while the carrier stays', async ({ checkout, phone, page 
     await expectScreen(page, 'selectDepartment');
     await phone.pressBack();
     await expect(checkout.option(name)).toBeChecked();
+    // That of the delivery before fades out.
+    await expect(checkout.place).toHaveCount(1);
     await expect(checkout.place).toContainText(place);
   };
   await choose('Нова пошта поштомат', 'Обрати');

@@ -27,6 +27,7 @@ test('the page offers the one thing that can be done with a product in this size
   ] as const;
   await phone.keep(customer);
   await phone.open();
+  await expectScreen(product.page, 'main');
   for (const [slug, first, bySize] of offers) {
     await phone.openLink(`/product/${slug}/`);
     await expectScreen(product.page, 'product', { unique: slug });
@@ -58,8 +59,11 @@ test('a double tap adds one piece, and then the button leads to the cart', async
 
 test('without a size the button leads to the sizes', async ({ product }) => {
   await product.open('sale');
-  await product.mainButton.evaluate((button) => button.scrollIntoView({ block: 'start' }));
-  await expect(product.sizes.first()).not.toBeInViewport();
+  // The page may still be growing.
+  await expect(async () => {
+    await product.mainButton.evaluate((button) => button.scrollIntoView({ block: 'start' }));
+    await expect(product.sizes.first()).not.toBeInViewport({ timeout: 500 });
+  }).toPass();
   await product.mainButton.click();
   await expect(product.toasts).toContainText('Оберіть розмір');
   await expect(product.sizes.first()).toBeInViewport({ ratio: 1 });
