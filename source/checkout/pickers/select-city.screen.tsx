@@ -40,10 +40,8 @@ export function SelectCityScreen({ route }: ScreenProps<'selectCity'>) {
         selectedValue={route.params.initialValue}
         searchTitle={i18n._('KuSo+Z') /* Введіть населений пункт */}
         onSearch={setText}
-        onSelect={({ value }) => {
-          selectCityEvent(value);
-          setTimeout(close);
-        }}
+        onSelect={({ value }) => selectCityEvent(value)}
+        onClose={close}
         emptyText={i18n._('6fjpBD') /* Населений пункт не знайдено */}
         isLoading={isLoading && (error !== null || cities.length === 0)}
         error={error}

@@ -49,10 +49,8 @@ export function SelectDepartmentScreen({ route }: ScreenProps<'selectDepartment'
         selectedValue={initialValue}
         searchTitle={texts.searchTitle}
         onSearch={setText}
-        onSelect={(point) => {
-          selectDepartmentEvent(point);
-          setTimeout(close);
-        }}
+        onSelect={selectDepartmentEvent}
+        onClose={close}
         emptyText={texts.emptyText}
         isLoading={isLoading}
         error={error}

@@ -20,6 +20,8 @@ type SelectListModuleProps = {
   /** Gets the text once the customer has stopped typing. */
   onSearch: (text: string) => void;
   onSelect: (option: SelectOption) => void;
+  /** Follows a choice. */
+  onClose: () => void;
   /** Claims that there is nothing, so it shows only once that is known. */
   emptyText: string;
   isLoading: boolean;
@@ -29,17 +31,28 @@ type SelectListModuleProps = {
 };
 
 /** A list to search and to choose one from. */
-export function SelectListModule({ horizontalList, searchTitle, onSearch, ...list }: SelectListModuleProps) {
+export function SelectListModule({
+  horizontalList,
+  searchTitle,
+  onSearch,
+  onSelect,
+  onClose,
+  ...list
+}: SelectListModuleProps) {
+  const select = (option: SelectOption) => {
+    onSelect(option);
+    setTimeout(onClose);
+  };
   return (
     <>
       <SearchField placeholder={searchTitle} onChange={onSearch} />
-      {horizontalList && <HorizontalList options={horizontalList} onSelect={list.onSelect} />}
-      <Options {...list} isBelowStrip={horizontalList !== undefined} />
+      {horizontalList && <HorizontalList options={horizontalList} onSelect={select} />}
+      <Options {...list} onSelect={select} isBelowStrip={horizontalList !== undefined} />
     </>
   );
 }
 
-type OptionsProps = Omit<SelectListModuleProps, 'horizontalList' | 'searchTitle' | 'onSearch'> & {
+type OptionsProps = Omit<SelectListModuleProps, 'horizontalList' | 'searchTitle' | 'onSearch' | 'onClose'> & {
   isBelowStrip: boolean;
 };
 

@@ -36,10 +36,8 @@ export function SelectStreetScreen({ route }: ScreenProps<'selectStreet'>) {
         selectedValue={addressRef}
         searchTitle={i18n._('4uB/Kg') /* Введіть вулицю */}
         onSearch={setText}
-        onSelect={(street) => {
-          onSelectStreenEvent(street);
-          setTimeout(close);
-        }}
+        onSelect={onSelectStreenEvent}
+        onClose={close}
         emptyText={getNoStreetsText(i18n, deliveryType, text)}
         isLoading={isLoading}
         error={error}

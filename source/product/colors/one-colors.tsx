@@ -9,7 +9,6 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { ANALYTICS_OTHER_COLORS_LIST } from '../../analytics/analytics-lists.constants';
-import { DEFAULT_PRODUCT_DATA } from '../../catalog-data/products/product.constants';
 import { useProductContext } from '../../catalog-data/products/product.provider';
 import type { ProductCard } from '../../catalog-data/products/product.schema';
 import { getImageMobile } from '../../components/pictures/image-address';
@@ -17,7 +16,9 @@ import { Picture } from '../../components/pictures/picture';
 import { color, pressableStyle } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import type { ScreenProps } from '../../routing/route.types';
+import { getProductPageParams } from '../cards/product-card.model';
 import { CheckBadge } from '../check-badge';
+import { getColorsNames } from '../information/product-facts.model';
 
 export const OTHER_COLORS_CARD_WIDTH = 55;
 const TAP_ANIMATION_DELAY_TIME = 100;
@@ -42,10 +43,7 @@ export function OneColorsBlock({ colorId, productId, productsOtherColors }: OneC
   const isShown = colorId === productId;
   const show = () =>
     navigation.setParams({
-      unique: product.unique,
-      product: { ...DEFAULT_PRODUCT_DATA, ...product },
-      otherColorList: product.otherColors,
-      list: ANALYTICS_OTHER_COLORS_LIST,
+      ...getProductPageParams(product, ANALYTICS_OTHER_COLORS_LIST),
       initialSwiperSlide: undefined,
     });
   const press = () =>
@@ -66,9 +64,7 @@ export function OneColorsBlock({ colorId, productId, productsOtherColors }: OneC
       testID="other-color"
       role="radio"
       aria-checked={isShown}
-      aria-label={Object.values(product.colors)
-        .flatMap((key) => colorNames?.[key] ?? [])
-        .join(', ')}
+      aria-label={getColorsNames(product.colors, colorNames).join(', ')}
       onPress={isShown ? undefined : press}
       style={isShown ? undefined : pressableStyle}
     >
