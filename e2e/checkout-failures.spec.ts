@@ -115,6 +115,7 @@ test.describe('without prices for the order', () => {
     const prices = await holdAnswer(page, 'POST', /recalculate/);
     await checkout.begin();
     await prices.isMade;
+    await expect(checkout.field("Ім'я")).toHaveValue(receiver.name);
     await checkout.field("Ім'я").fill(typed);
     await expect(checkout.submit).toBeDisabled();
     await prices.deliver();
