@@ -1,13 +1,16 @@
-import type { ProductCard } from '../catalog-data/products/product.schema';
+import type { FavoriteProduct } from '../catalog-data/favorites/favorites.schema';
 import type { Section } from '../catalog-data/sections/section.schema';
 import type { Routes } from '../routing/route.types';
 
 type FavoritesRouteParams = {
   favoritesScreen: undefined;
-  selectFavoriteSizes: { product: ProductCard };
+  selectFavoriteSizes: { product: FavoriteProduct };
   subscribeSuccessScreen: {
+    /** Who opened it, and where it leads back to. */
     screenType: 'favorites' | 'product';
+    /** All sizes of the product, in stock or not. */
     productSizes: string[];
+    /** Those that the customer follows now; perhaps none. */
     selectedSizes: string[];
     section?: Section;
     gender: string;
@@ -19,7 +22,16 @@ declare module '../routing/route.types' {
 }
 
 export const favoritesRoutes: Routes<FavoritesRouteParams> = {
-  favoritesScreen: { tab: 'favorite' },
-  selectFavoriteSizes: { presentation: 'modal' },
-  subscribeSuccessScreen: { presentation: 'sheet' },
+  favoritesScreen: {
+    tab: 'favorite',
+    screen: () => import('./screen/favorites.screen').then((file) => file.FavoritesScreen),
+  },
+  selectFavoriteSizes: {
+    presentation: 'modal',
+    screen: () => import('./sizes/favorite-sizes-select.screen').then((file) => file.FavoriteSizesSelectModal),
+  },
+  subscribeSuccessScreen: {
+    presentation: 'sheet',
+    screen: () => import('./sizes/subscribe-success.screen').then((file) => file.SubscribeSuccessScreen),
+  },
 };

@@ -1,10 +1,25 @@
+import { PAYMENT_COD, PAYMENT_INSTANT, PAYMENT_MONOBANK } from '../core/delivery/payment.constants';
 import type { Order, OrderPaymentMethod } from './order.schema';
 
 type Orders = Record<string, Order>;
 
 const ORDER_STATUS_LEVEL_COMPLETED = 5;
 /** Nothing of these is paid in the app by card. */
-const PAID_ELSEWHERE: OrderPaymentMethod[] = ['monobank', 'COD', 'instant'];
+const PAID_ELSEWHERE: OrderPaymentMethod[] = [PAYMENT_MONOBANK, PAYMENT_COD, PAYMENT_INSTANT];
+
+/** The number of an order that a route was opened for. A link may bring anything; what can't be one gives null. */
+export function readOrderId(value: unknown): number | null {
+  const id = typeof value === 'string' && /^\d+$/.test(value) ? Number(value) : value;
+  return Number.isSafeInteger(id) && (id as number) > 0 ? (id as number) : null;
+}
+
+/** Whether the customer can pay it by card now. */
+export const isPayable = ({ availableForPayment, paidType }: Pick<Order, 'availableForPayment' | 'paidType'>) =>
+  availableForPayment && !PAID_ELSEWHERE.includes(paidType);
+
+/** Of its parcels, in the server's order. */
+export const getTrackingNumbers = ({ declarations }: Pick<Order, 'declarations'>) =>
+  Array.isArray(declarations) ? declarations : Object.keys(declarations);
 
 const isCompleted = ({ repeatPayAvailability, statusLevel, offline }: Order) =>
   !repeatPayAvailability && statusLevel === ORDER_STATUS_LEVEL_COMPLETED && !offline;
@@ -22,6 +37,6 @@ export function filterUnpaidOrders(orders: Orders, ordersList: number[]): number
   return open.filter((id) => {
     const order = orders[id];
     if (!order || order.paid) return false;
-    return order.repeatPayAvailability || (order.availableForPayment && !PAID_ELSEWHERE.includes(order.paidType));
+    return order.repeatPayAvailability || isPayable(order);
   });
 }

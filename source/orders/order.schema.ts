@@ -169,6 +169,9 @@ export const createOrderResponseSchema = z.object({
 });
 export type CreatedOrder = z.infer<typeof createOrderResponseSchema>;
 
+/** Why the customer cancels: one of the settings' reasons, or his own words under the id "anotherReason". */
+export type CancelReason = { id: string; reason: string };
+
 export const orderPayReponseSchema = z.object({ response_status: z.literal('success'), token: z.string().optional() });
 export const getLiqPayCredentialsSchema = z.object({ data: z.string(), signature: z.string() });
 export const orderRepeatPaySchema = z.string();

@@ -4,32 +4,33 @@ import type { Routes } from '../routing/route.types';
 import type { FullOrder, OrderPaymentMethod } from './order.schema';
 import type { RefundDelivery } from './refund.schema';
 
-/** The phone begins with its plus. A link may bring an id that is not a number. */
-type OrderKey = { orderId: number; phone: string };
+/** The phone begins with its plus. A link may bring any text or number as the id: `readOrderId`. */
+type OrderKey = { orderId: number | string; phone: string };
 
 export type OrderSummary = Pick<CartOrderContext, 'recalculateData' | 'cartData' | 'selectedPromocode'>;
 
 type OrdersRouteParams = {
-  order: OrderKey & { launchAppOutsideFrom?: 'notification' };
-  successOrder: {
-    orderId: string;
-    phone: string;
+  /** From outside the app and from the thanks for a payment, back leads to the profile. */
+  order: OrderKey & { launchAppOutsideFrom?: 'notification' | 'paySuccess' };
+  successOrder: OrderKey & {
     isMonobankPayment?: boolean;
     /** What was ordered, as checkout showed it. Only checkout brings it. */
     summary?: OrderSummary;
   };
-  paySuccess: {
-    /** A text where the query of a link brought it. */
-    orderId: number | string;
-    phone: string;
-  };
+  paySuccess: OrderKey;
   orderDetailsScreen: { order: FullOrder };
   orderProductsScreen: { products: OrderProduct[] };
-  cancelOrderScreen: OrderKey & { isOfflineOrder: boolean; isOrderCOD: boolean; isOrderCancelable: boolean };
-  selectEchecksScreen: { echecks: string[]; paidType: OrderPaymentMethod; isOrderPaid: boolean };
+  cancelOrderScreen: {
+    orderId: number;
+    phone: string;
+    isOfflineOrder: boolean;
+    isOrderCOD: boolean;
+    isOrderCancelable: boolean;
+  };
+  selectEchecksScreen: { echecks: string[] | null; paidType: OrderPaymentMethod; isOrderPaid: boolean };
   echeckViewScreen: { echeck: string };
-  refundScreen: { order: FullOrder };
-  refundSeccessScreen: { isRefundSuccess: boolean; products: RefundProduct[]; delivery: RefundDelivery };
+  refundScreen: { order: Pick<FullOrder, 'id' | 'surname' | 'name' | 'middleName' | 'email'> };
+  refundSeccessScreen: { isRefundSuccess: boolean; products: RefundProduct[]; delivery: RefundDelivery[] };
 };
 
 declare module '../routing/route.types' {
@@ -37,14 +38,41 @@ declare module '../routing/route.types' {
 }
 
 export const ordersRoutes: Routes<OrdersRouteParams> = {
-  order: { presentation: 'card' },
-  successOrder: { presentation: 'card' },
-  paySuccess: { presentation: 'card' },
-  orderDetailsScreen: { presentation: 'sheet' },
-  orderProductsScreen: { presentation: 'sheet' },
-  cancelOrderScreen: { presentation: 'sheet' },
-  selectEchecksScreen: { presentation: 'sheet' },
-  echeckViewScreen: { presentation: 'fade' },
-  refundScreen: { presentation: 'card' },
-  refundSeccessScreen: { presentation: 'vertical' },
+  order: { presentation: 'card', screen: () => import('./screen/order.screen').then((file) => file.OrderScreen) },
+  successOrder: {
+    presentation: 'card',
+    screen: () => import('./thanks/success.screen').then((file) => file.SuccessOrderScreen),
+  },
+  paySuccess: {
+    presentation: 'card',
+    screen: () => import('./thanks/pay-success.screen').then((file) => file.SuccessPayScreen),
+  },
+  orderDetailsScreen: {
+    presentation: 'sheet',
+    screen: () => import('./sheets/order-details.screen').then((file) => file.OrderDetailsScreen),
+  },
+  orderProductsScreen: {
+    presentation: 'sheet',
+    screen: () => import('./sheets/order-products.screen').then((file) => file.OrderProductsScreen),
+  },
+  selectEchecksScreen: {
+    presentation: 'sheet',
+    screen: () => import('./sheets/select-echecks.screen').then((file) => file.SelectEchecksScreen),
+  },
+  cancelOrderScreen: {
+    presentation: 'sheet',
+    screen: () => import('./cancel/cancel-order.screen').then((file) => file.CancelOrderScreen),
+  },
+  echeckViewScreen: {
+    presentation: 'fade',
+    screen: () => import('./receipts/echeck-view.screen').then((file) => file.EcheckViewScreen),
+  },
+  refundScreen: {
+    presentation: 'card',
+    screen: () => import('./refund/refund.screen').then((file) => file.RefundScreen),
+  },
+  refundSeccessScreen: {
+    presentation: 'vertical',
+    screen: () => import('./refund/refund-success.screen').then((file) => file.RefundSuccessScreen),
+  },
 };

@@ -3,16 +3,40 @@ import type { StoreApi } from 'zustand';
 import type { AppContext } from '../../core/stores/app.provider';
 import { createAccessor, makeStore, type Store } from '../../core/stores/store';
 import { createStoreProvider } from '../../core/stores/store-provider';
-import type { CreatedOrder, CreateOrderBody, Order } from '../order.schema';
+import type { FullOrder, Order } from '../order.schema';
+import type { RefundAvailability } from '../refund.schema';
 
-type Orders = { orders: Record<string, Order>; ordersList: number[] };
-
-export type OrderContext = Orders & {
-  /** The customer's orders; without `withPaidType` only those that are not paid. */
-  getOrders: (choice: { withPaidType: boolean }) => Promise<Orders>;
-  createOrder: (order: { orderBody: CreateOrderBody }) => Promise<CreatedOrder>;
+type OrdersState = {
+  orders: Record<string, Order>;
+  /** As the server lists them. */
+  ordersList: number[];
+  /** The one that was asked for by its number. */
+  order: FullOrder | null;
+  /** What of an order can be sent back; null until it has been asked for. */
+  orderRefundProducts: RefundAvailability | null;
 };
-export type OrderStore = Store<OrderContext, AppContext>;
+export type OrderStore = Store<OrdersState, AppContext>;
+
+const bindOperations = (store: OrderStore, { loadMethod } = store.context) => ({
+  createOrder: loadMethod(() => import('./createOrder.method'), store),
+  /** The customer cancels it. */
+  declineOrder: loadMethod(() => import('./declineOrder.method'), store),
+  getOrder: loadMethod(() => import('./getOrder.method'), store),
+  getOrderStatus: loadMethod(() => import('./getOrderStatus.method'), store),
+  /** The customer's orders; without `withPaidType` only those that are not paid. */
+  getOrders: loadMethod(() => import('./getOrders.method'), store),
+  cleanOrders: () => store.setState({ orders: {}, ordersList: [] }),
+  checkoutOrder: loadMethod(() => import('./checkoutOrder.method'), store),
+  getLiqPayCredentials: loadMethod(() => import('./getLiqPayCredentials.method'), store),
+  /** Starts a payment that the bank's app will ask to confirm. */
+  initializeOrderPayment: loadMethod(() => import('./initializeOrderPayment.method'), store),
+  /** Lets an order be paid whose time to pay ran out. */
+  restoreOrderPayment: loadMethod(() => import('./restoreOrderPayment.method'), store),
+  createRefund: loadMethod(() => import('./createRefund.method'), store),
+  getOrderRefundProducts: loadMethod(() => import('./getOrderRefundProducts.method'), store),
+});
+
+export type OrderContext = OrdersState & ReturnType<typeof bindOperations>;
 
 export const orderContext = createContext<StoreApi<OrderContext> | null>(null);
 orderContext.displayName = 'orderContext';
@@ -22,8 +46,9 @@ export const createOrderStore = (app: AppContext) =>
   makeStore<OrderContext, AppContext>(app, (store) => ({
     orders: {},
     ordersList: [],
-    getOrders: app.loadMethod(() => import('./getOrders.method'), store),
-    createOrder: app.loadMethod(() => import('./createOrder.method'), store),
+    order: null,
+    orderRefundProducts: null,
+    ...bindOperations(store),
   }));
 
 /** Not one for the whole app: each screen that shows orders mounts its own, and its orders go with it. */

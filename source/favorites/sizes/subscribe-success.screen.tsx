@@ -1,0 +1,5 @@
+import type { ScreenProps } from '../../routing/route.types';
+
+export function SubscribeSuccessScreen(_props: ScreenProps<'subscribeSuccessScreen'>) {
+  return null;
+}

@@ -1,0 +1,2 @@
+/** Sent through `useAppEvent` with the number of an order that has just been cancelled: whoever shows it loads it again. */
+export const ORDER_CANCELLED_EVENT = 'AppEvent.orderCancelled';

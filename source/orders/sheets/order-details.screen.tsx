@@ -1,0 +1,5 @@
+import type { ScreenProps } from '../../routing/route.types';
+
+export function OrderDetailsScreen(_props: ScreenProps<'orderDetailsScreen'>) {
+  return null;
+}

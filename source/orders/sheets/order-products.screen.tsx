@@ -1,0 +1,5 @@
+import type { ScreenProps } from '../../routing/route.types';
+
+export function OrderProductsScreen(_props: ScreenProps<'orderProductsScreen'>) {
+  return null;
+}
