@@ -11,7 +11,10 @@ declare module '../routing/route.types' {
 }
 
 export const indexRoutes: Routes<IndexRouteParams> = {
-  main: { tab: 'indexTab' },
-  outlet: { tab: 'indexTab' },
-  promotionScreen: { presentation: 'promotion' },
+  main: { tab: 'indexTab', screen: () => import('./screen/index.screen').then((file) => file.IndexScreen) },
+  outlet: { tab: 'indexTab', screen: () => import('./outlet/outlet.screen').then((file) => file.OutletScreen) },
+  promotionScreen: {
+    presentation: 'promotion',
+    screen: () => import('./promotion/promotion.screen').then((file) => file.PromotionScreen),
+  },
 };

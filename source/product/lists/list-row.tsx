@@ -4,7 +4,7 @@ import { ANALYTICS_TOP_PRODUCTS_LIST } from '../../analytics/analytics-lists.con
 import type { TopProducts } from '../../catalog-data/last-viewed/last-viewed.provider';
 import { DEVICE_WIDTH, indent } from '../../components/theme/style.constants';
 import { useLocalesContext } from '../../core/languages/locales.provider';
-import { InfoLineBlock } from '../../index/info-line.block';
+import { InfoLineBlock } from '../../index/lines/info-line.block';
 import { DISPLAY_OPTIONS } from '../cards/display-options.constants';
 import { ProductCard } from '../cards/product-card.block';
 import { CARD_HEIGHT, ONE_COLUMN_CARD_WIDTH, PRODUCT_CARD_WIDTH } from '../cards/product-card.constants';

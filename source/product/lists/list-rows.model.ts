@@ -1,6 +1,6 @@
 import { getFilteredInfoLines } from '../../core/settings/info-lines.model';
 import type { InfoLine } from '../../core/settings/settings.schema';
-import type { SubscribeInfoLine } from '../../index/info-line.block';
+import type { SubscribeInfoLine } from '../../index/lines/info-line.block';
 import type { RouteParams } from '../../routing/route.types';
 
 /** What a customer can subscribe to. */

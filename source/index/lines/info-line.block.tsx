@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
-import { color, font, indent } from '../components/theme/style.constants';
-import { createStyle } from '../components/theme/theme.provider';
-import { useLocalesContext } from '../core/languages/locales.provider';
-import type { InfoLine } from '../core/settings/settings.schema';
-import type { RouteParams } from '../routing/route.types';
+import { color, font, indent } from '../../components/theme/style.constants';
+import { createStyle } from '../../components/theme/theme.provider';
+import { useLocalesContext } from '../../core/languages/locales.provider';
+import type { InfoLine } from '../../core/settings/settings.schema';
+import type { RouteParams } from '../../routing/route.types';
 
 /** The line that a list of goods adds by itself. */
 export type SubscribeInfoLine = { type: 'category-subscribe-line' } & RouteParams['addSubscriptionScreen'];

@@ -1,0 +1,5 @@
+import type { ScreenProps } from '../../routing/route.types';
+
+export function PromotionScreen(_props: ScreenProps<'promotionScreen'>) {
+  return null;
+}

@@ -1,0 +1,5 @@
+import type { ScreenProps } from '../../routing/route.types';
+
+export function IndexScreen(_props: ScreenProps<'main'>) {
+  return null;
+}
