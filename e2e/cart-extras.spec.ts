@@ -168,7 +168,7 @@ test.describe('the reminder of an unpaid order', () => {
     const orders = await shop.read<{ id: number; phone: string }[]>('orders');
     await shop.write(
       'orders',
-      orders.filter(({ id }) => id !== 1002),
+      orders.filter(({ id }) => id === 1001),
     );
     await cart.open([], due);
     await pay(page).click();

@@ -1,6 +1,7 @@
 import type { Brand } from '../source/catalog-data/brands/brand.schema';
 import type { Section } from '../source/catalog-data/sections/section.schema';
 import { CatalogPage } from './support/catalog';
+import { HomePage } from './support/home';
 import { expectScreen, findTab, readScreen } from './support/screens';
 import { expect, test as base } from './support/test';
 
@@ -88,6 +89,37 @@ test('every section and brand of the shop is offered to those for whom it is', a
     await expect.poll(readBrands).toEqual(names);
     await catalog.goBack();
   }
+});
+
+test('below the rows stand the tiles for the gender, and in a section those that lead into it', async ({
+  phone,
+  shop,
+  page,
+  catalog,
+}) => {
+  const sample = { saleBlockFormat: '752-468', path: '/' } as const;
+  await new HomePage(phone, shop).writeTiles([
+    { ...sample, name: 'Чоловіче взуття', genders: ['male'], sections: ['obuv'] },
+    { ...sample, name: 'Одяг для всіх', genders: ['all'], sections: ['Two'] },
+    { ...sample, name: 'Взуття для всіх', genders: ['all'], sections: ['obuv'] },
+    { ...sample, name: 'Жіноче взуття', genders: ['female', 'all'], sections: ['obuv'] },
+  ]);
+  await catalog.open();
+  const tiles = catalog.find('sale-set');
+  const expectTiles = (...names: string[]) =>
+    expect.poll(() => tiles.evaluateAll((all) => all.map(({ ariaLabel }) => ariaLabel))).toEqual(names);
+  await expectTiles('Чоловіче взуття', 'Одяг для всіх', 'Взуття для всіх', 'Жіноче взуття');
+
+  await shop.forgetCalls();
+  await catalog.chooseGender('Жінкам');
+  await expectTiles('Жіноче взуття', 'Одяг для всіх', 'Взуття для всіх');
+  await phone.waitForQuiet();
+  expect(await shop.calls('GET /catalogFilters/')).toEqual([]);
+
+  await catalog.press('Взуття');
+  await expectTiles('Жіноче взуття', 'Взуття для всіх');
+  await tiles.first().tap();
+  await expectScreen(page, 'main');
 });
 
 test('a section for everyone is none for children, but a brand for everyone is', async ({ phone, shop, catalog }) => {

@@ -3,6 +3,7 @@ import { branchDraft, CheckoutPage, ORDER, receiver, writeDraft } from './suppor
 import { holdAnswer } from './support/late-answer';
 import { expectScreen, readKept, readLog } from './support/screens';
 import { test as base, expect } from './support/test';
+import { holdToasts } from './support/toasts';
 
 const test = base.extend<{ checkout: CheckoutPage }>({
   checkout: ({ phone, shop }, use) => use(new CheckoutPage(phone, shop)),
@@ -60,6 +61,7 @@ test('an order that was made is no failed one, though its pay page does not open
 });
 
 test('an incomplete form sends nothing and leads from gap to gap', async ({ checkout, phone, shop, page }) => {
+  await holdToasts(page);
   await checkout.open();
   for (const [label, wrong, text] of [
     ['Телефон', '+38093111223', receiver.phone],

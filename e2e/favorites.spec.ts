@@ -4,7 +4,7 @@ import { expect, test as base } from './support/test';
 
 const test = base.extend<{ data: ShopDataPage }>({ data: ({ phone }, use) => use(new ShopDataPage(phone)) });
 
-const OF_CUSTOMER_A = 'new (23.5 24), sale, out-of-stock (26.5), capsules (any 25)';
+const OF_CUSTOMER_A = 'new (23.5 24), sale, out-of-stock (26.5), capsules (any 25), no-grid, black-friday (L S)';
 const HEART_FAILED = 'Не вийшло змінити статус товару, що сподобався';
 const refusal = { code: 500, status: 'error' };
 

@@ -26,7 +26,7 @@ const links: [link: string, route: string, params: object | undefined, back: str
     '/order/information/12/380501234567/',
     'order',
     { orderId: 12, phone: PHONE, launchAppOutsideFrom: 'notification' },
-    'main',
+    'profile',
   ],
   [
     '{site}/ua/?paySuccess=true&orderId=12&phone=%2B380501234567',

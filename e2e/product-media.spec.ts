@@ -1,4 +1,4 @@
-import type { Locator } from '@playwright/test';
+import { expectPlaying, readFilm } from './support/films';
 import { drag, touchWithTwo } from './support/gestures';
 import { ProductPage } from './support/product-page';
 import { expectScreen } from './support/screens';
@@ -84,21 +84,6 @@ test('the page opens at the picture that the card showed, though a film stands b
   await media.expectSlide('1');
   await media.swipe('back', 'overview-video');
 });
-
-/** Whether it plays, and how far it is. */
-const readFilm = (film: Locator) =>
-  film.evaluate((node) => {
-    if (node instanceof HTMLVideoElement) return { isPlaying: !node.paused, place: node.currentTime };
-    const { animationPlayState, transform } = getComputedStyle(node);
-    return { isPlaying: animationPlayState === 'running', place: transform };
-  });
-
-const expectPlaying = (film: Locator) =>
-  expect(async () => {
-    const before = await readFilm(film);
-    expect(before.isPlaying).toBe(true);
-    await expect.poll(async () => (await readFilm(film)).place, { timeout: 500 }).not.toBe(before.place);
-  }).toPass();
 
 for (const [name, slug, slide, neighbour, moving] of [
   ['the view all around', 'view-360', 'view-360', '0', '[data-testid=preview-360-frames]'],

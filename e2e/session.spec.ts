@@ -28,7 +28,7 @@ test('A leaves, a guest browses, B comes: the tabs show whoever is there, though
   await phone.keep({ PHPSESSID: 'seed-token-a' });
   const lateUser = await holdAnswer(page, 'GET', /\/users\/101\//);
   await phone.open();
-  await expect(findBadge(page, 'favorite')).toHaveText('4');
+  await expect(findBadge(page, 'favorite')).toHaveText('6');
   await expect(findBadge(page, 'profileTab')).toBeVisible();
   await lateUser.isMade;
 

@@ -40,7 +40,7 @@ async function openOtherPhone(browser: Browser, shop: Shop) {
 
 test.describe('a guest takes his favourites and his cart along', () => {
   for (const [way, { number, customerId, amounts, favourites, method }] of Object.entries({
-    'by phone': { number: PHONE_A, customerId: CUSTOMER_A, amounts: [3, 2, 1, 1], favourites: 5, method: 'Phone' },
+    'by phone': { number: PHONE_A, customerId: CUSTOMER_A, amounts: [3, 2, 1, 1], favourites: 7, method: 'Phone' },
     'as a new customer': { number: OTHER_PHONE, customerId: 103, amounts: [3, 1, 1], favourites: 2, method: 'Phone' },
     'with Google': { number: null, customerId: CUSTOMER_B, amounts: [3, 1, 1], favourites: 2, method: 'Google' },
   })) {
@@ -89,7 +89,7 @@ test.describe('he is signed in and keeps his goods', () => {
           await shop.removeRules();
           await phone.open();
         }
-        await signIn.expectAccount(CUSTOMER_A, [3, 2, 1, 1], 5);
+        await signIn.expectAccount(CUSTOMER_A, [3, 2, 1, 1], 7);
       });
     }
   }
@@ -103,7 +103,7 @@ test.describe('he is signed in and keeps his goods', () => {
     await shop.removeRules();
     await phone.open();
     await expect(findBadge(page, 'profileTab')).toBeVisible();
-    await signIn.expectAccount(CUSTOMER_A, [3, 2, 1, 1], 5);
+    await signIn.expectAccount(CUSTOMER_A, [3, 2, 1, 1], 7);
   });
 });
 
@@ -262,7 +262,7 @@ test('an accepted code that is answered too late leaves the customer who came me
   await signIn.expectAccount(CUSTOMER_B, [3, 1, 1], 2);
   await late.deliver();
   await phone.waitForQuiet();
-  await signIn.expectAccount(CUSTOMER_A, [2, 1, 1], 4);
+  await signIn.expectAccount(CUSTOMER_A, [2, 1, 1], 6);
   await expect(findBadge(page, 'cartTab')).toHaveText('5');
 });
 

@@ -64,7 +64,7 @@ test('a deleted profile leaves the phone like a sign-out, and a refused deletion
   await data.press('Delete the profile');
   await expect(data.toast('при видаленні профілю')).toBeVisible();
   await expect(data.fact('user')).toHaveText('101 Олена');
-  await expect(data.fact('favourites count')).toHaveText('4');
+  await expect(data.fact('favourites count')).toHaveText('6');
 
   await data.press('Delete the profile');
   await expectGuest(phone, data);
@@ -85,12 +85,12 @@ test('a customer finds all of it again, also a change of his cart whose first sa
   await expect(data.toast('Не вдалося зберегти кошик')).toBeVisible();
   await data.visit();
   await data.signOut();
-  await signIn.expectAccount(101, [3, 1, 1], 4);
+  await signIn.expectAccount(101, [3, 1, 1], 6);
 
   await data.press('Customer A');
   await expect(data.fact('user')).toHaveText('101 Олена');
   await expect(findBadge(page, 'cartTab')).toHaveText('5');
-  await expect(findBadge(page, 'favorite')).toHaveText('4');
+  await expect(findBadge(page, 'favorite')).toHaveText('6');
   await expect(findBadge(page, 'profileTab')).toHaveCount(1);
 });
 
@@ -119,7 +119,7 @@ test('a cart that is still being saved holds nobody up, and never reaches the ne
   await expect(data.fact('user')).toHaveText('102');
   await phone.waitForQuiet();
   await expect(data.fact('cart')).toHaveText('–');
-  await signIn.expectAccount(101, [3, 1, 1], 4);
+  await signIn.expectAccount(101, [3, 1, 1], 6);
   await signIn.expectAccount(102, [], 0);
 });
 

@@ -28,7 +28,7 @@ for (const delay of [0, 1000]) {
     await phone.keep(customer);
     await phone.open();
     await expect(findBadge(page, 'cartTab')).toHaveText('4');
-    await expect(findBadge(page, 'favorite')).toHaveText('4');
+    await expect(findBadge(page, 'favorite')).toHaveText('6');
     await page.waitForLoadState('networkidle');
 
     const addresses = (await shop.calls())

@@ -26,6 +26,7 @@ const scenes: Record<string, string[]> = {
   frame: ['Veil'],
   'product-sizes': ['Shops with'],
   promocodes: ['Promocodes'],
+  'seasonal-card': ['Before the sale', 'During the sale', 'After its end'],
   'sheet-routes': ['A route that is a sheet'],
   sheets: ['Fitted', 'Long', 'Two stops', 'Own list', 'Form', 'Bare'],
   toasts: ['Heap of five', 'Success', 'Notification'],

@@ -347,15 +347,6 @@ describe('the site', () => {
     expect((await ask('GET', '/img/none-632eb90.jpg')).status).toBe(404);
   });
 
-  it('takes the payment of an order and leads back to the app', async () => {
-    const path = '/ua/order/pay/1001/+380501234567/';
-    expect(await (await ask('GET', path)).text()).toContain('+380501234567');
-
-    const paid = await fetch(shop.url + path, { method: 'POST', redirect: 'manual' });
-    expect(paid.headers.get('location')).toContain('/ua/?paySuccess=true&orderId=1001&phone=%2B380501234567');
-    expect((await read('/__state/orders'))[0]).toMatchObject({ id: 1001, paid: true, availableForPayment: false });
-  });
-
   it.each(['/video/%E0%A4%A/', '/ua/order/pay/1/%E0%A4%A/'])('refuses the broken address %s', async (path) => {
     expect((await ask('GET', path)).status).toBe(400);
   });

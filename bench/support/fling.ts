@@ -19,7 +19,7 @@ async function flingOnce(page: Page, scroller: Locator) {
 }
 
 /** The cheapest of several: a busy machine can only add to a figure. */
-async function flingThrough(page: Page, scroller: Locator) {
+export async function flingThrough(page: Page, scroller: Locator) {
   const runs = [];
   while (runs.length < 3) runs.push(await flingOnce(page, scroller));
   return runs.reduce((best, run) => (run.work < best.work ? run : best));

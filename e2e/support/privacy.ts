@@ -1,7 +1,7 @@
 import type { Call } from './shop';
 
 const privateField =
-  /^(token|notificationsToken|cf-turnstile-response|credential|authorization|phoneCode|emailCode|phone|email|name|surname|middleName|subscriberName|birthday|card|address|deliveryAddress|street|comments)$/i;
+  /^(token|notificationsToken|cf-turnstile-response|credential|authorization|phoneCode|emailCode|phone|email|name|surname|middleName|subscriberName|birthday|card|address|deliveryAddress|street|comments|reason|series|issuedBy|number)$/i;
 // A shorter text may stand in a log record by chance.
 const SHORTEST = 5;
 

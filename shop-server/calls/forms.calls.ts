@@ -6,7 +6,8 @@ import { Refusal, route } from '../call';
 
 // Forms that anybody may send, a guest too.
 
-const email = z.email();
+/** The whole text has to be an address. Capitals make no other one. */
+const email = z.email().toLowerCase();
 /** A form that asks for no more than the e-mail has to say which one it is. */
 const shortFormSchema = z.object({ email, formType: z.enum(['BF', 'Landingame']) });
 const longFormSchema = newsSubscribeSchema.extend({

@@ -13,6 +13,7 @@ it.each<[code: number, form: object]>([
   [4001, { email: short.email }],
   [4001, { ...long, gender: undefined }],
   [4002, { ...short, email: 'guest' }],
+  [4002, { ...short, email: 'to guest@example.com' }],
   [4003, { ...short, formType: 'XX' }],
   [4004, { ...long, gender: 'child' }],
   [4005, { ...long, subscriberName: 'R2' }],
@@ -24,7 +25,7 @@ it.each<[code: number, form: object]>([
 
 it('gives the promocode of a form once', async () => {
   await call('/news/subscribe/', short);
-  expect(await call('/news/subscribe/', short)).toMatchObject({ code: 4022 });
+  expect(await call('/news/subscribe/', { ...short, email: 'Guest@Example.com' })).toMatchObject({ code: 4022 });
   expect(await call('/news/subscribe/', { ...short, formType: 'Landingame' })).toMatchObject({ code: 200 });
 });
 

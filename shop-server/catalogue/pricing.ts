@@ -138,6 +138,8 @@ export function priceCart(purchase: Purchase) {
   } satisfies Kept<RecalculateReply>;
 }
 
+export type PricedCart = ReturnType<typeof priceCart>;
+
 // The app reads the times as those of the shop, wherever this server stands.
 const shopTime = new Intl.DateTimeFormat('uk', {
   timeZone: 'Europe/Kyiv',

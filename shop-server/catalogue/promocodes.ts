@@ -18,7 +18,7 @@ export const outcomes = {
 
 /** Who comes to which shop, and when. */
 export type Visit = {
-  data: ShopData;
+  data: Pick<ShopData, 'products' | 'promotions' | 'promocodes' | 'deliveryCosts' | 'settings'>;
   now: Date;
   /** Null for a guest. */
   customer: Pick<KeptUser, 'id' | 'card'> | null;

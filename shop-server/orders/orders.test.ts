@@ -1,5 +1,7 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it } from 'vitest';
+import type { RefundProduct } from '../../source/catalog-data/products/order-product.schema';
 import type { CreateOrderBody } from '../../source/orders/order.schema';
+import type { RefundAvailability, RefundBody } from '../../source/orders/refund.schema';
 import type { KeptOrder } from '../seed/orders.seed';
 import { openShop } from '../test-shop';
 
@@ -114,4 +116,139 @@ it.each<[string, Partial<CreateOrderBody>, number]>([
 it('refuses a sum above the limit', async () => {
   await steer('PUT', '/__state/limits', { cartSum: 200_000, orderSum: 1000 });
   expect(await order()).toMatchObject({ code: 40093 });
+});
+
+const MINUTE = 60_000;
+const findOrder = async (id: number) =>
+  (await call('/orders-service/', undefined, A)).data.find((order: KeptOrder) => order.id === id);
+const countPieces = async (id: number, size: string) =>
+  (await read('products')).find((product: { id: number }) => product.id === id).sizes[size];
+const cancel = (id: number, session = {}) =>
+  call(`/order-service/reverse/${id}/`, { reason: { id: 'changedMind', reason: 'Передумала' } }, session);
+
+it('lets an order be paid anew whose time is over', async () => {
+  expect(await call('/order-service/repeatPay/1001/', {}, A)).toMatchObject({ code: 40046 });
+  await steer('POST', '/__clock', { offset: 16 * MINUTE });
+  expect(await findOrder(1001)).toMatchObject({
+    availableForPayment: false,
+    repeatPayAvailability: true,
+    payTimer: null,
+    statusText: 'Час на оплату минув',
+  });
+
+  expect(await call('/order-service/repeatPay/1001/', {}, A)).toMatchObject({ status: 'ok' });
+  expect(await findOrder(1001)).toMatchObject({
+    availableForPayment: true,
+    repeatPayAvailability: false,
+    payTimer: expect.stringMatching(/^(15:00|14:5\d)$/),
+    statusText: 'Очікує на оплату',
+  });
+});
+
+it('gives the goods of a cancelled order back to the stock, and the money to who has paid', async () => {
+  const before = await countPieces(plain.id, 'M');
+  const { data } = await order({}, A);
+  await call(`/payment/checkout/order/${data.id}/`, { data: {} }, A);
+  expect(await findOrder(data.id)).toMatchObject({ paid: true });
+
+  expect(await cancel(data.id)).toMatchObject({ code: 4031 });
+  expect(await countPieces(plain.id, 'M')).toBe(before - 2);
+  expect(await cancel(data.id, A)).toMatchObject({ status: 'ok' });
+  expect(await cancel(data.id, A)).toMatchObject({ status: 'error' });
+  expect(await countPieces(plain.id, 'M')).toBe(before);
+  expect(await findOrder(data.id)).toMatchObject({
+    paid: false,
+    paidStatus: 'reverse',
+    statusText: 'Скасовано',
+    reverseAvailability: false,
+  });
+});
+
+describe('pay in parts', () => {
+  const body = { paidType: 'monobank', byToken: true };
+  const placeAndPay = async (amount: number, session = {}) => {
+    const { data } = await order({ paidType: 'monobank', products: [{ ...plain, amount }] }, session);
+    return [await call(`/orders-service/pay/${data.id}/`, body, session), data.id];
+  };
+
+  it('starts once, and then waits for the customer to confirm it', async () => {
+    const [answer, id] = await placeAndPay(1, A);
+    expect(answer).toMatchObject({ status: 'ok', data: { response_status: 'success' } });
+    expect(await call(`/orders-service/pay/${id}/`, body, A)).toMatchObject({ code: 40045 });
+  });
+
+  it('serves a single piece, and no guest', async () => {
+    expect((await placeAndPay(2, A))[0]).toMatchObject({ code: 4002 });
+    expect((await placeAndPay(1))[0]).toMatchObject({ code: 4006 });
+  });
+
+  it('starts anew for an order that was restored', async () => {
+    await call('/order-service/repeatPay/1014/', {}, A);
+    expect(await call('/orders-service/pay/1014/', body, A)).toMatchObject({ status: 'ok' });
+  });
+});
+
+describe('a refund', () => {
+  const PATH = '/order-service/1015';
+  const readLines = async (): Promise<RefundAvailability> =>
+    (await call(`${PATH}/refundAvailability/`, undefined, A)).data;
+  const ask = (products: RefundProduct[], fields: Partial<RefundBody> = {}, session = A) =>
+    call(
+      `${PATH}/refund/`,
+      {
+        name: 'Олена',
+        surname: 'Коваленко',
+        middlename: 'Іванівна',
+        email: 'olena@example.com',
+        documentType: 'IDcard',
+        document: { series: '', issuedBy: '1234', number: '123456789', date: '01.02.2020' },
+        products: products.map((line) => ({ ...line, price: line.totalFinishPrice })),
+        reason: 'didNotFitSize',
+        enteredCorrectly: true,
+        approveRefundCard: true,
+        approveRefundConditions: true,
+        ...fields,
+      } satisfies RefundBody,
+      session,
+    );
+
+  it('takes single lines and whole groups, each once', async () => {
+    const { products, productsNotAvailableForReturn, delivery } = await readLines();
+    const [first, second, ofGroup, restOfGroup, returned] = products as [RefundProduct, ...RefundProduct[]];
+    expect([first.unique, second!.unique, returned!.refundRequestId]).toEqual(['sale', 'sale', 501]);
+    expect(productsNotAvailableForReturn).toMatchObject([{ unique: 'bare' }]);
+    for (const line of products)
+      expect(delivery).toContainEqual(expect.objectContaining({ groupId: line.groupId, storePoint: line.storePoint }));
+
+    for (const [lines, code] of [
+      [[], 40014],
+      [[first, first], 40019],
+      [[first, returned!], 40019],
+      [productsNotAvailableForReturn, 40019],
+      [[first, ofGroup!], 40020],
+      [[{ ...first, totalFinishPrice: 1 }], 40012],
+    ] as const)
+      expect(await ask([...lines])).toMatchObject({ code });
+    expect(await ask([first], { email: 'olena' })).toMatchObject({ code: 4005 });
+    expect(await ask([first], {}, { token: 'seed-token-b' })).toMatchObject({ code: 4031 });
+    expect(await readLines()).toMatchObject({ products });
+
+    expect(await ask([first, ofGroup!, restOfGroup!])).toMatchObject({ status: 'ok' });
+    expect((await readLines()).products.map(({ refundRequestId }) => refundRequestId)).toEqual([
+      502,
+      undefined,
+      502,
+      502,
+      501,
+    ]);
+    expect(await ask([first])).toMatchObject({ code: 40019 });
+    expect((await findOrder(1015)).ordersRefundRequests).toMatchObject([{ id: 501 }, { id: 502, items: [{}, {}, {}] }]);
+  });
+
+  it('is no longer given when its time is over', async () => {
+    const { products } = await readLines();
+    await steer('POST', '/__clock', { offset: 15 * 24 * 60 * MINUTE });
+    expect((await readLines()).products).toMatchObject([{ refundRequestId: 501 }]);
+    expect(await ask(products.slice(0, 1))).toMatchObject({ code: 40019 });
+  });
 });

@@ -26,7 +26,8 @@ import { findPickupShops } from '../catalogue/pickup-shops';
 import { priceCart } from '../catalogue/pricing';
 import type { KeptOrder } from '../seed/orders.seed';
 import { text, type Text } from '../texts';
-import { toOrderLine } from './order-line';
+import { takeFromStock, toOrderGoods } from './order-goods';
+import { awaitsPayment, created } from './order-states';
 
 type Settlement = Call['shop']['data']['settlements'][number];
 
@@ -101,21 +102,6 @@ function findGoal(call: Call, body: CreateOrderBody & { deliveryType: DeliveryTy
 const mapText = (value: string | Text, write: (text: string) => string) =>
   typeof value === 'string' ? write(value) : text(write(value.ua), write(value.ru));
 
-const states: Record<CreateOrderBody['paidType'] & keyof typeof paymentRefusals, Partial<KeptOrder>> = {
-  [PAYMENT_LIQ_PAY]: {
-    statusLevel: 2,
-    statusText: text('Очікує на оплату', 'Ожидает оплаты'),
-    availableForPayment: true,
-    payTimer: '14:59',
-  },
-  [PAYMENT_MONOBANK]: {
-    statusLevel: 1,
-    statusText: text('Підтвердьте покупку в банку', 'Подтвердите покупку в банке'),
-    paidStatus: 'processing',
-  },
-  [PAYMENT_COD]: { statusLevel: 0, statusText: text('Створено', 'Создан'), paidStatus: 'unknown' },
-};
-
 /** Prices the goods as the cart shows them, takes them from the stock and keeps the order for its buyer. */
 export function placeOrder(call: Call) {
   const { shop, visitor: customer } = call;
@@ -136,7 +122,9 @@ export function placeOrder(call: Call) {
   const goal = findGoal(call, body, city);
 
   const lines = body.products.map(({ id, articul, size, amount }) => ({ id, articul, size, amount }));
-  const { cart, products } = priceCart({ data, now: shop.now(), customer, lines, promoCode });
+  const now = shop.now();
+  const priced = priceCart({ data, now, customer, lines, promoCode });
+  const { cart, products } = priced;
   const isWhole = products.length === lines.length && products.every(({ errorCode }) => errorCode === 0);
   if (lines.length === 0 || !isWhole) throw new Refusal(NOT_IN_STOCK);
   if (cart.salePrice > data.limits.orderSum) throw new Refusal(40093);
@@ -145,7 +133,7 @@ export function placeOrder(call: Call) {
   const order: KeptOrder = {
     id: Math.max(0, ...data.orders.map(({ id }) => id)) + 1,
     userId: customer?.id ?? null,
-    date: format(shop.now(), 'yyyy-MM-dd HH:mm:ss'),
+    date: format(now, 'yyyy-MM-dd HH:mm:ss'),
     name: body.name,
     surname: body.surname,
     middleName: body.middleName,
@@ -156,30 +144,11 @@ export function placeOrder(call: Call) {
     deliveryType: deliveryCodes[deliveryType],
     ...goal,
     infoStatus: null,
-    statusColor: 'gray',
-    products: products.map((line) => {
-      const product = data.products.find(({ id }) => id === line.id)!;
-      const { size, amount } = line;
-      return toOrderLine(data, {
-        product,
-        size,
-        amount,
-        totalPrice: line.price * amount,
-        totalFinishPrice: line.salePrice,
-      });
-    }),
-    totalPrice: cart.price,
-    totalFinishPrice: cart.salePrice,
-    discountTotal: cart.discount,
-    discountRevaluation: cart.discountRevaluation,
-    discountPromotion: cart.discountPromotion,
-    discountCard: cart.discountCard,
-    discountBonus: cart.discountBonus,
-    discountPromoCode: cart.discountPromoCode,
-    promoCode: cart.promoCode || null,
+    ...toOrderGoods(data, priced),
     bonusAmount: 0,
     paidType,
     paid: false,
+    paidStatus: 'unknown',
     payTimer: null,
     availablePaymentTypes: [paidType],
     availableForPayment: false,
@@ -193,14 +162,10 @@ export function placeOrder(call: Call) {
     echecks: null,
     ordersRefundRequests: [],
     declarations: [],
-    ...states[paidType],
+    ...(paidType === PAYMENT_COD ? created : awaitsPayment(now)),
   };
 
-  for (const { id, size, amount } of lines) {
-    const product = data.products.find((product) => product.id === id)!;
-    product.sizes[size]! -= amount;
-    product.totalSizesAmount -= amount;
-  }
+  takeFromStock(data, order);
   const code = data.promocodes.find(({ promo }) => promo === cart.promoCode);
   if (code && code.userId !== null) code.isUsed = true;
   data.orders.unshift(order);

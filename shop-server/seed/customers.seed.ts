@@ -110,6 +110,8 @@ export function createWishes(products: Product[]): Record<number, KeptWish[]> {
       wish('sale', ''),
       wish('out-of-stock', '26.5'),
       wish('capsules', '', '25'),
+      wish('no-grid', ''),
+      wish('black-friday', 'L', 'S'),
     ],
     [CUSTOMER_B]: [],
   };

@@ -38,6 +38,14 @@ export const createBanners = (): Kept<Banner>[] => [
     text('Реєстрацію відкрито', 'Регистрация открыта'),
     good('krosivki-trejl', 'forestgreen', 'tremolin', 1),
   ),
+  banner(
+    5,
+    'outlet',
+    '/outlet/',
+    text('Останні розміри', 'Последние размеры'),
+    text('Outlet: знижки цілий рік', 'Outlet: скидки круглый год'),
+    good('hudi', 'red', 'klyvar', 2),
+  ),
 ];
 
 const BIG = '1568-1000';
@@ -114,6 +122,9 @@ const tiles: Tile[] = [
     good('kurtky', 'zolotiy', 'vaskiro', 0),
     onPromotion(BLACK_FRIDAY, 'black-friday', 'sections-all'),
   ],
+  [MIDDLE, 'male', text('Взуття', 'Обувь'), good('krosivki', 'blue', 'sontreg', 1), onSale('obuv')],
+  [MIDDLE, 'female', text('Взуття', 'Обувь'), good('krosivki', 'white', 'ostrella', 2), onSale('obuv')],
+  [SMALL, 'child', text('Взуття', 'Обувь'), good('sandali', 'red', 'belquor', 0), onSale('obuv')],
 ];
 
 export function createSaleSets(): Kept<SaleSet>[] {

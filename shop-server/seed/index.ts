@@ -36,6 +36,7 @@ import { createPromocodes } from './promocodes.seed';
 import { createPromotions } from './promotions.seed';
 import { createProperties } from './properties.seed';
 import { createProductsGroups, createProposals } from './recommendations.seed';
+import { createRefundPoints } from './refund-points.seed';
 import { createBarcodes, createPopularQueries } from './search.seed';
 import { createProductTypes, createSections } from './sections.seed';
 import { createLimits, createSettings, createVersions } from './settings.seed';
@@ -71,6 +72,7 @@ export function createData(now: Date) {
     deliveries: createDeliveries(),
     promocodes: createPromocodes(now),
     orders: createOrders(products, now),
+    refundPoints: createRefundPoints(),
 
     products,
     productsGroups: createProductsGroups(products),

@@ -1,37 +1,41 @@
 import { format, subHours } from 'date-fns';
 import type { FullOrder } from '../../source/orders/order.schema';
-import { getPaidPrice, type Product } from '../catalogue/product';
-import { toOrderLine } from '../orders/order-line';
+import { getSizesInStock } from '../catalogue/facets';
+import { priceCart } from '../catalogue/pricing';
+import type { Product } from '../catalogue/product';
+import { toOrderGoods, type KeptOrderLine } from '../orders/order-goods';
+import {
+  awaitsBank,
+  awaitsPayment,
+  cancelled,
+  completed,
+  created,
+  paid,
+  paymentTimeOver,
+  status,
+} from '../orders/order-states';
+import { addRefundRequest, getRefundAvailability } from '../orders/refunds';
 import { SITE, text, type Kept } from '../texts';
 import { createUsers, CUSTOMER_A } from './customers.seed';
 import { createBrands } from './dictionaries.seed';
 import { findProduct } from './products.seed';
+import { createPromotions } from './promotions.seed';
+import { createRefundPoints } from './refund-points.seed';
 import { createProductTypes, createSections } from './sections.seed';
+import { createSettings } from './settings.seed';
 
-/** An order as the shop keeps it; `userId` is null for a guest's. */
-export type KeptOrder = Kept<FullOrder> & { userId: number | null };
+/** An order as the shop keeps it. `readOrder` tells how it stands at a moment. */
+export type KeptOrder = Omit<Kept<FullOrder>, 'products'> & {
+  /** Null for a guest's. */
+  userId: number | null;
+  products: KeptOrderLine[];
+  /** When the time to pay runs out. Without it `payTimer` goes out as it is kept, and nothing runs out. */
+  payUntil?: string;
+  isCancelled?: boolean;
+};
 type Fields = Partial<KeptOrder>;
 
-const FIRST_ID = 1001;
-
-const dictionaries = { brands: createBrands(), sections: createSections(), productTypes: createProductTypes() };
-
-const toLine = (product: Product) =>
-  toOrderLine(dictionaries, {
-    product,
-    size: Object.keys(product.sizes)[0]!,
-    amount: 1,
-    totalPrice: product.price,
-    totalFinishPrice: getPaidPrice(product),
-  });
-
-const status = (statusLevel: KeptOrder['statusLevel'], statusColor: string, ua: string, ru: string): Fields => ({
-  statusLevel,
-  statusColor,
-  statusText: text(ua, ru),
-});
-const paid: Fields = { paid: true, paidStatus: 'paid' };
-const completed = { ...status(5, 'green', 'Виконано', 'Выполнен'), ...paid };
+const PARTLY_REFUNDED = 1015;
 
 const toPoint = (deliveryType: number, postType: string, ua: string, ru: string): Fields => ({
   deliveryType,
@@ -51,31 +55,19 @@ const parcel = (declarationNumber: string) =>
     { declarationNumber, declarationStateCode: 5, declarationStatus: text('Прямує до міста', 'Следует в город') },
   ] as const;
 
-// Newest first: hours since the order, the slugs of its goods, and what sets it apart.
-const rows: [hours: number, slugs: string[], ...Fields[]][] = [
+type Goods =
+  string | ({ slug: string; size?: string; amount?: number } & Pick<KeptOrderLine, 'groupId' | 'storePoint'>);
+
+// Newest first: number, hours since the order, its goods, and what sets it apart.
+const createRows = (now: Date): [id: number, hours: number, goods: Goods[], ...Fields[]][] => [
+  [1001, 0, ['sale'], awaitsPayment(now), toBranch(1), { reverseAvailability: true }],
+  [1013, 0, ['video-review'], awaitsPayment(now), toDoor(3), { paidType: 'details' }],
+  [1002, 3, ['plain'], paymentTimeOver, toDoor(3), { reverseAvailability: true }],
+  [1014, 5, ['unisex'], paymentTimeOver, toBranch(1), { paidType: 'monobank', reverseAvailability: true }],
+  [1003, 8, ['one-size'], created, toBranch(5), { paidType: 'fondy' }],
+  [1004, 20, ['new'], awaitsBank, toBranch(1), { paidType: 'monobank', reverseAvailability: true }],
   [
-    0,
-    ['sale'],
-    status(2, 'orange', 'Очікує на оплату', 'Ожидает оплаты'),
-    toBranch(1),
-    { availableForPayment: true, payTimer: '14:59', reverseAvailability: true },
-  ],
-  [
-    3,
-    ['plain'],
-    status(2, 'orange', 'Час на оплату минув', 'Время на оплату истекло'),
-    toDoor(3),
-    { repeatPayAvailability: true, reverseAvailability: true },
-  ],
-  [8, ['one-size'], status(0, 'gray', 'Створено', 'Создан'), toBranch(5), { paidType: 'fondy' }],
-  [
-    20,
-    ['new'],
-    status(1, 'orange', 'Підтвердьте покупку в банку', 'Подтвердите покупку в банке'),
-    toBranch(1),
-    { paidType: 'monobank', paidStatus: 'processing', reverseAvailability: true },
-  ],
-  [
+    1005,
     48,
     ['unisex', 'capsule'],
     status(4, 'blue', 'У дорозі', 'В пути'),
@@ -83,13 +75,15 @@ const rows: [hours: number, slugs: string[], ...Fields[]][] = [
     { paidType: 'COD', declarations: Object.fromEntries([parcel('20450000000011'), parcel('20450000000028')]) },
   ],
   [
+    1006,
     70,
     ['outlet'],
-    status(3, 'blue', 'Чекає на вас у магазині', 'Ждёт вас в магазине'),
     paid,
+    status(3, 'blue', 'Чекає на вас у магазині', 'Ждёт вас в магазине'),
     { deliveryType: 2, shopId: 17 },
   ],
   [
+    1007,
     120,
     ['capsules'],
     completed,
@@ -97,22 +91,40 @@ const rows: [hours: number, slugs: string[], ...Fields[]][] = [
     { refundAvailability: true, echecks: receipts(7001), declarations: ['20450000000035'] },
   ],
   [
+    PARTLY_REFUNDED,
+    150,
+    [
+      { slug: 'sale', size: '26' },
+      { slug: 'sale', size: '27' },
+      { slug: 'capsule', groupId: 'running-set', storePoint: 302 },
+      { slug: 'likes-1500', groupId: 'running-set', storePoint: 302 },
+      'bare',
+      { slug: 'plain', size: 'M', amount: 2 },
+    ],
+    completed,
+    toBranch(1),
+    { refundAvailability: true, echecks: receipts(7005) },
+  ],
+  [
+    1008,
     200,
     ['rich', 'likes-1500', 'only-zelvora'],
     completed,
     toDoor(7),
     { refundAvailability: true, echecks: receipts(7002, 7003, 7004) },
   ],
-  [400, ['black-friday'], completed, { deliveryType: 8, shopId: 9, offline: true, paidType: 'terminal' }],
+  [1009, 400, ['black-friday'], completed, { deliveryType: 8, shopId: 9, offline: true, paidType: 'terminal' }],
   [
+    1010,
     900,
     ['sale', 'plain', 'new', 'one-size', 'capsule', 'one-colour'],
     completed,
     toBranch(1),
     { description: 'Зателефонуйте після 18:00' },
   ],
-  [1500, ['collection'], status(0, 'gray', 'Скасовано', 'Отменён'), toBranch(1), { paidStatus: 'reverse' }],
+  [1011, 1500, ['collection'], cancelled, toBranch(1), { paidStatus: 'reverse' }],
   [
+    1012,
     2400,
     ['view-360'],
     status(5, 'gray', 'Кошти повернено', 'Деньги возвращены'),
@@ -122,13 +134,29 @@ const rows: [hours: number, slugs: string[], ...Fields[]][] = [
 ];
 
 export function createOrders(products: Product[], now: Date): KeptOrder[] {
-  const { name, surname, middleName, phone, email, card } = createUsers().find(({ id }) => id === CUSTOMER_A)!;
-  return rows.map(([hours, slugs, ...fields], position) => {
-    const lines = slugs.map((slug) => toLine(findProduct(products, slug)));
-    const sum = (key: 'totalPrice' | 'totalFinishPrice') => lines.reduce((total, line) => total + line[key], 0);
-    const discount = sum('totalPrice') - sum('totalFinishPrice');
+  const customer = createUsers().find(({ id }) => id === CUSTOMER_A)!;
+  const { name, surname, middleName, phone, email, card } = customer;
+  const data = {
+    products,
+    brands: createBrands(),
+    sections: createSections(),
+    productTypes: createProductTypes(),
+    promotions: createPromotions(),
+    settings: createSettings(),
+    refundPoints: createRefundPoints(),
+    promocodes: [],
+    deliveryCosts: [],
+  };
+
+  const orders = createRows(now).map(([id, hours, goods, ...fields]) => {
+    const chosen = goods.map((good) => (typeof good === 'string' ? { slug: good } : good));
+    const lines = chosen.map(({ slug, size, amount = 1 }) => {
+      const product = findProduct(products, slug);
+      return { id: product.id, articul: product.articul, size: size ?? getSizesInStock(product)[0]!, amount };
+    });
+    const bought = toOrderGoods(data, priceCart({ data, now, customer, lines, promoCode: '' }));
     const order: KeptOrder = {
-      id: FIRST_ID + position,
+      id,
       userId: CUSTOMER_A,
       date: format(subHours(now, hours), 'yyyy-MM-dd HH:mm:ss'),
       name,
@@ -144,16 +172,11 @@ export function createOrders(products: Product[], now: Date): KeptOrder[] {
       address: null,
       shopId: 0,
       infoStatus: null,
-      products: lines,
-      totalPrice: sum('totalPrice'),
-      totalFinishPrice: sum('totalFinishPrice'),
-      discountTotal: discount,
-      discountRevaluation: discount,
-      discountPromotion: 0,
-      discountCard: 0,
-      discountBonus: 0,
-      discountPromoCode: 0,
-      promoCode: null,
+      ...bought,
+      products: bought.products.map((line, position) => {
+        const { groupId, storePoint } = chosen[position]!;
+        return { ...line, groupId, storePoint };
+      }),
       bonusAmount: 0,
       paidType: 'liqpay',
       paid: false,
@@ -174,4 +197,10 @@ export function createOrders(products: Product[], now: Date): KeptOrder[] {
     };
     return fields.reduce<KeptOrder>((whole, part) => ({ ...whole, ...part }), order);
   });
+
+  const refunded = orders.find(({ id }) => id === PARTLY_REFUNDED)!;
+  const lines = getRefundAvailability(data, refunded, now).products.slice(-1);
+  const applicant = { name: name!, surname: surname!, middlename: middleName!, email: email! };
+  addRefundRequest({ ...data, orders }, refunded, lines, { ...applicant, reason: 'didNotFitSize' }, now);
+  return orders;
 }

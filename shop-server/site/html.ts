@@ -9,12 +9,15 @@ const style = `
   main { max-width: 420px; margin: auto; padding: 32px 20px; display: grid; gap: 16px }
   h1, p, dl, dd { margin: 0 }
   h1 { font-size: 24px; line-height: 1.25 }
-  dt { opacity: .65; font-size: 14px }
-  dd { font-size: 20px; margin-bottom: 8px }
-  button, a.button { display: block; box-sizing: border-box; width: 100%; padding: 14px; border: 1px solid #363636;
+  dl div { display: flex; align-items: baseline; justify-content: space-between; gap: 16px; padding: 12px 0;
+    border-bottom: 1px solid #8884 }
+  dt { opacity: .65 }
+  dl div:last-child dd { font-size: 24px; font-weight: 700 }
+  button, a.button { display: block; box-sizing: border-box; width: 100%; padding: 14px; border: 1px solid;
     border-radius: 4px; font: inherit; font-weight: 500; text-align: center; text-decoration: none; cursor: pointer;
     color: inherit; background: none }
-  button { color: #fff; background: #363636 }`;
+  button { color: #181818; background: #fce122; border-color: #fce122 }
+  button:disabled { opacity: .5 }`;
 
 /** A page of the site; title and body are HTML. */
 export const composePage = (language: Language, title: string, body: string) => ({

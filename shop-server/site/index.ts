@@ -21,8 +21,16 @@ export const serveSite = (shop: Shop, request: ShopRequest, pageFolder: string) 
     throw error;
   });
 
+/**
+ * The links that lead from the payment back to the app. A phone opens it with them by itself; in a browser the page
+ * takes them as the one that it starts by.
+ */
+const isWayBack = ({ path, query }: ShopRequest) =>
+  query.paySuccess === 'true' || /^(\/(ua|ru))?\/(pay-success|order\/information)\//.test(path);
+
 async function findAnswer(shop: Shop, request: ShopRequest, pageFolder: string): Promise<SiteAnswer> {
-  const { path, site } = request;
+  const { path, site, url } = request;
+  if (isWayBack(request)) return { status: 302, headers: { location: `/?link=${encodeURIComponent(site + url)}` } };
   if (path === '/') return servePage(pageFolder, readBuildSettings(site));
   if (path.startsWith('/img/')) return servePicture(request);
   if (path.startsWith('/video/')) return serveVideo(request);

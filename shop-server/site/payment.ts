@@ -1,50 +1,77 @@
 import { match } from 'path-to-regexp';
 import type { SiteAnswer } from '.';
-import type { KeptOrder } from '../seed/orders.seed';
+import { separatorThousands } from '../../source/components/prices/price.model';
+import { getRefusals, refusals } from '../orders/order-rules';
+import { paid } from '../orders/order-states';
 import type { Shop } from '../shop';
 import type { ShopRequest } from '../shop-request';
-import { text } from '../texts';
+import { text, type Text } from '../texts';
 import { composePage, escapeHtml } from './html';
 
 const words = {
   title: text('Оплата замовлення', 'Оплата заказа'),
+  sum: text('Сума', 'Сумма'),
   order: text('Замовлення', 'Заказ'),
   phone: text('Телефон', 'Телефон'),
   pay: text('Сплатити', 'Оплатить'),
   leave: text('Не сплачувати зараз', 'Не оплачивать сейчас'),
+  toOrder: text('До замовлення', 'К заказу'),
+  toApp: text('До застосунку', 'В приложение'),
+  unknown: text(
+    'Замовлення з таким номером і телефоном немає, тож сплачувати нічого.',
+    'Заказа с таким номером и телефоном нет, поэтому оплачивать нечего.',
+  ),
+  notByCard: text('Це замовлення не оплачують карткою на сайті.', 'Этот заказ не оплачивают картой на сайте.'),
 };
 
-const paid: Partial<KeptOrder> = {
-  paid: true,
-  paidStatus: 'paid',
-  availableForPayment: false,
-  repeatPayAvailability: false,
-  payTimer: null,
-  statusLevel: 3,
-  statusText: text('Сплачено, збираємо замовлення', 'Оплачено, собираем заказ'),
-  statusColor: 'blue',
+const reasons: Record<number, Text> = {
+  [refusals.paidAlready]: text('Це замовлення вже сплачено.', 'Этот заказ уже оплачен.'),
+  [refusals.cancelled]: text('Це замовлення скасовано.', 'Этот заказ отменён.'),
+  [refusals.returned]: text('Кошти за це замовлення повернено.', 'Деньги за этот заказ возвращены.'),
+  [refusals.payTimeOver]: text(
+    'Час на оплату минув. Відновити її можна на сторінці замовлення.',
+    'Время на оплату истекло. Возобновить её можно на странице заказа.',
+  ),
 };
 
 const read = match<{ language: string; orderId: string; phone: string }>('/:language/order/pay/:orderId/:phone/');
 
-/** The card-payment page. Paid or not, it leads back to the app. */
+/** The card-payment page takes a payment once, while the order can be paid. Paid or not, it leads back to the app. */
 export function servePayment(shop: Shop, { method, path, site }: ShopRequest): SiteAnswer | null {
   const found = read(path);
   if (!found) return null;
   const { orderId, phone } = found.params;
   const language = found.params.language === 'ru' ? 'ru' : 'ua';
-  if (method === 'POST') {
-    const order = shop.data.orders.find(({ id }) => String(id) === orderId);
-    if (order) Object.assign(order, paid);
+  const compose = (body: string) => composePage(language, words.title[language], body);
+  const link = (address: string, name: Text) => `<a class="button" href="${escapeHtml(address)}">${name[language]}</a>`;
+
+  const order = shop.data.orders.find((order) => String(order.id) === orderId && order.phone === phone);
+  if (!order) return compose(`<p>${words.unknown[language]}</p>${link('/', words.toApp)}`);
+
+  const refusal = getRefusals(order, shop.now()).payByCard;
+  if (method === 'POST' && refusal === null) {
+    Object.assign(order, paid);
     const query = new URLSearchParams({ paySuccess: 'true', orderId, phone });
     return { status: 303, headers: { location: `${site}/${language}/?${query}` } };
   }
-  return composePage(
-    language,
-    words.title[language],
-    `<dl><dt>${words.order[language]}</dt><dd>${escapeHtml(orderId)}</dd>
-     <dt>${words.phone[language]}</dt><dd>${escapeHtml(phone)}</dd></dl>
-     <form method="post"><button>${words.pay[language]}</button></form>
-     <a class="button" href="/${language}/order/information/${encodeURIComponent(orderId)}/${encodeURIComponent(phone)}/">${words.leave[language]}</a>`,
+
+  const rows = [
+    [words.order, `№ ${orderId}`],
+    [words.phone, phone],
+    [words.sum, `${separatorThousands(order.totalFinishPrice)} грн`],
+  ] as const;
+  const details = rows
+    .map(([name, value]) => `<div><dt>${name[language]}</dt><dd>${escapeHtml(value)}</dd></div>`)
+    .join('');
+  const back = `/${language}/order/information/${orderId}/${phone}/`;
+  if (refusal !== null) {
+    const reason = reasons[refusal] ?? words.notByCard;
+    return compose(`<p>${reason[language]}</p><dl>${details}</dl>${link(back, words.toOrder)}`);
+  }
+  // A second press would be answered in the place of the first.
+  return compose(
+    `<dl>${details}</dl>
+     <form method="post" onsubmit="this.firstElementChild.disabled = true"><button>${words.pay[language]}</button></form>
+     ${link(back, words.leave)}`,
   );
 }

@@ -1,5 +1,6 @@
 import type { FavoriteProduct } from '../catalog-data/favorites/favorites.schema';
 import type { Section } from '../catalog-data/sections/section.schema';
+import type { CatalogueGender } from '../core/user/user.constants';
 import type { Routes } from '../routing/route.types';
 
 type FavoritesRouteParams = {
@@ -13,7 +14,7 @@ type FavoritesRouteParams = {
     /** Those that the customer follows now; perhaps none. */
     selectedSizes: string[];
     section?: Section;
-    gender: string;
+    gender: CatalogueGender;
   };
 };
 

@@ -7,3 +7,8 @@ declare module '*.png' {
   const source: import('react-native').ImageRequireSource;
   export default source;
 }
+
+declare module '*.webp' {
+  const source: import('react-native').ImageRequireSource;
+  export default source;
+}

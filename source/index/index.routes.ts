@@ -16,5 +16,6 @@ export const indexRoutes: Routes<IndexRouteParams> = {
   promotionScreen: {
     presentation: 'promotion',
     screen: () => import('./promotion/promotion.screen').then((file) => file.PromotionScreen),
+    isSame: (open, next) => open.promotionsUnique === next.promotionsUnique,
   },
 };

@@ -19,11 +19,12 @@ import { AppNavigator } from './app-navigator';
 import { ErrorScreen } from './gates/error.screen';
 import { routes } from './routes';
 import { LoadingScreen } from './start/loading.screen';
-import { mountRequests } from './start/mount-requests';
+import { beginStart, takeStart } from './start/first-start';
 import { useStartCount } from './start/start-anew';
 import { StoreTree } from './store-tree';
 
 Navigation.setRoutes(routes);
+beginStart();
 
 export function App() {
   return (
@@ -48,7 +49,7 @@ const ThemedBars = () => <SystemBars isDark={useThemeContext((theme) => theme.is
 
 /** No text is drawn and no store exists until environment, language and session are known. */
 function StartUp() {
-  const { value: session } = useLoad(mountRequests, []);
+  const { value: session } = useLoad(takeStart, []);
   if (session === undefined) return <LoadingScreen />;
   return (
     <LocalesProvider i18n={i18n}>

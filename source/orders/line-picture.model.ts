@@ -1,5 +1,7 @@
+import { getImageMobile } from '../components/pictures/image-address';
+
+const SIZED = /-[\da-z]{7}\.(?:jpg|jpeg|png)$/;
+
 /** The picture of an order's line for a box of so many points; an address that names a size already stays as it is. */
-export function getCheckedProductCropImageUrl(address: string, width = 175, height = width): string {
-  void [width, height];
-  return address;
-}
+export const getCheckedProductCropImageUrl = (address: string, width = 175, height = width) =>
+  SIZED.test(address) ? address : getImageMobile(address, width, height);

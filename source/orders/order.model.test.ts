@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { filterUnpaidOrders, separateOrdersByStatus } from './order.model';
+import { filterUnpaidOrders, getTrackingNumbers, readOrderId, separateOrdersByStatus } from './order.model';
 import type { Order } from './order.schema';
 
 const order = (fields: Partial<Order> = {}) =>
@@ -36,4 +36,28 @@ it('keeps the order of the list, and counts an order without a record as open bu
   expect(separateOrdersByStatus([3, 1, 9, 2], orders)).toEqual([[3, 9, 2], [1]]);
   expect(filterUnpaidOrders(orders, [3, 1, 9, 2])).toEqual([3, 2]);
   expect(separateOrdersByStatus([3], {})).toEqual([[], []]);
+});
+
+it.each([
+  [1001, 1001],
+  ['1001', 1001],
+  ['0012', 12],
+  [0, null],
+  [-3, null],
+  [1.5, null],
+  [NaN, null],
+  ['', null],
+  ['12a', null],
+  ['1e3', null],
+  ['../pay', null],
+  ['99999999999999999999', null],
+  [undefined, null],
+])('reads the number of an order from %j: %j', (value, id) => {
+  expect(readOrderId(value)).toBe(id);
+});
+
+it('knows the tracking numbers in both forms', () => {
+  const parcel = { declarationNumber: '', declarationStatus: null, declarationStateCode: 5 };
+  expect(getTrackingNumbers({ declarations: ['28', '11'] })).toEqual(['28', '11']);
+  expect(getTrackingNumbers({ declarations: { a28: parcel, a11: parcel } })).toEqual(['a28', 'a11']);
 });

@@ -17,6 +17,10 @@ export function readOrderId(value: unknown): number | null {
 export const isPayable = ({ availableForPayment, paidType }: Pick<Order, 'availableForPayment' | 'paidType'>) =>
   availableForPayment && !PAID_ELSEWHERE.includes(paidType);
 
+/** It was to be paid through a service that the chain has left. */
+export const isBeyondPayment = ({ paid, paidType }: Pick<Order, 'paid' | 'paidType'>) =>
+  !paid && (paidType === 'fondy' || paidType === 'fondyToken');
+
 /** Of its parcels, in the server's order. */
 export const getTrackingNumbers = ({ declarations }: Pick<Order, 'declarations'>) =>
   Array.isArray(declarations) ? declarations : Object.keys(declarations);

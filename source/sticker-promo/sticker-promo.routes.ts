@@ -1,7 +1,8 @@
 import type { Routes } from '../routing/route.types';
+import type { Informer } from './informers.model';
 
 type StickerPromoRouteParams = {
-  stickerPromoModal: { type: 'preview' | 'event' };
+  stickerPromoModal: { type: Informer };
 };
 
 declare module '../routing/route.types' {
@@ -9,5 +10,8 @@ declare module '../routing/route.types' {
 }
 
 export const stickerPromoRoutes: Routes<StickerPromoRouteParams> = {
-  stickerPromoModal: { presentation: 'fade' },
+  stickerPromoModal: {
+    presentation: 'fade',
+    screen: () => import('./sticker-promo.modal').then((file) => file.StickerPromoModal),
+  },
 };

@@ -21,6 +21,8 @@ import { useCartPromocodes } from './use-cart-promocodes';
 type CartModuleProps = {
   recalculateData?: RecalculateReply | null;
   selectedPromocode?: string;
+  /** Whether a club card counts in what has been ordered. Without it the customer's own card decides. */
+  isCardApplied?: boolean;
   totalFinishPrice?: number;
   totalStartPrice?: number;
   sales?: SalesRows;
@@ -50,6 +52,7 @@ const NO_PRODUCTS: PayPartsProduct[] = [];
 export function CartModule({
   recalculateData,
   selectedPromocode = '',
+  isCardApplied,
   totalFinishPrice = 0,
   totalStartPrice = 0,
   sales = NO_SALES,
@@ -78,7 +81,11 @@ export function CartModule({
         animatedOptions={GLIDE}
       >
         <View style={styles.body}>
-          <DiscountCardBlock dcSaleTotal={selectDCSaleTotalPrice(recalculateData)} isDisabled={isInteractionDisabled} />
+          <DiscountCardBlock
+            dcSaleTotal={selectDCSaleTotalPrice(recalculateData)}
+            isCardApplied={isCardApplied}
+            isDisabled={isInteractionDisabled}
+          />
           <PromocodeBlock
             selectedPromocode={selectedPromocode}
             // The answer may still be about the code before, and may write it in another case.

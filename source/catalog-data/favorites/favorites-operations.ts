@@ -35,14 +35,10 @@ export function createFavoritesOperations(store: FavoritesStore) {
     return favorites;
   }
 
-  function endLoading() {
-    if (!store.getState().favoriteProductsList) store.setState({ favoriteProductsList: [] });
-  }
-
-  let visit = createVisit({ hold, endLoading });
+  let visit = createVisit(hold);
   store.context.onSessionChange(() => {
     visit.end();
-    visit = createVisit({ hold, endLoading });
+    visit = createVisit(hold);
     store.setState(store.getInitialState());
   });
 

@@ -6,11 +6,8 @@ import type { Wish } from './favorites.schema';
 
 type Work = () => Promise<Favorites>;
 type Read = (isUntouched: (id: number) => boolean) => Promise<Favorites>;
-type Holder = {
-  /** Takes from the answer the products for which it is the newest word. */
-  hold: (answer: Favorites, isNewest: (id: number) => boolean) => Favorites;
-  endLoading: () => void;
-};
+/** Takes from the answer the products for which it is the newest word. */
+type Hold = (answer: Favorites, isNewest: (id: number) => boolean) => Favorites;
 
 const UNDER_WAY = Infinity;
 /** How long a heart may take before it counts as hanging. */
@@ -20,7 +17,7 @@ const PATIENCE = 1000;
  * Puts in order what one guest or customer does with his favourites, from his coming to his leaving. Every answer is
  * the whole list, but answers cross on their way: so it notes, by a clock that counts events, what happened when.
  */
-export function createVisit({ hold, endLoading }: Holder) {
+export function createVisit(hold: Hold) {
   const inTurn = createKeyedQueue<number>();
   /** When the last change of a product ended. */
   const changedAt = new Map<number, number>();
@@ -47,9 +44,7 @@ export function createVisit({ hold, endLoading }: Holder) {
   const load = (read: Read) =>
     (loading ??= readNewest(read)
       .catch((error: unknown) => {
-        if (isOver) throw new AbortError('The session has changed');
-        endLoading();
-        throw error;
+        throw isOver ? new AbortError('The session has changed') : error;
       })
       .finally(() => (loading = undefined)));
 

@@ -7,7 +7,7 @@ import { createFavoritesOperations } from './favorites-operations';
 import type { Favorites } from './favorites.model';
 
 type FavoritesState = Omit<Favorites, 'favoriteProductsList'> & {
-  /** Newest first; null until the first load for this guest or customer has ended. */
+  /** Newest first; null until something is known of this guest's or customer's: a load that failed tells nothing. */
   favoriteProductsList: number[] | null;
   /** What the hearts that were tapped show until their change has ended, by product id. */
   tappedHearts: Record<string, boolean | undefined>;

@@ -182,12 +182,12 @@ describe.each([
     await expect.poll(getIds).toEqual([3, 2, 1]);
   });
 
-  it('ends the loading when a load fails, and keeps what is there', async () => {
+  it('takes a failed load for no answer, and keeps what is there', async () => {
     const { addFavorites, getFavorites, refuseNext, getIds, phone } = open(session);
     if (!session) phone.keepList('wishes', [wish(999)]);
     refuseNext('GET');
     await expect(getFavorites()).rejects.toThrow('Виникла помилка при отриманні обраних');
-    expect(getIds()).toEqual([]);
+    expect(getIds()).toBeNull();
 
     await addFavorites([wish(1)]);
     refuseNext('GET');

@@ -8,7 +8,6 @@ export const useFavoriteProducts = () =>
       favoriteProducts: favorites.favoriteProducts,
       favoriteProductsList: favorites.favoriteProductsList,
       favoritesAmount: favorites.favoritesAmount,
-      isFavoritesLoading: favorites.favoriteProductsList === null,
       getFavorites: favorites.getFavorites,
       addFavorites: favorites.addFavorites,
       removeFavorites: favorites.removeFavorites,

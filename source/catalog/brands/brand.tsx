@@ -1,8 +1,6 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { Brand as BrandRecord } from '../../catalog-data/brands/brand.schema';
-import { getImageMobile } from '../../components/pictures/image-address';
-import { Picture } from '../../components/pictures/picture';
 import {
   BRAND_CARD_HEIGHT,
   BRAND_CARD_WIDTH,
@@ -11,44 +9,30 @@ import {
   DEFAULT_BRAND_WIDTH_SMALL,
 } from '../../components/theme/brand-card.constants';
 import { indent, SMALL_DEVICE } from '../../components/theme/style.constants';
-import { useThemeContext } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
-import { useNavigation } from '../../routing/navigation.model';
 import type { Gender } from '../catalog.routes';
 import { getBrandList } from '../menu/catalog-links.model';
+import { BrandLogo } from './brand-logo.block';
 
-const LOGO_WIDTH = BRAND_CARD_WIDTH - indent.large;
-const LOGO_HEIGHT = BRAND_CARD_HEIGHT - indent.large;
-
-const composeMediaSource = (imageOriginal: string, src: string) =>
-  imageOriginal ? getImageMobile(imageOriginal, LOGO_WIDTH, LOGO_HEIGHT) : src;
+const LOGO_BOX = { width: BRAND_CARD_WIDTH - indent.large, height: BRAND_CARD_HEIGHT - indent.large };
 
 type BrandProps = { brand: BrandRecord; index: number; gender?: Gender };
 
 /** A cell of the grid of brands. */
 export const Brand = memo(function Brand({ brand, index, gender }: BrandProps) {
   const { i18n } = useLocalesContext();
-  const { navigate } = useNavigation();
-  const isDark = useThemeContext((theme) => theme.isDark);
-  const { src, width, height } = brand.image;
+  const { width, height } = brand.image;
   const aspectRatio =
     (SMALL_DEVICE ? DEFAULT_BRAND_WIDTH_SMALL : width || DEFAULT_BRAND_WIDTH) / (height || DEFAULT_BRAND_HEIGHT);
 
   return (
-    <Pressable
-      role="button"
-      aria-label={brand.name}
-      testID="brand"
-      onPress={() => navigate('productList', getBrandList(brand, gender, i18n))}
+    <BrandLogo
+      brand={brand}
+      size={{ width: LOGO_BOX.width, height: Math.min(LOGO_BOX.width / aspectRatio, LOGO_BOX.height) }}
+      askedSize={LOGO_BOX}
+      list={getBrandList(brand, gender, i18n)}
       style={[styles.cell, columns[index % columns.length]]}
-    >
-      <Picture
-        uri={composeMediaSource(brand.imageOriginal, src)}
-        width={LOGO_WIDTH}
-        height={Math.min(LOGO_WIDTH / aspectRatio, LOGO_HEIGHT)}
-        willGrayscaled={isDark}
-      />
-    </Pressable>
+    />
   );
 });
 

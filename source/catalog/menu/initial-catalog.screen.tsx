@@ -1,6 +1,7 @@
-import { ScrollView } from 'react-native';
 import { AppScreen } from '../../components/frame/app-screen';
 import { useLocalesContext } from '../../core/languages/locales.provider';
+import { BlockList } from '../../index/banners/block-list.block';
+import { SaleSets } from '../../index/sale-sets/index-sale-sets.block';
 import { GENDERS_ALL, SECTIONS_ALL } from '../../routing/filter-params.model';
 import { useNavigation } from '../../routing/navigation.model';
 import { NavigationLinkList } from './navigation-link-list';
@@ -19,11 +20,16 @@ export function InitialCatalogScreen() {
 
   return (
     <AppScreen title={i18n._('vj2qy5') /* Каталог */} withoutGoBack>
-      <ScrollView showsVerticalScrollIndicator={false} overScrollMode="never" bounces={false}>
-        <SearchInputButton onPress={openSearch} />
-        <SelectGender />
-        <NavigationLinkList />
-      </ScrollView>
+      <BlockList
+        overScrollMode="never"
+        bounces={false}
+        blocks={[
+          { id: 'searchInput', draw: () => <SearchInputButton onPress={openSearch} /> },
+          { id: 'genderTabs', draw: () => <SelectGender /> },
+          { id: 'navigationLinkList', draw: () => <NavigationLinkList /> },
+          { id: 'saleSets', draw: (isVisible) => <SaleSets isVisible={isVisible} /> },
+        ]}
+      />
     </AppScreen>
   );
 }

@@ -3,6 +3,7 @@ import { Text, View, type TextInputInstance, type TextInputProps } from 'react-n
 import { TextField } from '../../components/forms/text-field';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { PHONE_NUNBER_LENGTH, REGEX_EMAIL_WITH_UPPER, REGEX_PHONE } from '../../core/user/user.constants';
+import { dropDoublePrefix } from '../form/order-draft';
 import { useOrderFormContext } from '../form/order-form.provider';
 import { useCheckoutStyles } from './checkout.styles';
 
@@ -62,7 +63,8 @@ function PhoneField({ next }: { next: FieldName }) {
       next={next}
       label={i18n._('N3FP7q') /* Телефон */}
       pattern={REGEX_PHONE}
-      maxLength={PHONE_NUNBER_LENGTH}
+      // The field itself would cut a pasted number off before its second prefix can be taken away.
+      clean={(text) => dropDoublePrefix(text).slice(0, PHONE_NUNBER_LENGTH)}
       keyboardType="phone-pad"
       autoComplete="tel"
       onFocus={() => isEmpty && updateOrderFormData({ phone: '+380' })}
@@ -77,10 +79,12 @@ type ReceiverFieldProps = TextInputProps & {
   label: string;
   pattern?: RegExp;
   isBorderHidden?: boolean;
+  /** What becomes of the text that was typed or pasted. */
+  clean?: (text: string) => string;
 };
 
 /** Reads its own text alone, so that a letter redraws nothing else. */
-function ReceiverField({ name, next, ...field }: ReceiverFieldProps) {
+function ReceiverField({ name, next, clean = (text) => text, ...field }: ReceiverFieldProps) {
   const value = useOrderFormContext(({ form }) => form[name]);
   const updateOrderFormData = useOrderFormContext((store) => store.updateOrderFormData);
   const handleSetErrorCallback = useOrderFormContext((store) => store.handleSetErrorCallback);
@@ -94,7 +98,7 @@ function ReceiverField({ name, next, ...field }: ReceiverFieldProps) {
       inputRef={input}
       showValidation
       value={value}
-      onChangeText={(text) => updateOrderFormData({ [name]: text })}
+      onChangeText={(text) => updateOrderFormData({ [name]: clean(text) })}
       returnKeyType="next"
       submitBehavior={next && 'submit'}
       onSubmitEditing={() => next && leadTo(next)}

@@ -8,7 +8,7 @@ import { useGoBack } from './use-go-back';
 
 type AppScreenProps = Pick<
   CustomHeaderProps,
-  'title' | 'withSearch' | 'customSearchParams' | 'scrollRef' | 'flatListRef'
+  'title' | 'withSearch' | 'customSearchParams' | 'scrollRef' | 'flatListRef' | 'red' | 'withImg'
 > & {
   children: ReactNode;
   style?: StyleProp<ViewStyle>;

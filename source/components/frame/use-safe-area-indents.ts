@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSafeAreaInsets, type EdgeInsets } from 'react-native-safe-area-context';
 import { DEVICE_HEIGHT, DEVICE_WIDTH, HAS_NOTCH } from '../theme/style.constants';
 
 export const SCREEN_HEADER_HEIGHT = HAS_NOTCH ? 40 : 45;
@@ -13,17 +13,19 @@ const HIGHEST_GESTURE_BAR = 34;
 const getBarInset = (bottom: number) => (bottom > HIGHEST_GESTURE_BAR ? bottom - ROOM_BELOW_LABELS : bottom / 2);
 
 /** The sizes left for a screen between notch, header, tab bar and navigation bar. */
+export function getSafeAreaIndents(insets: EdgeInsets) {
+  const safeAreaHeight = DEVICE_HEIGHT - insets.top - insets.bottom;
+  const barInset = getBarInset(insets.bottom);
+  return {
+    insets,
+    safeAreaHeight,
+    safeAreaWidth: DEVICE_WIDTH - insets.left - insets.right,
+    tabBar: { height: TAB_BAR_HEIGHT, insets: barInset, fullHeight: TAB_BAR_HEIGHT + barInset },
+    screenAvailableAreaHeight: DEVICE_HEIGHT - insets.top - SCREEN_HEADER_HEIGHT - TAB_BAR_HEIGHT - barInset,
+  };
+}
+
 export function useSafeAreaIndents() {
   const insets = useSafeAreaInsets();
-  return useMemo(() => {
-    const safeAreaHeight = DEVICE_HEIGHT - insets.top - insets.bottom;
-    const barInset = getBarInset(insets.bottom);
-    return {
-      insets,
-      safeAreaHeight,
-      safeAreaWidth: DEVICE_WIDTH - insets.left - insets.right,
-      tabBar: { height: TAB_BAR_HEIGHT, insets: barInset, fullHeight: TAB_BAR_HEIGHT + barInset },
-      screenAvailableAreaHeight: DEVICE_HEIGHT - insets.top - SCREEN_HEADER_HEIGHT - TAB_BAR_HEIGHT - barInset,
-    };
-  }, [insets]);
+  return useMemo(() => getSafeAreaIndents(insets), [insets]);
 }

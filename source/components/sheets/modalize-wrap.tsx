@@ -8,10 +8,19 @@ import { useRouteSheet } from './use-route-sheet';
 
 type ModalizeWrapProps = Pick<
   BottomSheetOptions,
-  'adjustToContentHeight' | 'contentRef' | 'HeaderComponent' | 'FooterComponent' | 'modalHeight' | 'modalTopOffset'
+  | 'adjustToContentHeight'
+  | 'contentRef'
+  | 'HeaderComponent'
+  | 'FooterComponent'
+  | 'modalHeight'
+  | 'modalTopOffset'
+  | 'modalStyle'
+  | 'overlayStyle'
 > & {
   /** Or a function that is given what closes the sheet: going back would take it away without its way out. */
   children: ReactNode | ((close: () => void) => ReactNode);
+  /** Runs once the sheet has closed, in place of what takes the route away. */
+  onClosed?: () => void;
   headingTitle?: string;
   titleStyles?: StyleProp<TextStyle>;
   customContainerStyle?: StyleProp<ViewStyle>;
@@ -20,13 +29,15 @@ type ModalizeWrapProps = Pick<
 /** The body of a route that is nothing but a sheet over the screen before it. */
 export function ModalizeWrap({
   children,
+  onClosed,
   headingTitle,
   titleStyles,
   customContainerStyle,
   HeaderComponent,
+  modalStyle,
   ...options
 }: ModalizeWrapProps) {
-  const sheet = useRouteSheet();
+  const sheet = useRouteSheet(onClosed);
   const backgroundColor = useColorValue(color.modalGrayBackground, color.darkCartBackground);
   const header = HeaderComponent ?? (
     <ModalizeEasyHeader
@@ -44,7 +55,7 @@ export function ModalizeWrap({
         sheet={sheet}
         label={headingTitle}
         HeaderComponent={header}
-        modalStyle={{ backgroundColor }}
+        modalStyle={[{ backgroundColor }, modalStyle]}
       >
         {typeof children === 'function' ? children(sheet.close) : children}
       </BottomSheet>

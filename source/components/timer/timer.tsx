@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { color } from '../theme/style.constants';
 import { useColorValue } from '../theme/theme.provider';
-import { getCountdownText, getTimeLeft, isHot } from './countdown.model';
+import { getCountdownText, isHot } from './countdown.model';
+import { useSecondsLeft } from './use-seconds-left';
 
 type TimerProps = {
   /** A date, or milliseconds since 1970. */
@@ -20,23 +20,8 @@ type TimerProps = {
 export const Timer = ({ endDate, ...props }: TimerProps) => <Countdown key={+endDate} end={+endDate} {...props} />;
 
 function Countdown({ end, onEnd, hotTime, ...format }: Omit<TimerProps, 'endDate'> & { end: number }) {
-  const [secondsLeft, setSecondsLeft] = useState(() => getTimeLeft(end, Date.now())?.seconds ?? 0);
+  const secondsLeft = useSecondsLeft(end, onEnd);
   const ink = useColorValue(color.dark, color.grayLighter);
-  const reportEnd = useEffectEvent(() => onEnd?.());
-
-  useEffect(() => {
-    let timer: ReturnType<typeof setTimeout>;
-    // Not an interval: on a phone each turn comes a little late, until a second is skipped.
-    const tick = () => {
-      const left = getTimeLeft(end, Date.now());
-      if (!left) return reportEnd();
-      setSecondsLeft(left.seconds);
-      timer = setTimeout(tick, left.staysFor);
-    };
-    tick();
-    return () => clearTimeout(timer);
-  }, [end]);
-
   const text = getCountdownText(secondsLeft, format);
   if (!text) return null;
   return (

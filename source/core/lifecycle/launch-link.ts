@@ -8,6 +8,10 @@ let launchLink: Promise<string | null> | undefined;
 let openedLink: string | null = null;
 let isUnderway = false;
 
+let settle = () => {};
+/** Ends as soon as the screen of the launch link has opened, or when there was no such link. */
+export const launchLinkSettled = new Promise<void>((resolve) => (settle = resolve));
+
 async function readLaunchLink() {
   const [link, note] = await Promise.all([links.getLaunchLink(), getAsyncStorageData(OPENED_LINK_KEY)]);
   if (note !== null) void removeAsyncStorageData(OPENED_LINK_KEY);
@@ -18,10 +22,11 @@ async function readLaunchLink() {
 /** Hands over the link that launched the app, unless it has been opened. `open` tells whether it did open it. */
 export async function followLaunchLink(open: (link: string) => Promise<boolean>) {
   const link = await (launchLink ??= readLaunchLink());
-  if (!link || openedLink || isUnderway) return;
+  if (isUnderway) return;
   isUnderway = true;
-  if (await open(link)) openedLink = link;
+  if (link && !openedLink && (await open(link))) openedLink = link;
   isUnderway = false;
+  if (!link || openedLink) settle();
 }
 
 /** Tells the next start to pass over the link, if it has been opened. */

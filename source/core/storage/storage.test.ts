@@ -3,10 +3,12 @@ import { logger } from '../errors/logger';
 import {
   getAsyncStorageData,
   getAsyncStorageMultiData,
+  getAsyncStorageText,
   PHPSESSID,
   removeAsyncStorageData,
   removeAsyncStorageDataIf,
   setAsyncStorageData,
+  setAsyncStorageText,
 } from './storage';
 
 const texts = new Map<string, string>();
@@ -33,6 +35,13 @@ it('keeps values as JSON texts', async () => {
   expect(await getAsyncStorageData('language')).toBe('ru');
   expect(await removeAsyncStorageData('language')).toBe(true);
   expect(await getAsyncStorageData('language')).toBeNull();
+});
+
+it('keeps a plain text as it is', async () => {
+  expect(await getAsyncStorageText('informer')).toBeNull();
+  expect(await setAsyncStorageText('informer', 'hide')).toBe(true);
+  expect(texts.get('informer')).toBe('hide');
+  expect(await getAsyncStorageText('informer')).toBe('hide');
 });
 
 it('reads what was written just before, and removes only what is still there', async () => {
@@ -71,7 +80,9 @@ it('never fails on a phone that refuses every call', async () => {
     await setAsyncStorageData('cart', [{ id: 1 }]),
     await getAsyncStorageData('cart'),
     await removeAsyncStorageData('cart'),
+    await setAsyncStorageText('informer', 'hide'),
+    await getAsyncStorageText('informer'),
   ];
-  expect(results).toEqual([false, null, false]);
-  expect(warn).toHaveBeenCalledTimes(3);
+  expect(results).toEqual([false, null, false, false, null]);
+  expect(warn).toHaveBeenCalledTimes(5);
 });

@@ -57,17 +57,25 @@ const read = async (key: string) => {
   return text ? parse(text) : null;
 };
 
-/** Gives false if the phone refuses the value. */
-export const setAsyncStorageData = (key: string, value: unknown): Promise<boolean> =>
+const write = (name: string, key: string, getText: () => string): Promise<boolean> =>
   operate(
-    'setAsyncStorageData',
+    name,
     key,
     async () => {
-      await storageOf(key).write(key, JSON.stringify(value ?? null));
+      await storageOf(key).write(key, getText());
       return true;
     },
     false,
   );
+
+/** Gives false if the phone refuses the value. */
+export const setAsyncStorageData = (key: string, value: unknown) =>
+  write('setAsyncStorageData', key, () => JSON.stringify(value ?? null));
+
+/** For the few keys whose value is the text itself, not JSON. */
+export const setAsyncStorageText = (key: string, text: string) => write('setAsyncStorageText', key, () => text);
+export const getAsyncStorageText = (key: string): Promise<string | null> =>
+  operate('getAsyncStorageText', key, () => storageOf(key).read(key), null);
 
 /** Null for what is not there or can't be read. Whoever relies on the shape checks it with a schema. */
 export const getAsyncStorageData = (key: string): Promise<unknown> =>

@@ -1,9 +1,30 @@
-type HandleLinkingNavigations = (link: string, fromCatalog?: boolean, isExternalLink?: boolean) => void;
+import { useMemo } from 'react';
+import { useLocalesContext } from '../../core/languages/locales.provider';
+import { useToaster } from '../../core/toaster/toaster.provider';
+import { offerToBrowser } from '../../routing/links/browser-offer';
+import { useNavigation } from '../../routing/navigation.model';
+import { getLinkWay } from './link-way.model';
+
+type HandleLinkingNavigations = (link: string, isExternalLink?: boolean) => void;
 
 /**
  * Follows the links that editors give to lines, banners and tiles: to a screen of the app, or else to the browser, if
  * the customer agrees. `isExternalLink` is for an address that is to reach the browser as it stands.
  */
 export function useLinkingNavigations(): { handleLinkingNavigations: HandleLinkingNavigations } {
-  return { handleLinkingNavigations: () => {} };
+  const locales = useLocalesContext();
+  const { navigate } = useNavigation();
+  const warning = useToaster((toaster) => toaster.warning);
+
+  return useMemo(
+    () => ({
+      handleLinkingNavigations(link, isExternalLink) {
+        const way = getLinkWay(link, locales, isExternalLink);
+        if (typeof way !== 'string') return navigate(...way);
+        const { i18n } = locales;
+        void offerToBrowser(way, i18n, () => warning(i18n._('rmXJga') /* Не вдалось перейти за посиланням */));
+      },
+    }),
+    [locales, navigate, warning],
+  );
 }

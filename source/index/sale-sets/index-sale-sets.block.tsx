@@ -1,4 +1,15 @@
-import { memo } from 'react';
+import { memo, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import { Loader } from '../../components/loading/loader';
+import { indent } from '../../components/theme/style.constants';
+import { unknownToError } from '../../core/errors/errors';
+import { useSettingsContext } from '../../core/settings/settings.provider';
+import { useLoad } from '../../core/stores/use-load';
+import { useRetryOnReturn } from '../banners/use-retry-on-return';
+import { SaleSetsBlock } from './sale-sets.block';
+import { getCatalogSaleSets, SHOW_ON } from './sale-sets.model';
+import { SaleSetsProvider, useSaleSetsContext } from './sale-sets.provider';
 
 type SaleSetsProps = {
   /** Whether any part of the block can be seen: only then do its films play. */
@@ -9,7 +20,48 @@ type SaleSetsProps = {
   shouldShowAll?: boolean;
 };
 
+const FADE = 500;
+
 /** The tiles of the home page. Without `shouldShowAll` those for the gender whose catalogue is shown. */
-export const SaleSets = memo(function SaleSets(_props: SaleSetsProps) {
-  return null;
+export const SaleSets = memo(function SaleSets(props: SaleSetsProps) {
+  return (
+    <SaleSetsProvider>
+      <Tiles {...props} />
+    </SaleSetsProvider>
+  );
 });
+
+function Tiles({ isVisible, section, shouldShowAll = false }: SaleSetsProps) {
+  const getSaleSets = useSaleSetsContext((store) => store.getSaleSets);
+  const [data, list] = useSaleSetsContext((store) => store.saleSets.indexPage) ?? [];
+  const gender = useSettingsContext((store) => (shouldShowAll ? null : store.mobileViewGender));
+
+  const { error, isLoading, reload } = useLoad(async () => {
+    try {
+      return await getSaleSets(SHOW_ON.indexPage);
+    } catch (error) {
+      throw unknownToError(error).setScope('getSaleSetsConstructor [index-sale-sets.block]');
+    }
+  }, [getSaleSets]);
+  useRetryOnReturn(error, reload);
+
+  const shownList = useMemo(
+    () => (gender && data && list ? getCatalogSaleSets(gender, section, data, list) : list),
+    [gender, section, data, list],
+  );
+
+  if (isLoading && !error) {
+    return (
+      <View style={styles.loader}>
+        <Loader />
+      </View>
+    );
+  }
+  return (
+    <Animated.View key={gender} entering={FadeIn.duration(FADE)} exiting={FadeOut.duration(FADE)}>
+      <SaleSetsBlock list={shownList} data={data} isVisible={isVisible} />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({ loader: { alignItems: 'center', marginTop: indent.big } });

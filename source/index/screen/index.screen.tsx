@@ -1,5 +1,60 @@
-import type { ScreenProps } from '../../routing/route.types';
+import { useScrollToTop } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ShopsProvider } from '../../catalog-data/shops/shops.provider';
+import { AppScreen } from '../../components/frame/app-screen';
+import { SCREEN_EDGES } from '../../components/frame/screen-edges.constants';
+import { color } from '../../components/theme/style.constants';
+import { useColorValue } from '../../components/theme/theme.provider';
+import { useSettingsContext } from '../../core/settings/settings.provider';
+import { useDragEnd } from '../../platform/scrolling/drag-end';
+import { BannerBlock } from '../banners/banner.block';
+import { BlockList, type BlockListRef } from '../banners/block-list.block';
+import { INFO_LINE_SLIDER_MIN_HEIGHT } from '../lines/info-line.constants';
+import { InfoLineSliderBlock } from '../lines/info-line-slider.block';
+import { SaleSets } from '../sale-sets/index-sale-sets.block';
+import { BrandsIndex } from './brands-index';
+import { LastviewedAndBarcode } from './lastviewed-and-barcode';
+import { createPileTrigger } from './pile-trigger.model';
 
-export function IndexScreen(_props: ScreenProps<'main'>) {
-  return null;
+/** The shop window, on which the app opens. */
+export function IndexScreen() {
+  const list = useRef<BlockListRef>(null);
+  useScrollToTop(list);
+  const [trigger] = useState(createPileTrigger);
+  const dragEnd = useDragEnd(trigger.follow);
+  // Until the settings tell whether there are announcements, a higher header keeps their room: nothing jumps.
+  const isStripAwaited = useSettingsContext(({ settings }) => settings.infoLineData === undefined);
+  const backgroundColor = useColorValue(color.white, color.colorBlockWhite);
+  const [height, setHeight] = useState<number>();
+
+  return (
+    <ShopsProvider>
+      <AppScreen withoutGoBack withSearch edges={SCREEN_EDGES.top} flatListRef={list}>
+        {isStripAwaited ? <View style={[styles.strip, { backgroundColor }]} /> : <InfoLineSliderBlock />}
+        <BlockList
+          ref={list}
+          testID="home"
+          {...dragEnd}
+          // A covered screen of the page has no size at all.
+          onLayout={({ nativeEvent: { layout } }) => layout.height && setHeight(layout.height)}
+          contentContainerStyle={styles.content}
+          blocks={[
+            { id: 'banners', draw: (isVisible) => <BannerBlock isViewable={isVisible} height={height} /> },
+            { id: 'brands', draw: () => <BrandsIndex /> },
+            {
+              id: 'lastviewedAndBarcode',
+              draw: (isVisible) => <LastviewedAndBarcode trigger={trigger} isVisible={isVisible} />,
+            },
+            { id: 'saleSets', draw: (isVisible) => <SaleSets isVisible={isVisible} shouldShowAll /> },
+          ]}
+        />
+      </AppScreen>
+    </ShopsProvider>
+  );
 }
+
+const styles = StyleSheet.create({
+  strip: { height: INFO_LINE_SLIDER_MIN_HEIGHT },
+  content: { paddingBottom: 100 },
+});

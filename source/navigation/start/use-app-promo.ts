@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { isAborted, unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useSettingsContext } from '../../core/settings/settings.provider';
@@ -8,16 +8,23 @@ import { isPromoWindowOpen } from './promo-window.model';
 export function useAppPromo() {
   const getSettings = useSettingsContext((store) => store.getSettings);
   const [shouldShowPromo, setShouldShowPromo] = useState(false);
+  const latestCheck = useRef(0);
 
   const checkNeedToDisplayPromo = useCallback(async () => {
+    const check = ++latestCheck.current;
+    let isOpen = false;
     try {
-      setShouldShowPromo(isPromoWindowOpen((await getSettings()).settings));
+      isOpen = isPromoWindowOpen((await getSettings()).settings);
     } catch (error) {
       if (!isAborted(error)) logger.warn(unknownToError(error).setScope('getAdminSettings [use-app-promo]'));
-      setShouldShowPromo(false);
     }
+    // Of an answer that comes after the customer has left, his next return would bring no change.
+    if (check === latestCheck.current) setShouldShowPromo(isOpen);
   }, [getSettings]);
-  const hidePromo = useCallback(() => setShouldShowPromo(false), []);
+  const hidePromo = useCallback(() => {
+    latestCheck.current++;
+    setShouldShowPromo(false);
+  }, []);
 
   return { shouldShowPromo, checkNeedToDisplayPromo, hidePromo };
 }

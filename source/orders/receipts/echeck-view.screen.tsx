@@ -1,5 +1,51 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Button } from '../../components/buttons/button';
+import { ButtonText } from '../../components/buttons/button-text';
+import { AppScreen } from '../../components/frame/app-screen';
+import { Loader } from '../../components/loading/loader';
+import { color, font, GLOBAL_STYLES, indent } from '../../components/theme/style.constants';
+import { useColorValue } from '../../components/theme/theme.provider';
+import { useBoolean } from '../../components/use-boolean';
+import { useLocalesContext } from '../../core/languages/locales.provider';
+import { WebPage } from '../../platform/views/web-page';
+import { isWebAddress } from '../../platform/views/web-page.types';
 import type { ScreenProps } from '../../routing/route.types';
+import { openEcheck } from './open-echeck';
 
-export function EcheckViewScreen(_props: ScreenProps<'echeckViewScreen'>) {
-  return null;
+/** An e-receipt as its page shows it. What is no web address is only a text. */
+export function EcheckViewScreen({ route: { params } }: ScreenProps<'echeckViewScreen'>) {
+  const { i18n } = useLocalesContext();
+  const ink = useColorValue(color.dark, color.grayLighter);
+  const [isLoaded, page] = useBoolean();
+  const { echeck } = params;
+
+  return (
+    <AppScreen title={i18n._('SSfVvc') /* Чек */}>
+      {isWebAddress(echeck) ? (
+        <View style={styles.page}>
+          <WebPage uri={echeck} onLoad={page.on} />
+          {!isLoaded && (
+            <View style={styles.loader}>
+              <Loader />
+            </View>
+          )}
+        </View>
+      ) : (
+        <Text selectable style={[GLOBAL_STYLES.flex, styles.text, { color: ink }]}>
+          {echeck}
+        </Text>
+      )}
+      <Button whiteBordered onPress={() => void openEcheck(echeck)} style={styles.button}>
+        <ButtonText>{i18n._('DB9xAn') /* Зберегти */}</ButtonText>
+      </Button>
+    </AppScreen>
+  );
 }
+
+const styles = StyleSheet.create({
+  // Pages are made for a white ground, and few bring their own.
+  page: { flex: 1, backgroundColor: color.white },
+  loader: { alignItems: 'center', padding: indent.default },
+  text: { padding: indent.default, fontSize: font.defaultFont },
+  button: { margin: indent.default },
+});

@@ -1,5 +1,10 @@
+import { OrderProvider } from '../store/order.provider';
 import type { ScreenProps } from '../../routing/route.types';
+import { Refund } from './refund';
 
-export function RefundScreen(_props: ScreenProps<'refundScreen'>) {
-  return null;
-}
+/** Asks to take goods of an order back. Another order gets a form of its own. */
+export const RefundScreen = ({ route: { params } }: ScreenProps<'refundScreen'>) => (
+  <OrderProvider key={params.order.id}>
+    <Refund order={params.order} />
+  </OrderProvider>
+);

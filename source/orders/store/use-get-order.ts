@@ -1,4 +1,4 @@
-import { use, useEffect, useEffectEvent, useState } from 'react';
+import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useLastingHandler } from '../../components/use-lasting-handler';
 import { isAborted, unknownToError, type ExtendedErrorClass } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
@@ -37,11 +37,13 @@ export function useGetOrder(orderId: number | null, phone: string) {
     }
   }
   const askLatest = useEffectEvent(ask);
+  const isOpen = useRef(false);
   const report = useEffectEvent(bug);
 
   useEffect(() => {
     let hasLeft = false;
     let isTold = false;
+    isOpen.current = true;
 
     async function find() {
       for (let attempt = 1; attempt <= ATTEMPTS; attempt++) {
@@ -64,6 +66,7 @@ export function useGetOrder(orderId: number | null, phone: string) {
     });
     return () => {
       hasLeft = true;
+      isOpen.current = false;
     };
   }, [store, orderId, phone, round]);
 
@@ -73,10 +76,10 @@ export function useGetOrder(orderId: number | null, phone: string) {
     isLoading,
     /** Why the last attempt failed. */
     failure,
-    /** Loads it once more and keeps what is there if that fails. Never fails itself. */
+    /** Loads it once more and keeps what is there if that fails. Never fails itself; silent once the screen has gone. */
     reload: useLastingHandler(async (tell: Report = bug) => {
       const error = await ask();
-      if (error) tell(error);
+      if (error && isOpen.current) tell(error);
     }),
     /** Begins the attempts anew. */
     retry: useLastingHandler(() => {

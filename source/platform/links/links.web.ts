@@ -7,14 +7,23 @@ export const openLink = arriving.send;
 
 const isWebPage = (address: string) => /^https?:/i.test(address);
 
+/** With "noopener" the browser would not tell whether it has blocked the tab, so the way back is cut by hand. */
+function openTab(address: string) {
+  const tab = window.open('', '_blank');
+  if (!tab) throw new Error('The browser has blocked the page');
+  tab.opener = null;
+  tab.location.replace(address);
+}
+
 export const links: Links = {
   getLaunchLink: async () => new URLSearchParams(location.search).get('link'),
   subscribe: arriving.subscribe,
   canOpen: (address) => askPhone('openAddress', URL.canParse(address)),
   async open(address) {
+    // Nothing here may wait for more than an answer at hand: soon after a tap the browser opens no tab any more.
     if (!(await askPhone('openAddress', URL.canParse(address)))) throw new Error('No app opens this address');
     tellPhone('openAddress', 'open', address);
-    if (isWebPage(address)) window.open(address, '_blank', 'noopener');
+    if (isWebPage(address)) openTab(address);
   },
   openAppSettings: async () => tellPhone('openAddress', 'openAppSettings'),
 };

@@ -29,6 +29,9 @@ const stop: CSSProperties = {
   scrollSnapStop: 'always',
 };
 
+/** Of pagers inside one another the innermost follows the mouse, as it follows a finger. */
+const takenPresses = new WeakSet<PointerEvent>();
+
 // Clips, so that stops left over from wider content add nothing to scroll to.
 const stopsLayer: CSSProperties = { position: 'absolute', inset: 0, overflow: 'clip', pointerEvents: 'none' };
 
@@ -85,7 +88,8 @@ export function PagedScrollView({
     element.addEventListener(
       'pointerdown',
       (event) => {
-        if (event.pointerType !== 'mouse' || event.button !== 0) return;
+        if (event.pointerType !== 'mouse' || event.button !== 0 || takenPresses.has(event)) return;
+        takenPresses.add(event);
         hold();
         followMouse(element, event, getOffsets(element), release);
       },

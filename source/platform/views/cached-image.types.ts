@@ -14,3 +14,6 @@ export type CachedImage = (props: CachedImageProps) => ReactNode;
 
 /** Drops the pictures that no view shows from memory. They stay on the phone's disk. */
 export type ClearPictureMemory = () => void;
+
+/** Fetches a picture for a view that is still to be drawn. */
+export type LoadPictureAhead = (uri: string) => void;

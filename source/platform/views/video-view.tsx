@@ -7,10 +7,11 @@ import type { VideoView as VideoViewType } from './video-view.types';
 /** In seconds. So much is loaded ahead before a film starts or goes on, and it plays through a gap in the network. */
 const BUFFER = { minBufferForPlayback: 10, preferredForwardBufferDuration: 50 };
 
-export const VideoView: VideoViewType = ({ uri, isPaused, isLoop = false, fit, onError }) => {
+export const VideoView: VideoViewType = ({ uri, isPaused, isLoop = false, isMuted = false, fit, onError }) => {
   const player = useVideoPlayer(uri, (newPlayer) => {
     newPlayer.bufferOptions = BUFFER;
     newPlayer.loop = isLoop;
+    newPlayer.muted = isMuted;
   });
 
   useEffect(() => {

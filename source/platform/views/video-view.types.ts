@@ -6,6 +6,7 @@ export type VideoViewProps = {
   isPaused: boolean;
   /** Begins again at its end. */
   isLoop?: boolean;
+  isMuted?: boolean;
   fit: 'contain' | 'cover';
   onError: (error: Error) => void;
 };

@@ -2,14 +2,14 @@ import { useEffect, useRef } from 'react';
 import type { VideoView as VideoViewType } from './video-view.types';
 
 /** The browser loads ahead as it thinks best. */
-export const VideoView: VideoViewType = ({ uri, isPaused, isLoop, fit, onError }) => {
+export const VideoView: VideoViewType = ({ uri, isPaused, isLoop, isMuted = false, fit, onError }) => {
   const video = useRef<HTMLVideoElement>(null);
 
   useEffect(() => {
     const film = video.current!;
     if (isPaused) return;
     let isWanted = true;
-    film.muted = false;
+    film.muted = isMuted;
     film.play().catch((error: Error) => {
       // Nobody has touched the page yet, so the browser refuses to make a sound.
       if (error.name !== 'NotAllowedError' || !isWanted) return;
@@ -20,7 +20,7 @@ export const VideoView: VideoViewType = ({ uri, isPaused, isLoop, fit, onError }
       isWanted = false;
       film.pause();
     };
-  }, [uri, isPaused]);
+  }, [uri, isPaused, isMuted]);
 
   return (
     <video

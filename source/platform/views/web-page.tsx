@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { isWebAddress, type WebPage as WebPageType } from './web-page.types';
 
-export const WebPage: WebPageType = ({ uri }) =>
+export const WebPage: WebPageType = ({ uri, onLoad }) =>
   isWebAddress(uri) && (
     <WebView
       source={{ uri }}
@@ -11,6 +11,7 @@ export const WebPage: WebPageType = ({ uri }) =>
       setSupportMultipleWindows={false}
       onShouldStartLoadWithRequest={({ url }) => isWebAddress(url) || url === 'about:blank'}
       allowsFullscreenVideo
+      onLoadEnd={onLoad}
       style={[StyleSheet.absoluteFill, styles.page]}
     />
   );

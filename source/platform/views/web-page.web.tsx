@@ -4,13 +4,14 @@ import { isWebAddress, type WebPage as WebPageType } from './web-page.types';
 const getRights = (uri: string) =>
   new URL(uri).origin === location.origin ? 'allow-scripts' : 'allow-scripts allow-same-origin';
 
-export const WebPage: WebPageType = ({ uri }) =>
+export const WebPage: WebPageType = ({ uri, onLoad }) =>
   URL.canParse(uri) &&
   isWebAddress(uri) && (
     <iframe
       // A frame keeps the rights with which its page was opened.
       key={uri}
       src={uri}
+      onLoad={onLoad}
       data-testid="web-page"
       sandbox={getRights(uri)}
       allow="fullscreen; encrypted-media"

@@ -3,13 +3,12 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import type { ProductCard as ProductRecord } from '../../catalog-data/products/product.schema';
 import { color, indent } from '../../components/theme/style.constants';
 import { useThemeContext } from '../../components/theme/theme.provider';
-import { useLastingHandler } from '../../components/use-lasting-handler';
 import { useNavigation } from '../../routing/navigation.model';
 import { CardPicture } from './card-picture.block';
 import { CardPictureProvider } from './card-picture.provider';
 import { CardText } from './card-text';
 import { DISPLAY_OPTIONS, type DisplayOption } from './display-options.constants';
-import { PressFlash } from './press-flash';
+import { PressFlash } from './press-flash.block';
 import {
   CARD_PADDING,
   ONE_COLUMN_CARD_WIDTH,
@@ -21,7 +20,7 @@ import { CardProvider, useCard } from './product-card.provider';
 import { getCardTarget, getCardView, type CardFacts } from './product-card.model';
 import { SizesStrip } from './sizes-strip';
 import { useIsBlackFriday } from './use-card-facts';
-import { useOwnState } from './use-own-state';
+import { useCardTap } from './use-card-tap';
 import { useSlide } from './use-slide';
 
 type ProductCardProps = CardFacts & {
@@ -33,9 +32,6 @@ type ProductCardProps = CardFacts & {
   list?: string;
   displayOption?: DisplayOption;
 };
-
-/** A tap that follows sooner would open a second page. */
-const DOUBLE_TAP = 300;
 
 /**
  * A product in a list. Lists reuse a card for other products, so whatever it holds is tied to the one it shows, and
@@ -52,12 +48,7 @@ export const ProductCard = memo(function ProductCard({
   const isDark = useThemeContext((theme) => theme.isDark);
   const isBlackFriday = useIsBlackFriday(product);
   const [slide, onSlide] = useSlide(product);
-  const [tappedAt, setTappedAt] = useOwnState<number | null>(product.id, null);
-
-  const open = useLastingHandler(() => {
-    const now = performance.now();
-    if (tappedAt !== null && now - tappedAt < DOUBLE_TAP) return;
-    setTappedAt(now);
+  const { tappedAt, onPress } = useCardTap(product.id, () => {
     const { action, name, params } = getCardTarget({ product, displayOption, list, slide });
     navigation[action](name, params);
   });
@@ -73,7 +64,7 @@ export const ProductCard = memo(function ProductCard({
           isWide={shouldDisplayInOneColumn}
           isCompact={view.isCompact}
           isTurning={view.frames !== null}
-          onPress={open}
+          onPress={onPress}
         />
       </CardPictureProvider>
     </CardProvider>

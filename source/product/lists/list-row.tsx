@@ -13,7 +13,7 @@ import { LastViewedProducts } from '../piles/last-viewed-products.block';
 import { SliderProducts } from '../piles/slider-products.block';
 import { isLineKey, type Category, type ListRows, type RowKey } from './list-rows.model';
 import type { ListGoods } from './list.types';
-import type { ScrollSignals } from './scroll-signals';
+import type { ScrollSignals } from './scroll-signals.model';
 import { CardBlock, CategorySubscriptionBannerBlock } from './subscription-prompts';
 import { useIsRowInView } from './visible-rows.provider';
 

@@ -12,7 +12,7 @@ import { BannerRow, getRowKind, renderRow, type RowContext } from './list-row';
 import { isLineKey, type RowKey } from './list-rows.model';
 import { BAR_HEIGHT, ListHeadProvider, ListScroller } from './list-scroller';
 import type { LongListProps } from './list.types';
-import { createScrollSignals, type ScrollSignals } from './scroll-signals';
+import { createScrollSignals, type ScrollSignals } from './scroll-signals.model';
 import { SCROLL_UP_REACH, ScrollUpButton } from './scroll-up-button.block';
 import { useCatalogView } from './use-catalog-view';
 import { useRowContext } from './use-row-context';
@@ -20,6 +20,8 @@ import { useRowsOnScreen } from './use-rows-on-screen';
 import { useTopProducts } from './use-top-products';
 import { VisibleRowsProvider } from './visible-rows.provider';
 
+/** Beyond these offsets the piles have left the screen. */
+const PILE_AREA = { oneColumn: 2510, twoColumns: 1010 };
 /** In heights of the list. */
 const END_DISTANCE = 4;
 // Or a pile that comes to stand first would be pushed out of sight.
@@ -33,7 +35,10 @@ export function LongList(props: LongListProps) {
   const { filterParams, setRef } = props;
   const { selectedCatalogView: columns } = useCatalogView();
   const isTwoColumns = columns === CatalogView.TwoColumn;
-  const signals = useMemo(() => createScrollSignals(isTwoColumns), [isTwoColumns]);
+  const signals = useMemo(
+    () => createScrollSignals(isTwoColumns ? PILE_AREA.twoColumns : PILE_AREA.oneColumn),
+    [isTwoColumns],
+  );
   // A pile that came in behind the customer would move every card that he is looking at.
   const top = useTopProducts(filterParams, () => signals.getState().isFarDown);
   const context = useRowContext(props, { isTwoColumns, top, signals });

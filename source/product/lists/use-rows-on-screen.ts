@@ -12,15 +12,16 @@ import { watchRush } from './rush';
 import { createVisibleRows } from './visible-rows.provider';
 
 /**
- * Tells the cards and the analytics which rows can be seen; `look` is called whenever that may have changed.
+ * Tells the cards which rows can be seen, and the analytics if the list is of `goods`; `look` is called whenever that
+ * may have changed.
  * The list's own reports won't do: they go by position and miss a row that takes another's place, and they know nothing
  * of the bar, which hides `coveredHeight` of the top.
  */
 export function useRowsOnScreen(
   listRef: RefObject<FlashListRef<RowKey> | null>,
   keys: RowKey[],
-  { products, list = '' }: ListGoods,
-  coveredHeight: number,
+  goods?: ListGoods,
+  coveredHeight = 0,
 ) {
   const brandsStore = use(brandsContext)!;
   const isFocused = useIsScreenFocused();
@@ -39,6 +40,8 @@ export function useRowsOnScreen(
     if (visible.length === before.size && visible.every((key) => before.has(key))) return;
     visibleRows.setState({ keys: new Set(visible) });
 
+    if (!goods) return;
+    const { products, list = '' } = goods;
     const { brands } = brandsStore.getState();
     const items = visible.flatMap((key) => (products[key] ? getAnalyticsItem(products[key], brands) : []));
     if (items.length > 0) void sendAnalyticsEvent(LOG_VIEW_ITEM_LIST, { item_list_name: list, items });

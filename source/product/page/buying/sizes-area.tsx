@@ -4,8 +4,8 @@ import { LoadFailedBlock } from '../../../components/loading/load-failed.block';
 import { useLocalesContext } from '../../../core/languages/locales.provider';
 import type { SizeOption } from '../../sizes/size-option.types';
 import { ProductSizesBlock } from '../../sizes/product-sizes.block';
+import type { SizesGridAnswer } from '../../sizes/use-sizes-grid';
 import { useProductPage } from '../product-page.provider';
-import type { SizesGridAnswer } from '../use-product-answers';
 
 type SizesAreaProps = {
   product: ProductFull;

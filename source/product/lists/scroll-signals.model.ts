@@ -2,13 +2,13 @@ import { createStore } from 'zustand';
 
 const SCROLL_UP_FROM = 250;
 const PILE_STEP = 50;
-/** Beyond these offsets the piles have left the screen. */
-const PILE_AREA = { oneColumn: 2510, twoColumns: 1010 };
 
-/** All that React learns of the scrolling. Only the piles and the round button listen. */
-export function createScrollSignals(isTwoColumns: boolean) {
+/**
+ * All that React learns of the scrolling. Only the piles and the round button listen. From the offset `pileArea` on the
+ * piles have left the screen.
+ */
+export function createScrollSignals(pileArea = Infinity) {
   const store = createStore(() => ({ isFarDown: false, pileTrigger: false }));
-  const pileArea = isTwoColumns ? PILE_AREA.twoColumns : PILE_AREA.oneColumn;
 
   const follow = (offset: number) => {
     const { isFarDown, pileTrigger } = store.getState();

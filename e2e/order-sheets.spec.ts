@@ -1,0 +1,131 @@
+import type { CancelReason } from '../source/orders/order.schema';
+import { drag } from './support/gestures';
+import { OrderPage } from './support/orders';
+import { test as base, expect } from './support/test';
+
+const test = base.extend<{ order: OrderPage }>({
+  order: ({ phone, shop }, use) => use(new OrderPage(phone, shop)),
+});
+
+const DETAILS = 'Дані доставки і оплати';
+const RECEIPTS = 'Переглянути електронний чек';
+const CANCEL = 'Відмовитись від замовлення';
+
+test('the details name who gets an order and where, also the shop in which it waits or was bought', async ({
+  order,
+}) => {
+  test.slow();
+  await order.start();
+  for (const [id, who, where] of [
+    [1001, 'Отримувач', 'м. Київ, Нова пошта, Відділення №1: вул. Шевченка, 2'],
+    [1002, 'Отримувач', 'м. Київ, Нова пошта, вул. Садова, 12, кв. 7'],
+    [1006, 'Отримувач', 'м. Київ, магазин, вул. Верхній Вал, 30'],
+    [1009, 'Покупець', 'м. Київ, магазин, просп. Соборності, 21, 2 поверх'],
+  ] as const) {
+    await order.visit(id);
+    await order.openSheet(DETAILS);
+    for (const text of [who, '+38 (050) 123 45 67', 'Коваленко Олена', where])
+      await expect(order.sheet).toContainText(text);
+    await order.closeSheet();
+  }
+});
+
+test('the receipts are there for an order that has some, and else it says when', async ({ order, phone }) => {
+  test.slow();
+  const getAddress = (number: number) => `${order.shop.url}/receipts/${number}/`;
+  await order.start();
+  for (const [id, text, shared] of [
+    [1001, 'лише після обробки вашого замовлення', null],
+    [1010, 'зараз недоступні', null],
+    [1007, 'Чек відкриється в окремій вкладці', 7001],
+    [1008, 'Чек № 3', 7004],
+  ] as const) {
+    await order.visit(id);
+    await order.openSheet(RECEIPTS);
+    await expect(order.sheet).toContainText(text);
+    if (shared) {
+      await phone.answer('share', true);
+      await order.sheet
+        .getByRole('button', { name: /Подивитись чек|Відкрити/ })
+        .last()
+        .click();
+      await expect
+        .poll(async () => (await phone.records('share')).at(-1))
+        .toMatchObject({ data: { message: getAddress(shared) } });
+      await order.closeSheet();
+    } else {
+      await order.button('Зрозуміло').click();
+      await expect(order.sheet).toHaveCount(0);
+    }
+  }
+});
+
+test('however a sheet is closed, the order below takes the next tap', async ({ order, phone, page }) => {
+  await order.open(1001);
+  for (const close of [
+    () => order.sheet.getByRole('button', { name: 'Закрити' }).click(),
+    () => page.getByTestId('sheet-backdrop').click({ position: { x: 100, y: 100 } }),
+    () => drag(order.sheet.getByRole('heading').first(), { y: 250 }),
+    () => phone.pressBack(),
+  ]) {
+    await order.openSheet(DETAILS);
+    await close();
+    await expect(order.sheet).toHaveCount(0);
+  }
+  await order.openSheet(RECEIPTS);
+});
+
+test.describe('cancelling', () => {
+  const reason = 'Довго везли, куплю в іншому місті';
+
+  test('asks for what is missing, is sent once, and ends the order', async ({ order, shop, page }) => {
+    await order.open(1001);
+    await order.openSheet(CANCEL);
+    const submit = order.button('Підтвердити відмову');
+    const field = order.sheet.getByRole('textbox', { name: 'Причина відмови' });
+    await submit.click();
+    await expect(order.toast('Вкажіть причину відмови')).toBeVisible();
+    await order.sheet.getByRole('radio', { name: 'Інша причина' }).click();
+    await submit.click();
+    await expect(order.toast('Опишіть детально причини')).toBeVisible();
+    await expect(field).toBeFocused();
+    await field.fill(reason);
+    await submit.click();
+    await expect(order.toast('Надайте згоду')).toBeVisible();
+    await order.sheet.getByRole('switch').click();
+
+    const path = '/order-service/reverse/1001/';
+    await shop.rule({ path, times: 1, envelope: { code: 4041, status: 'error' } });
+    await submit.click();
+    await expect(order.toast('Заказ не найден')).toBeVisible();
+    await expect(field).toHaveValue(reason);
+    await expect(order.sheet.getByRole('radio', { checked: true })).toHaveText('Інша причина');
+    await expect(order.sheet.getByRole('switch')).toBeChecked();
+    await shop.forgetCalls();
+
+    await submit.dblclick();
+    await expect(order.sheet).toHaveCount(0);
+    await expect(order.status).toHaveText('Скасовано');
+    await expect(order.payArea).toHaveCount(0);
+    const sent: { reason: CancelReason } = { reason: { id: 'anotherReason', reason } };
+    expect((await shop.calls(`POST ${path}`)).map(({ body }) => body)).toEqual([sent]);
+
+    await page.goto(`${shop.url}/ua/order/pay/1001/${(await order.read(1001)).phone}/`);
+    await expect(page.getByText('Це замовлення скасовано.')).toBeVisible();
+    await expect(page.getByRole('button')).toHaveCount(0);
+  });
+
+  test('is refused with the reason where it is too late or was a purchase in a shop', async ({ order }) => {
+    await order.start();
+    for (const [id, text] of [
+      [1005, 'Відмова від цього замовлення недоступна'],
+      [1009, 'Ви не можете онлайн відмінити покупку'],
+    ] as const) {
+      await order.visit(id);
+      await order.openSheet(CANCEL);
+      await expect(order.sheet).toContainText(text);
+      await order.button('Зрозуміло').click();
+      await expect(order.sheet).toHaveCount(0);
+    }
+  });
+});

@@ -1,0 +1,127 @@
+import type { RefundBody } from '../source/orders/refund.schema';
+import { CUSTOMER_ID, customer } from './support/checkout';
+import type { Phone } from './support/phone';
+import { expectScreen } from './support/screens';
+import type { Shop } from './support/shop';
+import { test as base, expect } from './support/test';
+
+const ORDER = 1015;
+const REFUND = `POST /order-service/${ORDER}/refund/`;
+
+/** The form by which goods of an order go back. Nothing in the app opens it yet, so it opens from the gallery. */
+class RefundPage {
+  readonly page;
+  readonly form;
+  readonly submit;
+  readonly toasts;
+
+  constructor(
+    private readonly phone: Phone,
+    private readonly shop: Shop,
+  ) {
+    this.page = phone.page;
+    this.form = this.page.getByTestId('screen-refundScreen');
+    this.submit = this.form.getByRole('button', { name: 'Оформити повернення' });
+    this.toasts = this.page.getByRole('alert');
+  }
+
+  field = (label: string) => this.form.getByRole('textbox', { name: label, exact: true });
+  box = (name: string | RegExp) => this.form.getByRole('checkbox', { name });
+  toast = (text: string) => this.toasts.filter({ hasText: text });
+  /** All that the customer sees of the form, as text. */
+  readForm = () => this.form.ariaSnapshot();
+
+  async open() {
+    await this.phone.keep(customer);
+    await this.phone.open({ gallery: 'refunds' });
+    await this.choose();
+  }
+  async choose() {
+    await this.page.getByRole('button', { name: `№ ${ORDER}` }).click();
+    await expect(this.form.getByTestId('refund-line')).toHaveCount(6);
+  }
+
+  /** All but the goods, with a passport. */
+  async fill() {
+    await this.form.getByRole('radio', { name: 'Паспорт' }).click();
+    await this.field('Серія').fill('КВ');
+    await this.field('Виданий').fill('Подільським РВ');
+    await this.field('Номер').fill('654321');
+    await this.form.getByRole('button', { name: 'Дата видачі' }).click();
+    await this.page.getByRole('button', { name: 'Готово' }).click();
+    await this.form.getByRole('radio', { name: 'Не підійшов розмір' }).click();
+    for (const consent of await this.form.getByRole('switch').all()) await consent.click();
+  }
+
+  requests = async () => (await this.shop.calls(REFUND)).map(({ body }) => body as RefundBody);
+}
+
+const test = base.extend<{ refund: RefundPage }>({
+  refund: ({ phone, shop }, use) => use(new RefundPage(phone, shop)),
+});
+
+test('one size of a product and a whole group go back, and then they are in a refund', async ({
+  refund,
+  phone,
+  page,
+}) => {
+  await refund.open();
+  await refund.field('Прізвище').fill('');
+  await refund.submit.click();
+  await expect(refund.toast('Введіть прізвище')).toBeVisible();
+  await expect(refund.field('Прізвище')).toBeFocused();
+  await refund.field('Прізвище').fill('Коваленко');
+  await refund.fill();
+  await refund.submit.click();
+  await expect(refund.toast('Оберіть товари для повернення')).toBeVisible();
+  expect(await refund.requests()).toEqual([]);
+
+  await refund.box(/Розмір 27$/).click();
+  await expect(refund.box(/Розмір 26$/)).not.toBeChecked();
+  await refund.box('Обрати 2 товари').click();
+  await refund.submit.dblclick();
+  await expectScreen(page, 'refundSeccessScreen');
+  expect(await refund.requests()).toMatchObject([
+    {
+      surname: 'Коваленко',
+      documentType: 'passport',
+      document: { series: 'КВ', issuedBy: 'Подільським РВ', number: '654321' },
+      reason: 'didNotFitSize',
+      products: [{ unique: 'sale', size: '27' }, { unique: 'capsule' }, { unique: 'likes-1500' }],
+    },
+  ]);
+  const result = page.getByTestId('screen-refundSeccessScreen');
+  await expect(result).toContainText('Повернення успішно оформлене!');
+  await expect(result.getByText('Код ЄДРПОУ')).toHaveCount(3);
+
+  await phone.pressBack();
+  await refund.choose();
+  await expect(refund.box(/Розмір 26$/)).toBeEnabled();
+  await expect(refund.form.getByText('Товари можна повернути лише разом')).toHaveCount(0);
+});
+
+test('all that was typed stays, without a saved card and after a refusal', async ({ refund, phone, shop, page }) => {
+  const cards = await shop.read<Record<number, unknown>>('bankCards');
+  expect(cards[CUSTOMER_ID]).toBeDefined();
+  await shop.write('bankCards', {});
+  await refund.open();
+  await refund.fill();
+  await refund.box(/Розмір 26$/).click();
+  const typed = await refund.readForm();
+
+  await refund.submit.click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Додати картку' }).click();
+  await expectScreen(page, 'profileSettingScreen');
+  await shop.write('bankCards', cards);
+  await phone.pressBack();
+  await expectScreen(page, 'refundScreen');
+  expect(await refund.readForm()).toBe(typed);
+  expect(await refund.requests()).toEqual([]);
+
+  await shop.rule({ path: REFUND.split(' ')[1]!, times: 1, envelope: { code: 40021, status: 'error' } });
+  await refund.submit.click();
+  await expect(refund.toast('Неможливо оформити повернення')).toBeVisible();
+  await expect.poll(refund.readForm).toBe(typed);
+  await refund.submit.click();
+  await expectScreen(page, 'refundSeccessScreen');
+});

@@ -1,0 +1,16 @@
+import { expect, type Locator } from '@playwright/test';
+
+/** Whether it plays, and how far it is. */
+export const readFilm = (film: Locator) =>
+  film.evaluate((node) => {
+    if (node instanceof HTMLVideoElement) return { isPlaying: !node.paused, place: node.currentTime };
+    const { animationPlayState, transform } = getComputedStyle(node);
+    return { isPlaying: animationPlayState === 'running', place: transform };
+  });
+
+export const expectPlaying = (film: Locator) =>
+  expect(async () => {
+    const before = await readFilm(film);
+    expect(before.isPlaying).toBe(true);
+    await expect.poll(async () => (await readFilm(film)).place, { timeout: 500 }).not.toBe(before.place);
+  }).toPass();

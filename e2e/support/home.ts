@@ -1,0 +1,89 @@
+import type { Banner, SaleSet } from '../../source/index/home.schema';
+import type { InfoLine } from '../../source/core/settings/settings.schema';
+import type { Phone } from './phone';
+import { expectScreen, findTab } from './screens';
+import type { Shop } from './shop';
+
+/** The screen on which the app opens. */
+export class HomePage {
+  readonly page;
+  /** All that scrolls below the strip. */
+  readonly content;
+  readonly strip;
+  readonly banners;
+  readonly brands;
+  readonly clubCard;
+  readonly scannerCard;
+  readonly pile;
+  readonly tiles;
+  readonly toasts;
+
+  constructor(
+    readonly phone: Phone,
+    readonly shop: Shop,
+  ) {
+    this.page = phone.page;
+    const screen = this.page.getByTestId('screen-main');
+    this.content = screen.getByTestId('home');
+    this.strip = screen.getByTestId('info-lines');
+    this.banners = screen.getByTestId('banner');
+    this.brands = screen.getByTestId('brands');
+    this.clubCard = screen.getByTestId('club-card');
+    this.scannerCard = screen.getByTestId('scanner-card');
+    this.pile = screen.getByTestId('last-viewed-pile');
+    this.tiles = screen.getByTestId('sale-set');
+    this.toasts = this.page.getByRole('alert');
+  }
+
+  async open(kept: Record<string, unknown> = {}) {
+    await this.phone.keep(kept);
+    await this.phone.open();
+    await expectScreen(this.page, 'main');
+  }
+
+  /** Opens the tab, or brings it to its top. */
+  visit = () => findTab(this.page, 'indexTab').click();
+
+  /** Leaves the app and comes back. */
+  async returnToApp() {
+    await this.phone.setAppState('background');
+    await this.phone.setAppState('active');
+  }
+
+  scrollTo = (offset: number) => this.content.evaluate((list, top) => (list.scrollTop = top), offset);
+  getOffset = () => this.content.evaluate((list) => Math.round(list.scrollTop));
+
+  /** Turns the banners to the page of this place. */
+  turnTo = (place: number) =>
+    this.page.getByTestId('banner-pages').evaluate((pages, place) => (pages.scrollLeft = place * innerWidth), place);
+
+  /** Those of which nothing is cut off. */
+  readBrandsInView = () =>
+    this.brands.getByTestId('brand').evaluateAll((brands) =>
+      brands.flatMap((brand) => {
+        const { left, right } = brand.getBoundingClientRect();
+        return left > -1 && right < innerWidth + 1 ? brand.ariaLabel : [];
+      }),
+    );
+
+  /** What editors have put there, each made from the seed's first. */
+  async writeBanners(banners: Partial<Banner>[]) {
+    const [sample] = await this.shop.read<Banner[]>('banners');
+    await this.shop.write(
+      'banners',
+      banners.map((banner, index) => ({ ...sample, id: index + 1, ...banner })),
+    );
+  }
+  async writeTiles(tiles: Partial<SaleSet>[]) {
+    const [sample] = await this.shop.read<SaleSet[]>('saleSets');
+    await this.shop.write(
+      'saleSets',
+      tiles.map((tile, index) => ({ ...sample, id: index + 1, ...tile })),
+    );
+  }
+  async writeLines(lines: Partial<InfoLine>[]) {
+    const sample = { type: 'header', colorThemeId: 0, showInHeader: true };
+    const infoLineData = lines.map((line, index) => ({ ...sample, id: index + 1, ...line }));
+    await this.shop.write('settings', { ...(await this.shop.read<object>('settings')), infoLineData });
+  }
+}

@@ -1,0 +1,88 @@
+import type { KeptOrder } from '../../shop-server/seed/orders.seed';
+import { customer } from './checkout';
+import type { Phone } from './phone';
+import { expectScreen } from './screens';
+import type { Shop } from './shop';
+import { PHONE_A } from './sign-in';
+import { expect } from './test';
+
+export const MINUTE = 60_000;
+
+/** The screen of one order, and the sheets that open over it. */
+export class OrderPage {
+  readonly page;
+  readonly content;
+  /** What the order costs. */
+  readonly sums;
+  /** The way to pay and the time left; not there where neither is. */
+  readonly payArea;
+  readonly status;
+  readonly pictures;
+  readonly sheet;
+  readonly toasts;
+  /** Stands in the place of an order that has not come. */
+  readonly failure;
+
+  constructor(
+    readonly phone: Phone,
+    readonly shop: Shop,
+  ) {
+    this.page = phone.page;
+    this.content = this.page.getByTestId('order-content');
+    this.sums = this.content.getByTestId('cart-summary');
+    this.payArea = this.content.getByTestId('pay-area');
+    this.status = this.content.getByTestId('order-status');
+    this.pictures = this.content.getByTestId('order-picture');
+    this.sheet = this.page.getByRole('dialog');
+    this.toasts = this.page.getByRole('alert');
+    this.failure = this.page.getByTestId('load-failed');
+  }
+
+  button = (name: string) => this.page.getByRole('button', { name, exact: true });
+  toast = (text: string) => this.toasts.filter({ hasText: text });
+  getLink = (id: number | string, phone = PHONE_A) =>
+    `${this.shop.url}/ua/order/information/${id}/${encodeURIComponent(phone)}/`;
+
+  /** Starts the app for the customer who has the orders. */
+  async start() {
+    await this.phone.keep(customer);
+    await this.phone.open();
+    await expectScreen(this.page, 'main');
+  }
+
+  /** Starts it by the link of an order. */
+  async open(id: number | string, phone?: string) {
+    await this.phone.keep(customer);
+    await this.phone.open({ link: this.getLink(id, phone) });
+    await expectScreen(this.page, 'order');
+  }
+
+  /** Follows the link of an order that is not open yet. */
+  async visit(id: number) {
+    await this.phone.openLink(this.getLink(id));
+    await this.expectOpen(id);
+  }
+
+  async expectOpen(id: number) {
+    await expectScreen(this.page, 'order');
+    await expect(this.page.getByRole('heading', { name: `Замовлення № ${id}` })).toBeVisible();
+    await expect(this.content).toBeVisible();
+  }
+
+  /** Opens a sheet by its row, and waits until it rests. */
+  async openSheet(row: string) {
+    await this.content.getByText(row, { exact: true }).click();
+    await this.sheet.getByRole('button', { name: 'Закрити' }).click({ trial: true });
+  }
+
+  async closeSheet() {
+    await this.sheet.getByRole('button', { name: 'Закрити' }).click();
+    await expect(this.sheet).toHaveCount(0);
+  }
+
+  /** How often the app has asked for an order by its number. */
+  countLoads = async () => (await this.shop.calls('GET /orders-service/')).filter(({ query }) => query.id).length;
+
+  /** The order as the shop keeps it. */
+  read = async (id: number) => (await this.shop.read<KeptOrder[]>('orders')).find((order) => order.id === id)!;
+}

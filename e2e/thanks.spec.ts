@@ -1,0 +1,136 @@
+import { branchDraft, CheckoutPage, customer } from './support/checkout';
+import { OrderPage } from './support/orders';
+import { expectScreen, readLog } from './support/screens';
+import { PHONE_A } from './support/sign-in';
+import { test as base, expect } from './support/test';
+import { holdToasts } from './support/toasts';
+
+const test = base.extend<{ order: OrderPage; checkout: CheckoutPage }>({
+  order: ({ phone, shop }, use) => use(new OrderPage(phone, shop)),
+  checkout: ({ phone, shop }, use) => use(new CheckoutPage(phone, shop)),
+});
+
+const TO_ORDER = 'Перейти на сторінку замовлення';
+
+for (const [button, route, back] of [
+  [TO_ORDER, 'order', 'profile'],
+  ['Продовжити покупки', 'productList', 'initialCatalogScreen'],
+] as const) {
+  test(`an order that is paid on receipt ends with what was ordered; "${button}" leads on, and back not to checkout`, async ({
+    checkout,
+    order,
+    phone,
+    page,
+  }) => {
+    await checkout.open({
+      choices: [
+        ['plain', 'M', 2],
+        ['sale', '27', 1],
+      ],
+      draft: branchDraft,
+    });
+    await checkout.submit.click();
+    await expectScreen(page, 'successOrder');
+    await checkout.cart.expectAmounts();
+    await expect(page.getByTestId('screen-successOrder').getByTestId('cart-summary')).toContainText(
+      'Вартість товарів5 400 грн',
+    );
+
+    await order.button(button).click();
+    await expectScreen(page, route);
+    if (route === 'order') await expect(order.sums).toContainText('5 400 грн');
+    await phone.pressBack();
+    await expectScreen(page, back);
+  });
+}
+
+test.describe('pay in parts', () => {
+  const CONFIRM = 'Для підтвердження платежу відкрийте додаток monobank';
+  const path = '/orders-service/pay/1014/';
+
+  test('starts one payment each time that it shows, and leads to the order', async ({ checkout, order, shop }) => {
+    await checkout.open({ draft: { ...branchDraft, paymentMethod: 'monobank' }, kept: customer });
+    await checkout.submit.click();
+    await expect(order.page.getByText(CONFIRM)).toBeVisible();
+    await order.phone.waitForQuiet();
+    expect(await shop.calls(/^POST \/orders-service\/pay\//)).toMatchObject([{ code: 200 }]);
+    await order.button('Перевірити замовлення').click();
+    await expect(order.status).toHaveText('Підтвердьте покупку в банку');
+  });
+
+  for (const [answer, rule, failure] of [
+    ['was refused', { envelope: { code: 4002, status: 'error' } }, 'лише один товар'],
+    ['came back without success', { data: { response_status: 'failure', token: 'payment-token' } }, 'невалідні дані'],
+    ['is under way already', { envelope: { code: 40045, status: 'error' } }, null],
+  ] as const) {
+    test(`that ${answer} ${failure ? 'says so in the place of the way to the bank' : 'is no failure'}`, async ({
+      order,
+      shop,
+      page,
+    }) => {
+      await holdToasts(page);
+      await shop.rule({ path, ...rule });
+      await order.open(1014);
+      await order.button('Відновити та оплатити').click();
+      await expect(page.getByRole('heading', { name: 'Дякуємо за замовлення!' })).toBeVisible();
+      await expect.poll(() => shop.calls(`POST ${path}`)).toHaveLength(1);
+      if (failure) {
+        await expect(order.toasts).toContainText(failure);
+        await expect(page.getByText(CONFIRM)).toHaveCount(0);
+        await expect.poll(() => readLog(shop)).toContain('1014');
+        expect(await readLog(shop)).not.toContain('payment-token');
+      } else {
+        await order.phone.waitForQuiet();
+        await expect(order.toasts).toHaveCount(0);
+        await expect(page.getByText(CONFIRM)).toBeVisible();
+      }
+      await expect(order.button('Перевірити замовлення')).toBeEnabled();
+    });
+  }
+});
+
+test.describe('back from the payment page', () => {
+  const getLink = (orderId: number | string) =>
+    `/ua/?${new URLSearchParams({ paySuccess: 'true', orderId: String(orderId), phone: PHONE_A })}`;
+
+  test('each purchase is reported once, also after a restart', async ({ order, phone, page }) => {
+    const readPurchases = async () => (await phone.records('analytics')).filter(({ name }) => name === 'logPurchase');
+    const thanks = page.getByRole('heading', { name: 'Дякуємо!' });
+    await phone.open({ link: getLink(1001) });
+    await expect(thanks).toBeVisible();
+    await expect.poll(readPurchases).toMatchObject([{ data: { value: 2850, items: [{ quantity: 1, price: 2850 }] } }]);
+    await order.button(TO_ORDER).click();
+    await order.expectOpen(1001);
+    await phone.pressBack();
+    await expectScreen(page, 'profile');
+
+    await phone.openLink(getLink(1001));
+    await expect(thanks).toBeVisible();
+    await phone.openLink(getLink(1002));
+    await expect.poll(readPurchases).toMatchObject([{ data: { value: 2850 } }, { data: { value: 1080 } }]);
+
+    await phone.open({ link: getLink(1002) });
+    await expect(thanks).toBeVisible();
+    await phone.waitForQuiet();
+    expect(await readPurchases()).toEqual([]);
+  });
+
+  test('no purchase is reported with the switch off', async ({ phone, shop, page }) => {
+    const settings = await shop.read<{ value: { exist: object } }>('settings');
+    const exist = { ...settings.value.exist, sendPurchaseGaFromMobile: false };
+    await shop.write('settings', { ...settings, value: { exist } });
+    await phone.open({ link: getLink(1001) });
+    await expect(page.getByRole('heading', { name: 'Дякуємо!' })).toBeVisible();
+    await phone.waitForQuiet();
+    expect((await phone.records('analytics')).filter(({ name }) => name === 'logPurchase')).toEqual([]);
+  });
+
+  test('an order that does not come says why, and its button stays', async ({ order, phone, page }) => {
+    await phone.open({ link: getLink(99999) });
+    await expect(order.failure).toContainText('Замовлення відсутнє');
+    await phone.openLink(getLink('12a'));
+    await expect(order.failure).toHaveCount(0);
+    await expect(page.getByRole('heading', { name: 'Замовлення відсутнє' })).toBeVisible();
+    await expect(order.button(TO_ORDER)).toBeEnabled();
+  });
+});

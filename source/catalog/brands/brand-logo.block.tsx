@@ -1,0 +1,42 @@
+import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
+import type { Brand } from '../../catalog-data/brands/brand.schema';
+import { getImageMobile } from '../../components/pictures/image-address';
+import { Picture } from '../../components/pictures/picture';
+import { pressableStyle } from '../../components/theme/style.constants';
+import { useThemeContext } from '../../components/theme/theme.provider';
+import { useNavigation } from '../../routing/navigation.model';
+import type { ProductListParams } from '../catalog.routes';
+
+type Size = { width: number; height: number };
+type BrandLogoProps = {
+  brand: Brand;
+  size: Size;
+  /** In which the server is asked for the logo; it may lie in a larger file. */
+  askedSize: Size;
+  /** The list that a tap opens. */
+  list: ProductListParams;
+  style: StyleProp<ViewStyle>;
+};
+
+/** A brand among others, which leads to its goods. */
+export function BrandLogo({ brand, size, askedSize, list, style }: BrandLogoProps) {
+  const { navigate } = useNavigation();
+  const isDark = useThemeContext((theme) => theme.isDark);
+  const { name, imageOriginal, image } = brand;
+
+  return (
+    <Pressable
+      role="button"
+      aria-label={name}
+      testID="brand"
+      onPress={() => navigate('productList', list)}
+      style={(state) => [style, pressableStyle(state)]}
+    >
+      <Picture
+        uri={imageOriginal ? getImageMobile(imageOriginal, askedSize.width, askedSize.height) : image.src}
+        {...size}
+        willGrayscaled={isDark}
+      />
+    </Pressable>
+  );
+}

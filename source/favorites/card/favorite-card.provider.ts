@@ -1,0 +1,18 @@
+import { createContext, use } from 'react';
+import type { FavoriteProduct } from '../../catalog-data/favorites/favorites.schema';
+
+type ShownFavorite = {
+  product: FavoriteProduct;
+  isAvailable: boolean;
+  /** The texts of the followed sizes. */
+  sizes: string[];
+  tappedAt: number | null;
+};
+
+const favoriteCardContext = createContext<ShownFavorite | null>(null);
+favoriteCardContext.displayName = 'favoriteCardContext';
+
+export const FavoriteCardProvider = favoriteCardContext.Provider;
+
+/** For the leaves of `FavoriteProductCard`: whoever calls it is drawn again for each product. */
+export const useFavoriteCard = () => use(favoriteCardContext)!;

@@ -1,0 +1,48 @@
+import { memo, useCallback, useMemo, useState, type ReactElement } from 'react';
+import type { RefreshControlProps } from 'react-native';
+import { useFavoritesContext } from '../../catalog-data/favorites/favorites.provider';
+import { useSectionsContext } from '../../catalog-data/sections/sections.provider';
+import { FoldingPart } from '../../components/scrolling/folding-part';
+import { getFavoritePages } from './favorite-pages';
+import { FavoritesListHeaderBlock } from './favorites-list-header';
+import { FavoritesPager } from './favorites-pager';
+
+type FavoritesPagesProps = { ids: number[]; hasPile: boolean; refreshControl: ReactElement<RefreshControlProps> };
+
+type Choice = {
+  chosenSectionId: number | null;
+  /** How often a tab was tapped: also the chosen one calls back the page that a swipe is about to leave. */
+  taps: number;
+};
+
+/** All favourites, and beside them those of each section. The chosen section alone decides which page is shown. */
+export const FavoritesPages = memo(function FavoritesPages({ ids, ...list }: FavoritesPagesProps) {
+  const favorites = useFavoritesContext((store) => store.favoriteProducts);
+  const sections = useSectionsContext((store) => store.sections);
+  const { pages, findPlace } = useMemo(() => getFavoritePages(favorites, ids, sections), [favorites, ids, sections]);
+
+  const [{ chosenSectionId, taps }, setChoice] = useState<Choice>({ chosenSectionId: null, taps: 0 });
+  const chooseSection = useCallback(
+    (id: number | null) => setChoice(({ taps }) => ({ chosenSectionId: id, taps })),
+    [],
+  );
+  const tapSection = useCallback(
+    (id: number | null) => setChoice(({ taps }) => ({ chosenSectionId: id, taps: taps + 1 })),
+    [],
+  );
+  const place = findPlace(chosenSectionId);
+  const { sectionId } = pages[place]!;
+  // A section that has gone is forgotten: should it return, it would take the customer away from where he is by then.
+  if (sectionId !== chosenSectionId) chooseSection(sectionId);
+
+  return (
+    <>
+      <FoldingPart>
+        {pages.length > 1 && (
+          <FavoritesListHeaderBlock pages={pages} selectedSectionId={sectionId} onSectionSelect={tapSection} />
+        )}
+      </FoldingPart>
+      <FavoritesPager {...list} pages={pages} place={place} taps={taps} onSectionSelect={chooseSection} />
+    </>
+  );
+});

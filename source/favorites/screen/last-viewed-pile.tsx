@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+import { useStore } from 'zustand';
+import { useLastViewedProductsContext } from '../../catalog-data/last-viewed/last-viewed.provider';
+import { DEVICE_WIDTH, indent } from '../../components/theme/style.constants';
+import type { ScrollSignals } from '../../product/lists/scroll-signals.model';
+import { useIsRowInView } from '../../product/lists/visible-rows.provider';
+import { LastViewedProducts } from '../../product/piles/last-viewed-products.block';
+
+/** What the customer has looked at. It moves as the `signals` of its list say. */
+export function LastViewedPile({ signals }: { signals: ScrollSignals }) {
+  const products = useLastViewedProductsContext((store) => store.lastViewedProducts);
+  const ids = useLastViewedProductsContext((store) => store.lastViewedProductsList);
+  const trigger = useStore(signals, ({ pileTrigger }) => pileTrigger);
+  const isInView = useIsRowInView('last-viewed');
+  return (
+    <View testID="last-viewed-pile" style={styles.pile}>
+      <LastViewedProducts data={products} filterList={ids} animationTriger={trigger} isInView={isInView} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pile: {
+    alignSelf: 'center',
+    width: DEVICE_WIDTH / 2 - 10,
+    height: DEVICE_WIDTH / 2 + 100,
+    marginBottom: indent.extraLarge,
+  },
+});

@@ -1,0 +1,22 @@
+import { expect, it } from 'vitest';
+import { getSizeChanges } from './followed-sizes.model';
+
+it.each([
+  { favoriteSizes: ['42'], chosen: ['43'], removed: ['42'], added: ['43'] },
+  { favoriteSizes: ['42', '43', '44'], chosen: ['45', '43', '41'], removed: ['42', '44'], added: ['45', '41'] },
+  { favoriteSizes: ['42', '43'], chosen: ['43', '42'], removed: [], added: [] },
+  { favoriteSizes: ['42', '43'], chosen: [], removed: ['42', '43'], added: [] },
+  // To remove the empty text would take the whole product away.
+  { favoriteSizes: ['', '42'], chosen: [], removed: ['42'], added: [] },
+  { favoriteSizes: [''], chosen: ['42'], removed: [], added: ['42'] },
+  // Meanwhile the heart took the product away.
+  { favoriteSizes: undefined, chosen: ['42'], removed: [], added: ['42'] },
+])('removes $removed and adds $added when $chosen is chosen in place of $favoriteSizes', (example) => {
+  const { favoriteSizes, chosen, removed, added } = example;
+  const toWishes = (sizes: string[]) => sizes.map((size) => ({ id: 7, size }));
+  expect(getSizeChanges(7, favoriteSizes, chosen)).toEqual({ removed: toWishes(removed), added: toWishes(added) });
+});
+
+it.each([[[]], [['']], [undefined]])('has nothing to save where %j is followed and no size chosen', (favoriteSizes) => {
+  expect(getSizeChanges(7, favoriteSizes, [])).toBeNull();
+});

@@ -1,0 +1,16 @@
+import { getImageMobile } from '../../components/pictures/image-address';
+import { DEVICE_WIDTH } from '../../components/theme/style.constants';
+import type { Banner } from '../home.schema';
+import { INFO_LINE_SLIDER_MIN_HEIGHT } from '../lines/info-line.constants';
+import { getIsVideo, getMediaExtension } from './media.model';
+
+/** Of a banner that fills what a screen has between header and tab bar, below the strip of announcements. */
+export const getUsualHeight = (availableHeight: number) => availableHeight - INFO_LINE_SLIDER_MIN_HEIGHT;
+
+/** What a page of the carousel shows. The picture is asked for in the size of the page. */
+export function toBannerPage({ mediaMobile, name, link }: Banner, height: number) {
+  const isVideo = getIsVideo(getMediaExtension(mediaMobile));
+  return { isVideo, uri: isVideo ? mediaMobile : getImageMobile(mediaMobile, DEVICE_WIDTH, height, true), name, link };
+}
+
+export type BannerPage = ReturnType<typeof toBannerPage>;

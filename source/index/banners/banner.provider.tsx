@@ -1,0 +1,33 @@
+import { createContext } from 'react';
+import type { StoreApi } from 'zustand';
+import { normalizeData } from '../../catalog-data/normalize-data';
+import type { AppContext } from '../../core/stores/app.provider';
+import { createAccessor, makeStore, type Store } from '../../core/stores/store';
+import { createStoreProvider } from '../../core/stores/store-provider';
+import type { Banner } from '../home.schema';
+import { getEarlyBanners } from './early-banners.model';
+import getBanners from './getBanners.method';
+
+type Banners = {
+  banners: Record<string, Banner>;
+  bannersList: number[];
+};
+export type BannerStore = Store<Banners, AppContext>;
+
+// Not loaded at its first call like other operations: it is the start's own.
+const bindOperations = (store: BannerStore) => ({ getBanners: getBanners.bind(store) });
+
+export type BannerContext = Banners & ReturnType<typeof bindOperations>;
+
+export const bannerContext = createContext<StoreApi<BannerContext> | null>(null);
+bannerContext.displayName = 'bannerContext';
+export const useBannerContext = createAccessor(bannerContext);
+
+export const createBannerStore = (app: AppContext) =>
+  makeStore<BannerContext, AppContext>(app, (store) => {
+    const [banners, bannersList] = normalizeData(getEarlyBanners());
+    return { banners, bannersList, ...bindOperations(store) };
+  });
+
+/** Each block has its own. */
+export const BannerProvider = createStoreProvider(bannerContext, createBannerStore);

@@ -1,0 +1,48 @@
+import { initialWindowMetrics } from 'react-native-safe-area-context';
+import { getSafeAreaIndents } from '../../components/frame/use-safe-area-indents';
+import type { Api } from '../../core/requests/api';
+import { loadPictureAhead } from '../../platform/views/cached-image';
+import { bannersSchema, type Banner } from '../home.schema';
+import { getUsualHeight, toBannerPage } from './banner-page.model';
+
+// Written out, so that the start need not run what makes queries.
+const API_URL_SLIDERS = '/banners/?location=mobile';
+
+const ask = (api: Api) => api(API_URL_SLIDERS, {}, bannersSchema);
+
+type Early = { answer: ReturnType<typeof ask>; banners?: Banner[] };
+let early: Early | null = null;
+
+/**
+ * Asks for the banners, and then for the first picture, before there is a screen to show them. Whoever requests the
+ * banners first gets this answer.
+ */
+export function requestBannersEarly(api: Api) {
+  const own: Early = { answer: ask(api) };
+  early = own;
+  own.answer.then(
+    ({ data }) => {
+      own.banners = data;
+      loadFirstPicture(data);
+    },
+    () => {}, // told to whoever takes the answer
+  );
+}
+
+const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 };
+
+function loadFirstPicture([banner]: Banner[]) {
+  if (!banner) return;
+  const { screenAvailableAreaHeight } = getSafeAreaIndents(initialWindowMetrics?.insets ?? NO_INSETS);
+  const { isVideo, uri } = toBannerPage(banner, getUsualHeight(screenAvailableAreaHeight));
+  if (!isVideo) loadPictureAhead(uri);
+}
+
+/** What was asked for early, if it has come. */
+export const getEarlyBanners = () => early?.banners ?? [];
+
+export function requestBanners(api: Api) {
+  const answer = early?.answer ?? ask(api);
+  early = null;
+  return answer;
+}

@@ -1,0 +1,44 @@
+import { describe, expect, it } from 'vitest';
+import { getFilteredInfoLines, getFindHeaderInfoLineColorThemeId } from '../../core/settings/info-lines.model';
+import type { InfoLine } from '../../core/settings/settings.schema';
+import { getInfoLineColors, splitInfoLine } from './info-line.model';
+
+describe('the emoji before a line', () => {
+  it.each(['🔥', '🇺🇦', '👨‍👩‍👧‍👦', '❤️', '❤️‍🔥', '👍🏽', '☝🏽', '🏴󠁧󠁢󠁥󠁮󠁧󠁿', '🏴‍☠️', '1️⃣', '⚡'])('is the whole of %s', (emoji) =>
+    expect(splitInfoLine(`${emoji} Знижки`)).toEqual({ emoji, pieces: [{ text: 'Знижки', isBold: false }] }),
+  );
+
+  it.each(['№ 1 в Україні', '— 30 %', '© Zelvora', '™', '50 % 🔥', '2 = 3', ''])('is none in "%s"', (line) => {
+    const { emoji, pieces } = splitInfoLine(line);
+    expect([emoji, pieces.map(({ text }) => text).join('')]).toEqual(['', line]);
+  });
+});
+
+it.each([
+  ['🔥 *-30%* на все', ['[-30%]', ' на все']],
+  ['до *50 %* і *ще* 10 %', ['до ', '[50 %]', ' і ', '[ще]', ' 10 %']],
+  ['5* ціна', ['[5 ціна]']],
+])('what stands between stars is bold: %s', (line, pieces) =>
+  expect(splitInfoLine(line).pieces.map(({ text, isBold }) => (isBold ? `[${text}]` : text))).toEqual(pieces),
+);
+
+it('the lines at the top take their colours from the first header line, wherever it stands', () => {
+  const line = (type: InfoLine['type'], colorThemeId: number, showInHeader = false): InfoLine => ({
+    id: colorThemeId,
+    type,
+    colorThemeId,
+    showInHeader,
+  });
+  const lines = [
+    line('catalog', 2, true),
+    line('catalog', 4),
+    line('game', 1),
+    line('game', 3),
+    line('header', 5, true),
+  ];
+  expect(getFilteredInfoLines(lines, 'showInHeader')).toEqual([lines[0]]);
+  expect([lines, lines.slice(0, 2), [], undefined].map(getFindHeaderInfoLineColorThemeId)).toEqual([5, 0, 0, 0]);
+});
+
+it('a line with unknown colours takes the first ones', () =>
+  expect(getInfoLineColors(9, 'catalog', true)).toEqual(getInfoLineColors(0, 'catalog', true)));

@@ -1,0 +1,86 @@
+import { memo } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { AccordionBlock } from '../../components/scrolling/accordion.block';
+import { color, DEVICE_WIDTH, font, indent } from '../../components/theme/style.constants';
+import { createStyle } from '../../components/theme/theme.provider';
+import { useLocalesContext } from '../../core/languages/locales.provider';
+import type { CatalogueGender } from '../../core/user/user.constants';
+import { useNavigation } from '../../routing/navigation.model';
+import { getOutletList, type OutletSection } from './outlet.model';
+
+type ProductsDropdownProps = { gender: CatalogueGender; section: OutletSection };
+
+/** A section that folds, with a way to its goods in every size and in each. */
+export const ProductsDropdown = memo(function ProductsDropdown({
+  gender,
+  section: { title, unique, sizes },
+}: ProductsDropdownProps) {
+  const { i18n } = useLocalesContext();
+  const { navigate } = useNavigation();
+  const styles = useStyles();
+  const open = (size?: string) => navigate('productList', getOutletList(gender, unique, size));
+
+  const heading = (
+    <View style={styles.heading}>
+      <Text style={styles.title}>{title}</Text>
+      <Text numberOfLines={1} style={styles.count}>
+        {`${sizes.length} ${i18n._('torXo2', { 0: sizes.length }) /* розмір */}`}
+      </Text>
+    </View>
+  );
+  return (
+    <AccordionBlock title={heading} isInitialOpened>
+      <View style={styles.sizes}>
+        <SizeLink isWide text={i18n._('REoQy6') /* Всі розміри */} onPress={() => open()} />
+        {sizes.map((size) => (
+          <SizeLink key={size} text={size} onPress={() => open(size)} />
+        ))}
+      </View>
+    </AccordionBlock>
+  );
+});
+
+type SizeLinkProps = { text: string; onPress: () => void; isWide?: boolean };
+
+function SizeLink({ text, onPress, isWide }: SizeLinkProps) {
+  const styles = useStyles();
+  return (
+    <Pressable role="button" onPress={onPress} style={[styles.cell, isWide && styles.wideCell]}>
+      {({ pressed }) => (
+        <View style={[styles.face, pressed && styles.facePressed]}>
+          <Text numberOfLines={1} style={[styles.size, pressed && styles.sizePressed]}>
+            {text}
+          </Text>
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+const useStyles = createStyle(({ colorValue }) => ({
+  heading: { flexDirection: 'row', alignItems: 'center', gap: indent.doubleMiddle },
+  title: { flex: 1, fontSize: font.bigFont, fontWeight: '700', color: colorValue(color.dark, color.grayLighter) },
+  count: {
+    maxWidth: DEVICE_WIDTH / 3,
+    fontSize: font.defaultFont,
+    color: colorValue(color.gray, color.colorBlockGrayMiddle),
+  },
+
+  // The gaps belong to the cells, so that four of them make a row.
+  sizes: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -indent.small, paddingVertical: indent.medial },
+  cell: { width: '25%', padding: indent.small },
+  wideCell: { width: '50%' },
+  face: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: 44,
+    paddingHorizontal: indent.small,
+    borderWidth: 1,
+    borderRadius: indent.small,
+    borderColor: colorValue(color.buttonBorder, color.grayMedial),
+    backgroundColor: colorValue(color.white, color.colorBlockColorPrimary),
+  },
+  facePressed: { borderColor: color.red, backgroundColor: color.red },
+  size: { fontSize: font.defaultFont, fontWeight: '700', color: colorValue(color.dark, color.grayLighter) },
+  sizePressed: { color: color.white },
+}));

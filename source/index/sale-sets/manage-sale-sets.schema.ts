@@ -1,0 +1,26 @@
+import { z } from 'zod';
+import { saleSetSchema } from '../home.schema';
+
+/** Where a tile can be published. */
+export const platformSetSchema = z.enum(['web', 'mobile']);
+export const showOnPageSetSchema = saleSetSchema.shape.showOn.keyof();
+export const setLanguageSchema = z.object({ ru: z.string(), ua: z.string() });
+
+/** A tile as those who look after them see it. */
+export const setManageSchema = saleSetSchema.extend({
+  media: setLanguageSchema,
+  name: setLanguageSchema,
+  label: setLanguageSchema,
+  published: z.record(platformSetSchema, z.boolean()),
+});
+export type SetManage = z.infer<typeof setManageSchema>;
+export const setsManageSchema = z.array(setManageSchema);
+
+const flag = z.enum(['true', 'false']).optional();
+/** What their list can be narrowed by. */
+export const setsFiltersParamsSchema = z.object({
+  isActive: flag,
+  isNotActive: flag,
+  showOnPage: showOnPageSetSchema.optional(),
+});
+export type SetsFiltersParams = z.infer<typeof setsFiltersParamsSchema>;

@@ -1,0 +1,13 @@
+import { Dimensions } from 'react-native';
+import { expect, it, vi } from 'vitest';
+
+it('gives each kind of tile its share of a window 360 wide, in the shape in which it was drawn', async () => {
+  vi.spyOn(Dimensions, 'get').mockReturnValue({ width: 360, height: 800, scale: 2, fontScale: 1 });
+  const { TILE_SIZES } = await import('./tile-size.model');
+
+  expect(TILE_SIZES).toEqual({
+    '1568-1000': { width: 340, height: expect.closeTo(216.84) },
+    '752-1000': { width: 162, height: expect.closeTo(215.43) },
+    '752-468': { width: 162, height: expect.closeTo(100.82) },
+  });
+});

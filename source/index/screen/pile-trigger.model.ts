@@ -1,0 +1,18 @@
+import { createStore } from 'zustand';
+
+const SCROLL_TRIGGER = 100;
+
+/** Changes each time that the customer has dragged the list far enough since the last change. Only the pile listens. */
+export function createPileTrigger() {
+  const store = createStore(() => false);
+  let lastOffset = 0;
+
+  const follow = (offset: number) => {
+    if (Math.abs(Math.round(offset) - lastOffset) <= SCROLL_TRIGGER) return;
+    lastOffset = offset;
+    store.setState((trigger) => !trigger, true);
+  };
+  return { ...store, follow };
+}
+
+export type PileTrigger = ReturnType<typeof createPileTrigger>;

@@ -1,0 +1,39 @@
+import { z } from 'zod';
+import { refundReasonSchema, type RefundReason } from './refund.schema';
+
+const textOrNull = z.string().nullable();
+const MIN_COMMENT_LENGTH = 5;
+/** The other reasons explain themselves. */
+const EXPLAINED: (RefundReason | null)[] = ['deffect', 'notRespondOrder'];
+
+const fields = {
+  name: textOrNull,
+  surname: textOrNull,
+  middlename: textOrNull,
+  email: textOrNull,
+  comment: z.string(),
+  products: z.array(
+    z.object({
+      size: z.string(),
+      price: z.number(),
+      articul: z.string(),
+      storePoint: z.number().nullable(),
+      actgrp: z.string(),
+    }),
+  ),
+  reason: refundReasonSchema.nullable(),
+  enteredCorrectly: z.boolean(),
+  approveRefundCard: z.boolean(),
+  approveRefundConditions: z.boolean(),
+  iban: textOrNull,
+  itn: textOrNull,
+};
+
+/** A refund for which the customer gives his reasons in words. The first thing that is missing is its one issue. */
+export const refundFormSchema = z.object(fields, 'noRefundData').superRefine((form, { addIssue }) => {
+  const isExplained = EXPLAINED.includes(form.reason);
+  if (!form.reason) addIssue('noRefundReasonsMessage');
+  else if (isExplained && form.comment === '') addIssue('noCommentMessage');
+  else if (isExplained && form.comment.length < MIN_COMMENT_LENGTH) addIssue('noLengthCommentMessage');
+  else if (!form.approveRefundCard || !form.approveRefundConditions) addIssue('noApproveRefundConditionsMessage');
+});

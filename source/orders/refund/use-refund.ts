@@ -1,0 +1,53 @@
+import { useMemo, useState } from 'react';
+import { useSoleTask } from '../../account/use-sole-task';
+import { useCloseScreen } from '../../components/frame/use-close-screen';
+import { unknownToError } from '../../core/errors/errors';
+import { useAppOperations } from '../../core/stores/app.provider';
+import { useLoad } from '../../core/stores/use-load';
+import { useToaster } from '../../core/toaster/toaster.provider';
+import { useNavigation } from '../../routing/navigation.model';
+import type { RefundBody } from '../refund.schema';
+import { useOrderContext } from '../store/order.provider';
+import { getChosenProducts, getRefundSections, type RefundChoice } from './refund-lines.model';
+
+/** What of an order can go back, what the customer has ticked of it, and the request itself. */
+export function useRefund(orderId: number) {
+  const bug = useToaster((toaster) => toaster.bug);
+  const { getTechStore } = useAppOperations();
+  const { navigate } = useNavigation();
+  const close = useCloseScreen();
+  const getOrderRefundProducts = useOrderContext((store) => store.getOrderRefundProducts);
+  const createRefund = useOrderContext((store) => store.createRefund);
+
+  const { value, error, isLoading, reload } = useLoad(
+    () => getOrderRefundProducts({ orderId }),
+    [getOrderRefundProducts, orderId],
+    (error) => bug(unknownToError(error).setScope('getRefundProductsInfo [refund.screen]', { orderId })),
+  );
+  const sections = useMemo(() => value && getRefundSections(value), [value]);
+  const [choice, setChoice] = useState<RefundChoice>({ singles: [], groups: [] });
+  const products = sections ? getChosenProducts(sections, choice) : [];
+
+  const request = useSoleTask();
+  const send = (refundData: RefundBody) =>
+    request.run('handleRefund [refund.screen]', async () => {
+      const customerId = getTechStore('session')?.id;
+      await createRefund({ orderId, refundData });
+      if (getTechStore('session')?.id !== customerId) return;
+      // Also over a screen that was opened meanwhile: nothing else tells the customer where his goods have to go.
+      navigate('refundSeccessScreen', { products, delivery: value?.delivery ?? [], isRefundSuccess: true });
+      close();
+    });
+
+  return {
+    sections,
+    failure: value ? null : error,
+    isLoading,
+    reload,
+    choice,
+    setChoice,
+    products,
+    send,
+    isSending: request.isBusy,
+  };
+}

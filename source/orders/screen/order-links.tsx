@@ -1,0 +1,72 @@
+import { memo, use } from 'react';
+import { View } from 'react-native';
+import { NavigationLink } from '../../catalog/menu/navigation-link.block';
+import { color, indent } from '../../components/theme/style.constants';
+import { createStyle } from '../../components/theme/theme.provider';
+import { PAYMENT_COD } from '../../core/delivery/payment.constants';
+import { useLocalesContext } from '../../core/languages/locales.provider';
+import { device } from '../../platform/device/device';
+import { useNavigation } from '../../routing/navigation.model';
+import type { FullOrder } from '../order.schema';
+import { openEcheck } from '../receipts/open-echeck';
+import { orderContext } from '../store/order.provider';
+import { OrderSectionHeading } from './order-section';
+
+/** The ways to all else about the order. Only a tap needs it, so no change of it draws them again. */
+export const OrderLinks = memo(function OrderLinks() {
+  const { i18n } = useLocalesContext();
+  const navigation = useNavigation();
+  const { navigate } = navigation;
+  const styles = useStyles();
+  const orders = use(orderContext)!;
+  const withOrder = (open: (order: FullOrder) => void) => () => {
+    const { order } = orders.getState();
+    if (order) open(order);
+  };
+
+  const links = [
+    {
+      title: i18n._('YRcRDr'), // Дані доставки і оплати
+      open: withOrder((order) => navigate('orderDetailsScreen', { order })),
+    },
+    {
+      title: i18n._('3ZMfh2'), // Переглянути електронний чек
+      open: withOrder(({ echecks, paidType, paid }) => {
+        const [echeck, ...others] = echecks ?? [];
+        // An iPhone shows it in the app, so a sheet with one button would only be in the way.
+        if (device.os === 'ios' && echeck && others.length === 0) void openEcheck(echeck, navigation);
+        else navigate('selectEchecksScreen', { echecks, paidType, isOrderPaid: paid });
+      }),
+    },
+    {
+      title: i18n._('hcGKOo'), // Відмовитись від замовлення
+      open: withOrder(({ id, phone, offline, reverseAvailability, paidType }) =>
+        navigate('cancelOrderScreen', {
+          orderId: id,
+          phone,
+          isOfflineOrder: offline,
+          isOrderCancelable: reverseAvailability,
+          isOrderCOD: paidType === PAYMENT_COD,
+        }),
+      ),
+    },
+    {
+      title: i18n._('48eyvr'), // Задати питання по замовленню
+      open: () => navigate('supportScreen'),
+    },
+  ];
+
+  return (
+    <View>
+      <OrderSectionHeading heading={i18n._('AgXmEJ') /* Деталі та управління */} />
+      {links.map(({ title, open }) => (
+        <NavigationLink key={title} title={title} style={styles.link} titleStyle={styles.title} onPress={open} />
+      ))}
+    </View>
+  );
+});
+
+const useStyles = createStyle(({ colorValue }) => ({
+  link: { paddingHorizontal: indent.default },
+  title: { color: colorValue(color.dark, color.grayLighter) },
+}));

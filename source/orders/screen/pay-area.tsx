@@ -1,0 +1,59 @@
+import { Text, View } from 'react-native';
+import { Button } from '../../components/buttons/button';
+import { ButtonText } from '../../components/buttons/button-text';
+import { color, font, indent } from '../../components/theme/style.constants';
+import { createStyle } from '../../components/theme/theme.provider';
+import { useLocalesContext } from '../../core/languages/locales.provider';
+import type { FullOrder } from '../order.schema';
+import { useOrderContext } from '../store/order.provider';
+import { getPayArea } from './pay-area.model';
+import { useOpenPayPage } from './use-open-pay-page';
+import { useRepeatPay } from './use-repeat-pay';
+
+/** Asks for the order itself: the time left is another one after each load, and the sums around it need not know. */
+export function PayArea() {
+  const order = useOrderContext((store) => store.order);
+  const styles = useStyles();
+  const area = order && getPayArea(order);
+  if (!area) return null;
+  return (
+    <View testID="pay-area" style={styles.area}>
+      {area === 'pay' && <PayButton order={order} />}
+      {area === 'repeat' ? (
+        <RepeatPayButton order={order} />
+      ) : (
+        Boolean(order.payTimer) && <Text style={styles.timer}>{order.payTimer}</Text>
+      )}
+    </View>
+  );
+}
+
+function PayButton({ order }: { order: FullOrder }) {
+  const { i18n } = useLocalesContext();
+  const openPayPage = useOpenPayPage();
+  return (
+    // Straight from the tap: after any wait a browser would hold back the new tab.
+    <Button primary onPress={() => openPayPage(order)}>
+      <ButtonText>{i18n._('HSHg+D') /* Оплатити */}</ButtonText>
+    </Button>
+  );
+}
+
+function RepeatPayButton({ order }: { order: FullOrder }) {
+  const { i18n } = useLocalesContext();
+  const { isBusy, repeatPay } = useRepeatPay(order);
+  return (
+    <Button primary isProgress={isBusy} onPress={repeatPay}>
+      <ButtonText>{i18n._('9Vy3ZD') /* Відновити та оплатити */}</ButtonText>
+    </Button>
+  );
+}
+
+const useStyles = createStyle(({ colorValue }) => ({
+  area: { gap: indent.medial },
+  timer: {
+    fontSize: font.smallFont,
+    textAlign: 'center',
+    color: colorValue(color.gray, color.colorBlockGrayMiddle),
+  },
+}));

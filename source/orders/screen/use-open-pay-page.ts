@@ -1,0 +1,19 @@
+import { useLocalesContext } from '../../core/languages/locales.provider';
+import { useToaster } from '../../core/toaster/toaster.provider';
+import type { Order } from '../order.schema';
+import { openOrderPayWithLiqPayLink } from '../pay-page.model';
+
+/** Opens the page on which an order is paid by card, and tells if that fails. */
+export function useOpenPayPage() {
+  const { i18n, language } = useLocalesContext();
+  const bug = useToaster((toaster) => toaster.bug);
+
+  return async ({ id, phone }: Pick<Order, 'id' | 'phone'>) => {
+    try {
+      await openOrderPayWithLiqPayLink(language, id, phone);
+    } catch {
+      // The error may quote the address, and that holds the phone.
+      bug(i18n._('rmXJga')); // Не вдалось перейти за посиланням
+    }
+  };
+}

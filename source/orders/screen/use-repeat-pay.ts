@@ -1,0 +1,34 @@
+import { NavigationContext } from '@react-navigation/native';
+import { use } from 'react';
+import { useSoleTask } from '../../account/use-sole-task';
+import { PAYMENT_MONOBANK } from '../../core/delivery/payment.constants';
+import { logger } from '../../core/errors/logger';
+import { useNavigation } from '../../routing/navigation.model';
+import type { FullOrder } from '../order.schema';
+import { useOrderContext } from '../store/order.provider';
+import { useOpenPayPage } from './use-open-pay-page';
+
+/** Lets an order be paid whose time to pay ran out, and leads to where that is done. */
+export function useRepeatPay({ id, phone, paidType }: FullOrder) {
+  const { isBusy, run } = useSoleTask();
+  const { replace } = useNavigation();
+  const screen = use(NavigationContext);
+  const openPayPage = useOpenPayPage();
+  const restoreOrderPayment = useOrderContext((store) => store.restoreOrderPayment);
+  const getOrder = useOrderContext((store) => store.getOrder);
+
+  async function repeat() {
+    try {
+      await restoreOrderPayment({ orderId: id });
+    } finally {
+      // Refused or not, what can be done with the order may have changed. A toast about it would be one too many.
+      void getOrder({ id, phone }).catch(logger.warn);
+    }
+    if (!screen?.isFocused()) return;
+    if (paidType === PAYMENT_MONOBANK)
+      return replace('successOrder', { orderId: String(id), phone, isMonobankPayment: true });
+    await openPayPage({ id, phone });
+  }
+
+  return { isBusy, repeatPay: () => run('RepeatPayBlock -> handleRepeatPay [use-repeat-pay]', repeat) };
+}

@@ -1,0 +1,75 @@
+import type { I18n } from '@lingui/core';
+import type { OrderProduct } from '../../catalog-data/products/order-product.schema';
+import type { OrderPaymentMethod } from '../order.schema';
+
+/** Empty for an order that nobody has chosen a payment for. */
+export function convertPaymentMethodToText(i18n: I18n, paidType: OrderPaymentMethod): string {
+  switch (paidType) {
+    case 'monobank':
+      return i18n._('5PJE1Q'); // Monobank частинами
+    case 'COD':
+    case 'outletPay':
+    case 'details':
+    case 'terminal':
+      return i18n._('qPdag5'); // Післяплата
+    case 'liqpay':
+    case 'liqpayHold':
+    case 'fondy':
+    case 'fondyToken':
+      return i18n._('84wM23'); // Оплата карткою онлайн
+    case 'payParts':
+    case 'payPartsII':
+      return i18n._('PV850s'); // Оплата частинами ПриватБанк
+    case 'instant':
+    case 'none':
+      return '';
+  }
+}
+
+const PAID_WITH_CARD: OrderPaymentMethod[] = [
+  'liqpay',
+  'liqpayHold',
+  'monobank',
+  'fondy',
+  'fondyToken',
+  'payParts',
+  'payPartsII',
+];
+
+export const checkIsOrderPaidWithCard = (paidType: OrderPaymentMethod) => PAID_WITH_CARD.includes(paidType);
+
+/** Who brings an order, by its delivery code; empty for a code that is not known. */
+export function getDeliveryCompanyName(i18n: I18n, deliveryType: number, offline: boolean): string {
+  if (offline) return i18n._('4/OEv2'); // магазин
+  switch (deliveryType) {
+    case 2:
+    case 8:
+      return i18n._('4/OEv2'); // магазин
+    case 1:
+    case 3:
+    case 4:
+      return i18n._('fHi1g+'); // Нова пошта
+    case 5:
+      return i18n._('mGsdAV'); // Meest пошта
+    case 6:
+    case 7:
+      return i18n._('FQdL/A'); // Укрпошта
+    default:
+      return '';
+  }
+}
+
+/** "+380501234567" becomes "+38 (050) 123 45 67"; what is no whole Ukrainian number stays as it is. */
+export function formatPhoneNumber(phone: string) {
+  if (!/^\+?38/.test(phone)) return phone;
+  const groups = /^38(\d{3})(\d{3})(\d{2})(\d{2})$/.exec(phone.replace(/\D/g, ''));
+  return groups ? `+38 (${groups[1]}) ${groups.slice(2).join(' ')}` : phone;
+}
+
+export const getProductSimpleDisplayName = ({
+  type,
+  section,
+  brand,
+  model,
+}: Pick<OrderProduct, 'type' | 'section' | 'brand' | 'model'>) =>
+  [type || section, brand, model].filter(Boolean).join(' ');

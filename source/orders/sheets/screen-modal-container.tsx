@@ -1,0 +1,31 @@
+import type { ComponentProps } from 'react';
+import { ModalizeWrap } from '../../components/sheets/modalize-wrap';
+import { color, convertHexToRgba } from '../../components/theme/style.constants';
+import { createStyle } from '../../components/theme/theme.provider';
+
+type ScreenModalContainerProps = Omit<ComponentProps<typeof ModalizeWrap>, 'headingTitle'> & {
+  title: string;
+  /** "info" lies on the ground of a text to read. */
+  type?: 'default' | 'info';
+};
+
+/** The sheet of a route that belongs to an order. */
+export function ScreenModalContainer({ title, type = 'default', ...options }: ScreenModalContainerProps) {
+  const styles = useStyles();
+  return (
+    <ModalizeWrap
+      headingTitle={title}
+      adjustToContentHeight
+      customContainerStyle={styles.header}
+      modalStyle={type === 'info' && styles.info}
+      overlayStyle={styles.overlay}
+      {...options}
+    />
+  );
+}
+
+const useStyles = createStyle(({ colorValue, isDark }) => ({
+  header: { backgroundColor: 'transparent' },
+  info: { backgroundColor: colorValue(color.white, color.darkInfoBlock) },
+  overlay: isDark ? {} : { backgroundColor: convertHexToRgba(color.darkInfoBlock, 0.9) },
+}));

@@ -1,0 +1,16 @@
+import { useEffect } from 'react';
+import { useSwitch } from '../../core/settings/settings.provider';
+import { useToaster } from '../../core/toaster/toaster.provider';
+import { useOrderContext } from '../store/order.provider';
+import { reportPurchase } from './purchase-report';
+
+/** Reports the screen's order as a purchase, as soon as it is there and the server wants to know. */
+export function usePurchaseAnalytics() {
+  const info = useToaster((toaster) => toaster.info);
+  const order = useOrderContext((store) => store.order);
+  const isWanted = useSwitch('sendPurchaseGaFromMobile');
+
+  useEffect(() => {
+    if (order && isWanted) void reportPurchase(order, info);
+  }, [order, isWanted, info]);
+}

@@ -1,0 +1,17 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { links } from './links';
+
+afterEach(() => void vi.unstubAllGlobals());
+
+it('opens a web page in a tab that has no way back to the app', async () => {
+  const tab = { opener: 'the app', location: { replace: vi.fn() } };
+  vi.stubGlobal('window', { open: () => tab });
+  await links.open('https://shop.test/');
+  expect(tab.location.replace).toHaveBeenCalledWith('https://shop.test/');
+  expect(tab.opener).toBeNull();
+});
+
+it('fails when the browser blocks the tab', async () => {
+  vi.stubGlobal('window', { open: () => null });
+  await expect(links.open('https://shop.test/')).rejects.toThrow('blocked');
+});

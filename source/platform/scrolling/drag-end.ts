@@ -1,0 +1,5 @@
+import type { UseDragEnd } from './drag-end.types';
+
+export const useDragEnd: UseDragEnd = (onDragEnd) => ({
+  onScrollEndDrag: ({ nativeEvent }) => onDragEnd(nativeEvent.contentOffset.y),
+});

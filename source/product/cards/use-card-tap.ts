@@ -1,0 +1,17 @@
+import { useLastingHandler } from '../../components/use-lasting-handler';
+import { useOwnState } from './use-own-state';
+
+/** A tap that follows sooner would open a second page. */
+const DOUBLE_TAP = 300;
+
+/** A lasting `onPress`, and for the `PressFlash` when the product shown was last tapped. */
+export function useCardTap(productId: number, open: () => void) {
+  const [tappedAt, setTappedAt] = useOwnState<number | null>(productId, null);
+  const onPress = useLastingHandler(() => {
+    const now = performance.now();
+    if (tappedAt !== null && now - tappedAt < DOUBLE_TAP) return;
+    setTappedAt(now);
+    open();
+  });
+  return { tappedAt, onPress };
+}

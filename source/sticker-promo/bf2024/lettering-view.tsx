@@ -1,0 +1,29 @@
+import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import type { Drawing } from '../../components/icons/drawing';
+import { color, font, GLOBAL_STYLES, indent, lineHeight } from '../../components/theme/style.constants';
+import { FlexibleDrawing } from './flexible-drawing';
+
+export type Lettering = {
+  drawing: Drawing;
+  /** What the drawing says. */
+  words: string;
+  /** Stands below it, in the app's own letters. */
+  note?: string;
+};
+
+type LetteringViewProps = { lettering: Lettering; style: StyleProp<ViewStyle> };
+
+/** Where the room gets scarce, above a keyboard, the lettering gives way and the note stays. */
+export const LetteringView = ({ lettering: { drawing, words, note }, style }: LetteringViewProps) => (
+  <View style={[styles.lettering, style]}>
+    <View role="img" aria-label={words} style={GLOBAL_STYLES.flex}>
+      <FlexibleDrawing drawing={drawing} />
+    </View>
+    {note && <Text style={styles.note}>{note}</Text>}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  lettering: { flexShrink: 1, gap: indent.doubleMiddle },
+  note: { fontSize: font.pastDefaultFont, lineHeight: lineHeight.pastDefault, textAlign: 'center', color: color.white },
+});

@@ -1,0 +1,33 @@
+import { getEndOfDay, isCurrentDateInRange } from '../core/dates/date-range';
+import { parseDate, transformDateToString } from '../core/dates/date.helpers';
+
+/** The card before the sale, which takes an e-mail, and the one during the sale, which counts down to its end. */
+export const BLACK_FRIDAY_INFORMERS = ['preview', 'event'] as const;
+export type Informer = (typeof BLACK_FRIDAY_INFORMERS)[number];
+
+const day = (text: string) => parseDate(`${text}T00:00Z`)!;
+
+export const INFORMERS_DATE_RANGES = {
+  preview: { start: day('2024-11-22'), end: day('2024-11-25') },
+  event: { start: day('2024-11-26'), end: day('2024-12-02') },
+};
+export const SALE_END = getEndOfDay(INFORMERS_DATE_RANGES.event.end);
+
+/** "2024-11-22", by the phone's clock. */
+export const getLocalDay = (now: number) => transformDateToString(new Date(+now)).split('.').reverse().join('-');
+
+export type ShownInformers = {
+  /** The day on which a card was shown last, as `getLocalDay` writes it. */
+  lastDay: unknown;
+  /** Only "show", or nothing, lets a card open. */
+  statuses: Record<Informer, string | null>;
+};
+
+/** The card that is to open now, if there is one: one a day, whichever it is. */
+export function getDueInformer({ lastDay, statuses }: ShownInformers, now: number) {
+  if (lastDay === getLocalDay(now)) return undefined;
+  return BLACK_FRIDAY_INFORMERS.find((informer) => {
+    const { start, end } = INFORMERS_DATE_RANGES[informer];
+    return isCurrentDateInRange(start, end, now) && (statuses[informer] ?? 'show') === 'show';
+  });
+}
