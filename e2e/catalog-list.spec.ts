@@ -1,6 +1,6 @@
 import { CatalogPage } from './support/catalog';
 import { pull } from './support/gestures';
-import { holdAnswer } from './support/late-answer';
+import { holdAnswer, holdAnswers } from './support/late-answer';
 import { GOODS_REQUEST, isAtEnd } from './support/product-list';
 import { expectScreen, readLog } from './support/screens';
 import { expect, test as base } from './support/test';
@@ -170,7 +170,7 @@ test.describe('the pile of viewed goods', () => {
     await phone.keep({ lastViewed: JSON.stringify([shoes.id]) });
   });
 
-  test('takes the first place where it fits, and goes with the session', async ({ phone, page, shop, catalog }) => {
+  test('takes the first place where it fits, and goes with the session', async ({ phone, shop, catalog }) => {
     await phone.keep({ PHPSESSID: 'seed-token-b' });
     await catalog.openList('/catalog/obuv/female/');
     await catalog.waitForQuiet();
@@ -189,17 +189,17 @@ test.describe('the pile of viewed goods', () => {
     await expect.poll(async () => (await catalog.readLimits()).at(-1)! % 10).toBe(0);
     await catalog.scrollTo(0);
     await expect(catalog.find('product-card').first()).toBeInViewport();
-    await expect(page.getByTestId('product-pile')).toHaveCount(0);
+    await expect(catalog.find('product-pile')).toHaveCount(0);
   });
 
   test('comes without a loader', async ({ phone, page, catalog }) => {
     await phone.keep({ PHPSESSID: 'seed-token-b' });
-    const viewed = await holdAnswer(page, 'GET', /\/products-service\/\?ids/);
+    const viewed = await holdAnswers(page, /\/products-service\/\?ids/);
     await catalog.openList(ALL_GOODS);
     await catalog.waitForQuiet();
 
     const fewer = await holdAnswer(page, 'GET', GOODS_REQUEST);
-    await viewed.deliver();
+    viewed.deliver();
     await fewer.isMade;
     await expect(catalog.find('product-pile')).toBeInViewport();
     await expect(catalog.find('list-loader')).toHaveCount(0);

@@ -179,7 +179,7 @@ for (const [count, pages] of [
   [26, 4],
   [34, 5],
 ] as const) {
-  test(`each of ${count} brands comes to rest in view, and each page lights its dot`, async ({ home, shop, page }) => {
+  test(`each of ${count} brands comes to rest in view, and each page lights its dot`, async ({ home, shop }) => {
     const samples = await shop.read<Brand[]>('brands');
     const brands = Array.from({ length: count }, (_, index) => ({
       ...samples[index % samples.length]!,
@@ -200,14 +200,13 @@ for (const [count, pages] of [
     const [lit, ...others] = await readDots();
     expect(others).not.toContain(lit);
 
-    const { y } = (await home.brands.boundingBox())!;
-    const seen = new Set<string | null>();
+    const seen = new Set<string>();
     for (let place = 0; place < pages; place++) {
-      if (place > 0) await drag({ page, x: 330, y: y + 30 }, { x: -300 });
+      await home.leafBrandsTo(place);
       await expect
         .poll(async () => (await readDots()).map((colour) => colour === lit))
         .toEqual(Array.from({ length: pages }, (_, dot) => dot === place));
-      for (const name of await home.readBrandsInView()) seen.add(name);
+      for (const name of await home.readBrandsAtRest()) seen.add(name);
     }
     expect(seen.size).toBe(count);
   });

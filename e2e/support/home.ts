@@ -57,12 +57,30 @@ export class HomePage {
   turnTo = (place: number) =>
     this.page.getByTestId('banner-pages').evaluate((pages, place) => (pages.scrollLeft = place * innerWidth), place);
 
+  /** Moves the brands by nearly so many screens; it is for their row to find its place. */
+  leafBrandsTo = (page: number) =>
+    this.brands
+      .locator('> *')
+      .first()
+      .evaluate((row, page) => (row.scrollLeft = page * innerWidth - 20), page);
+
+  /** Once their row has come to rest. */
+  async readBrandsAtRest() {
+    let before: string[] = [];
+    let now = await this.readBrandsInView();
+    while (now.join() !== before.join()) {
+      await this.phone.letAppAct();
+      [before, now] = [now, await this.readBrandsInView()];
+    }
+    return now;
+  }
+
   /** Those of which nothing is cut off. */
-  readBrandsInView = () =>
+  private readBrandsInView = () =>
     this.brands.getByTestId('brand').evaluateAll((brands) =>
       brands.flatMap((brand) => {
         const { left, right } = brand.getBoundingClientRect();
-        return left > -1 && right < innerWidth + 1 ? brand.ariaLabel : [];
+        return left > -1 && right < innerWidth + 1 ? (brand.ariaLabel ?? '') : [];
       }),
     );
 

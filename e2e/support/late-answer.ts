@@ -31,3 +31,19 @@ export async function holdAnswer(page: Page, method: string, address: RegExp) {
     },
   };
 }
+
+/**
+ * Keeps every such answer from the app until `deliver` is called, for what several screens ask for. `isMade` ends with
+ * the first.
+ */
+export async function holdAnswers(page: Page, address: RegExp) {
+  const made = Promise.withResolvers<void>();
+  const released = Promise.withResolvers<void>();
+  await page.route(address, async (route) => {
+    const response = await route.fetch();
+    made.resolve();
+    await released.promise;
+    await route.fulfill({ response });
+  });
+  return { isMade: made.promise, deliver: released.resolve };
+}
