@@ -3,6 +3,7 @@ import { memo, useCallback, useImperativeHandle, useMemo, useRef, type Ref } fro
 import { View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { PagedScrollView } from '../../platform/scrolling/paged-scroll-view';
 import { DEVICE_HEIGHT, DEVICE_WIDTH } from '../theme/style.constants';
+import { PAGED_SCROLLING } from './paged-scrolling.constants';
 
 export type CarouselRef<Item> = FlashListRef<Item>;
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
@@ -57,15 +58,10 @@ function PagedList<Item>({
       <FlashList
         // Entries that arrive late may start the loop, which opens at another index.
         key={goesRound ? 'loop' : 'row'}
-        horizontal
+        {...PAGED_SCROLLING}
         renderScrollComponent={PagedScrollView}
         snapToOffsets={offsets}
         disableIntervalMomentum
-        decelerationRate="fast"
-        bounces={false}
-        overScrollMode="never"
-        showsHorizontalScrollIndicator={false}
-        scrollEventThrottle={16}
         maintainVisibleContentPosition={UNANCHORED}
         drawDistance={width}
         {...listProps}

@@ -7,6 +7,7 @@ import {
   type RefreshControlProps,
   type ScrollViewInstance,
 } from 'react-native';
+import { PAGED_SCROLLING } from '../../components/scrolling/paged-scrolling.constants';
 import { DEVICE_WIDTH } from '../../components/theme/style.constants';
 import { PagedScrollView } from '../../platform/scrolling/paged-scroll-view';
 import type { FavoritesPage } from './favorite-pages';
@@ -78,14 +79,9 @@ export const FavoritesPager = memo(function FavoritesPager({
     <PagedScrollView
       ref={view}
       testID="favorites-pager"
-      horizontal
+      {...PAGED_SCROLLING}
       snapToInterval={DEVICE_WIDTH}
       disableIntervalMomentum
-      decelerationRate="fast"
-      bounces={false}
-      overScrollMode="never"
-      showsHorizontalScrollIndicator={false}
-      scrollEventThrottle={16}
       onScroll={follow}
       onScrollBeginDrag={() => {
         isSwiped.current = true;

@@ -11,6 +11,7 @@ import { sortBrandsByPosition } from '../../catalog-data/brands/brand.model';
 import type { Brand } from '../../catalog-data/brands/brand.schema';
 import { useBrandsContext } from '../../catalog-data/brands/brands.provider';
 import { BrandLogo } from '../../catalog/brands/brand-logo.block';
+import { PAGED_SCROLLING } from '../../components/scrolling/paged-scrolling.constants';
 import { DEFAULT_BRAND_HEIGHT, DEFAULT_BRAND_WIDTH } from '../../components/theme/brand-card.constants';
 import { color, DEVICE_WIDTH, indent } from '../../components/theme/style.constants';
 import { useColorValue } from '../../components/theme/theme.provider';
@@ -37,16 +38,7 @@ export const BrandsIndex = memo(function BrandsIndex() {
 
   return (
     <View testID="brands">
-      <PagedScrollView
-        horizontal
-        snapToOffsets={offsets}
-        onScroll={follow}
-        scrollEventThrottle={16}
-        bounces={false}
-        overScrollMode="never"
-        decelerationRate="fast"
-        showsHorizontalScrollIndicator={false}
-      >
+      <PagedScrollView {...PAGED_SCROLLING} snapToOffsets={offsets} onScroll={follow}>
         {columns.map((ids) => (
           <View key={ids[0]}>
             {ids.map((id) => (
