@@ -2,7 +2,7 @@ import { expect, test } from '@jest/globals';
 import { fireEvent, screen, userEvent, waitFor, within } from '@testing-library/react-native/pure';
 import { z } from 'zod';
 import { color } from '../source/components/theme/style.constants';
-import { findCalls, press, shop, startApp } from './support/app';
+import { findCalls, findNative, press, shop, startApp } from './support/app';
 import { phone } from './support/phone';
 
 type Good = { id: number; articul: string; unique: string; sizes: Record<string, number> };
@@ -105,12 +105,8 @@ test('the guest signs in, and takes cart and favourites along', async () => {
   await press('button', 'Авторизуватись');
   await userEvent.type(await screen.findByLabelText('Телефон'), '+380939998877');
   await press('button', 'Увійти');
-  const botCheck = await waitFor(() => {
-    const [view] = screen.container.queryAll(({ type }) => type === 'RNCWebView');
-    if (!view) throw new Error('There is no bot check yet');
-    return view;
-  });
-  await fireEvent(botCheck, 'message', { nativeEvent: { data: '{"status":"token","data":"passed"}' } });
+  const passed = { nativeEvent: { data: '{"status":"token","data":"passed"}' } };
+  await fireEvent(await findNative('RNCWebView'), 'message', passed);
   await userEvent.type(await screen.findByLabelText('Код iз Viber/SMS'), '123456');
   await press('button', 'Увійти');
 

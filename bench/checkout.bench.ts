@@ -4,9 +4,7 @@ import { expectScreen } from '../e2e/support/screens';
 import { atMost, under } from './support/aims';
 import { bench, expect, report } from './support/bench';
 import { watchRedraws } from './support/redraws';
-
-/** Longer than all that the app does between two requests. */
-const SLOW = 3000;
+import { countSteps } from './support/steps';
 
 bench('a letter in a receiver field', async ({ phone, shop, page }) => {
   const checkout = new CheckoutPage(phone, shop);
@@ -37,22 +35,15 @@ bench('a restored draft', async ({ phone, shop, page }) => {
   await checkout.cart.open([['plain', 'M', 1]], { orderFormData: writeDraft(draft) });
   await checkout.cart.expectLines('1 200 грн');
   await phone.waitForQuiet();
-  for (const path of ['/cart-service/recalculate/', '/addresses-service/', '/departments-service/']) {
-    await shop.rule({ path, delay: SLOW });
-  }
-  await shop.rule({ path: '/shops-service/cities/:city/', delay: SLOW });
-  await checkout.begin();
-  const openedAt = Date.now();
-  await checkout.place.getByText(/№5/).waitFor();
-  await page
-    .getByTestId('submit-order')
-    .and(page.getByRole('button', { disabled: false }))
-    .waitFor();
-  report(
-    'requests one behind another from opening checkout to a restored full draft',
-    Math.floor((Date.now() - openedAt) / SLOW),
-    { aim: atMost(2) },
-  );
+  const steps = await countSteps(phone, shop, async () => {
+    await checkout.begin();
+    await checkout.place.getByText(/№5/).waitFor();
+    await page
+      .getByTestId('submit-order')
+      .and(page.getByRole('button', { disabled: false }))
+      .waitFor();
+  });
+  report('requests one behind another from opening checkout to a restored full draft', steps, { aim: atMost(2) });
 });
 
 bench('the pickers', async ({ phone, shop, page }) => {

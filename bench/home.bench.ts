@@ -6,6 +6,7 @@ import { atMost } from './support/aims';
 import { bench, expect, report } from './support/bench';
 import { benchModules } from './support/modules';
 import { watchRedraws } from './support/redraws';
+import { countSteps } from './support/steps';
 import { median, slowCpu } from './support/time';
 
 type Arrivals = { tabs: number; banner: number };
@@ -43,23 +44,15 @@ bench('the way to the first banner', async ({ browser, shop }) => {
   report("time to the first banner's picture, to that to the tabs", ratio, { unit: '×', aim: atMost(1.5) });
 });
 
-/** Longer than all that the app does between two requests. */
-const SLOW = 3000;
-
 for (const [who, kept, aim] of [
   ['guest', {}, 1],
   ['customer', { PHPSESSID: 'seed-token-a' }, 2],
 ] as const) {
-  bench(`the calls before a ${who}'s banner`, async ({ phone, page }) => {
-    await page.route('**/api/**', (route) => void setTimeout(() => void route.continue().catch(() => {}), SLOW));
+  bench(`the calls before a ${who}'s banner`, async ({ phone, shop, page }) => {
     await phone.keep(kept);
     const picture = page.waitForRequest('**/img/banner/**');
-    const firstCall = page.waitForRequest('**/api/**').then(() => Date.now());
-    await phone.open();
-    await picture;
-    report(`calls one behind another before a ${who}'s banner`, Math.floor((Date.now() - (await firstCall)) / SLOW), {
-      aim,
-    });
+    const steps = await countSteps(phone, shop, () => Promise.all([phone.open(), picture]));
+    report(`calls one behind another before a ${who}'s banner`, steps, { aim });
   });
 }
 
@@ -94,7 +87,7 @@ bench('what the home screen draws again', async ({ phone, page }) => {
   await phone.open();
   await expectScreen(page, 'main');
   await expect(page.getByTestId('product-pile')).toBeAttached();
-  await page.waitForLoadState('networkidle');
+  await phone.waitForQuiet();
 
   const turn = await countRedraws(async () => {
     const line = await readStrip(page);

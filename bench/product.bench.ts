@@ -1,28 +1,22 @@
 import type { Page } from '@playwright/test';
+import type { Phone } from '../e2e/support/phone';
 import { expectScreen } from '../e2e/support/screens';
 import type { Shop } from '../e2e/support/shop';
 import { atMost } from './support/aims';
 import { bench, expect, report } from './support/bench';
 import { watchRedraws } from './support/redraws';
 import { heapBytes } from './support/size';
-
-/** Longer than all that the app does between two requests. */
-const SLOW = 3000;
+import { countSteps } from './support/steps';
 
 const findSize = (page: Page, size: string) => page.getByRole('radio', { name: size });
 const findBuying = (page: Page) => page.getByRole('button', { name: 'Додати в кошик', disabled: false });
 
-/** How many answers, each of them late, pass one behind another until a size can be bought. */
-async function countSteps(page: Page, shop: Shop, open: () => Promise<unknown>) {
-  await shop.rule({ path: '/products-service/:unique/', delay: SLOW });
-  await shop.rule({ path: '/products-service/:unique/promotions/', delay: SLOW });
-  await shop.rule({ path: '/sizesGrids/:id/', delay: SLOW });
-  await open();
-  const startedAt = Date.now();
-  await findSize(page, 'XL').first().waitFor();
-  await findBuying(page).waitFor();
-  return Math.floor((Date.now() - startedAt) / SLOW);
-}
+const countStepsToBuying = (phone: Phone, shop: Shop, open: () => Promise<unknown>) =>
+  countSteps(phone, shop, async () => {
+    await open();
+    await findSize(phone.page, 'XL').first().waitFor();
+    await findBuying(phone.page).waitFor();
+  });
 
 async function countTwice(shop: Shop) {
   const calls = await shop.calls(/^GET \/(products|sizesGrids|search-service|promotions)/);
@@ -36,7 +30,7 @@ bench('a product from its card', async ({ phone, shop, page }) => {
   await card.scrollIntoViewIfNeeded();
   await phone.waitForQuiet();
   await shop.forgetCalls();
-  const steps = await countSteps(page, shop, () => card.getByText('1 200 грн').click());
+  const steps = await countStepsToBuying(phone, shop, () => card.getByText('1 200 грн').click());
   report('requests one behind another until a size can be bought, from a card', steps, { aim: 1 });
   await phone.waitForQuiet();
   report('calls made twice until the page is quiet', await countTwice(shop), { aim: 0 });
@@ -47,10 +41,7 @@ bench('a product from a link', async ({ phone, shop, page }) => {
   await expectScreen(page, 'main');
   await phone.waitForQuiet();
   await shop.forgetCalls();
-  const steps = await countSteps(page, shop, async () => {
-    await phone.openLink(`${shop.url}/ua/product/plain/`);
-    await expectScreen(page, 'product');
-  });
+  const steps = await countStepsToBuying(phone, shop, () => phone.openLink(`${shop.url}/ua/product/plain/`));
   report('requests one behind another until a size can be bought, from a link', steps, { aim: 2 });
 });
 

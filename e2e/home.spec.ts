@@ -1,8 +1,10 @@
 import type { Brand } from '../source/catalog-data/brands/brand.schema';
+import { customer } from './support/checkout';
 import { expectPlaying, readFilm } from './support/films';
 import { drag } from './support/gestures';
 import { HomePage } from './support/home';
 import { holdAnswer } from './support/late-answer';
+import { ProfilePage } from './support/profile';
 import { expectScreen, findTab, readLog } from './support/screens';
 import { SignInPage } from './support/sign-in';
 import { expect, test as base } from './support/test';
@@ -221,31 +223,19 @@ test('a brand opens its goods, whose arrow leads home', async ({ home, page }) =
 });
 
 test.describe('the club card', () => {
-  const barcode = { shouldOpenBarcode: true };
-
-  test('leads a guest through sign-in', async ({ home, phone, shop, page }) => {
+  test('leads a guest through sign-in to his barcode', async ({ home, phone, shop, page }) => {
     await home.open();
     await home.clubCard.getByRole('button', { name: 'Активувати картку' }).tap();
     await expectScreen(page, 'authorizationModalScreen');
     await new SignInPage(phone, shop).signInByPhone();
-    await expectScreen(page, 'profile', barcode);
+    await new ProfilePage(phone, shop).expectBarcode();
   });
 
-  for (const [token, action] of [
-    ['seed-token-a', 'Відкрити картку'],
-    ['seed-token-b', 'Активувати картку'],
-  ] as const)
-    test(`offers ${token} "${action}"`, async ({ home, page }) => {
-      await home.open({ PHPSESSID: token });
-      await home.clubCard.getByRole('button', { name: action }).tap();
-      await expectScreen(page, 'profile', barcode);
-    });
-});
-
-test('the scanner card asks in which shop the customer is', async ({ home, page }) => {
-  await home.open();
-  await home.scannerCard.getByRole('button', { name: 'Сканувати товар' }).tap();
-  await expect(page.getByRole('dialog', { name: 'Оберіть магазин' })).toBeVisible();
+  test('opens for who has one', async ({ home, phone, shop }) => {
+    await home.open(customer);
+    await home.clubCard.getByRole('button', { name: 'Відкрити картку' }).tap();
+    await new ProfilePage(phone, shop).expectBarcode();
+  });
 });
 
 test('what was looked at lies beside the two cards, and moves when the list is dragged', async ({

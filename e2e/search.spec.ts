@@ -418,20 +418,10 @@ test.describe('popular queries', () => {
   });
 });
 
-test('the scanner button asks for a shop, or whether the known one is right', async ({ search, shop, phone, page }) => {
-  const sheet = page.getByRole('dialog', { name: 'Оберіть магазин' });
+test('the scanner button asks for a shop, and is counted', async ({ search, phone, page }) => {
   await search.open();
   await search.find('scanner-button').click();
-  await expect(sheet).toBeVisible();
-  await expect(search.button('Обрати інший магазин')).toBeHidden();
+  await expect(page.getByRole('dialog', { name: 'Оберіть магазин' })).toBeVisible();
   const events = JSON.stringify(await phone.records('analytics')).match(/scanner_barcode_\w+/g);
   expect(events).toEqual(['scanner_barcode_view', 'scanner_barcode_click']);
-
-  const [known] = (await (await page.request.get(`${shop.url}/api/shops-service/`)).json()).data;
-  await phone.keep({ PREFFERED_STORE: known });
-  await search.open();
-  await search.find('scanner-button').click();
-  await expect(sheet).toContainText(known.name);
-  await search.button('Обрати інший магазин').click();
-  await expect(sheet.filter({ hasNotText: known.name })).toBeVisible();
 });

@@ -13,6 +13,14 @@ export const { shop } = globalThis as unknown as { shop: Shop };
 export const press = async (role: string, name: string | RegExp) =>
   userEvent.press(await screen.findByRole(role, { name }));
 
+/** Waits for a view that Android draws by itself, and that has no role. */
+export const findNative = (name: string) =>
+  waitFor(() => {
+    const [view] = screen.container.queryAll(({ type }) => type.endsWith(name));
+    if (!view) throw new Error(`There is no ${name}`);
+    return view;
+  });
+
 /** Waits until the shop has had calls of this kind, and gives them. */
 export const findCalls = (kind: string | RegExp) =>
   waitFor(async () => {

@@ -1,10 +1,10 @@
 import { z } from 'zod';
+import { getStoredCity } from '../catalog-data/cities/stored-city';
 import { normalizeData } from '../catalog-data/normalize-data';
 import { DEFAULT_CITY } from '../core/cities.constants';
 import { unknownToError } from '../core/errors/errors';
 import { logger } from '../core/errors/logger';
 import type { Language } from '../core/languages/locales.constants';
-import { CITY_KEY } from '../core/storage/preferences.constants';
 import { getAsyncStorageData, setAsyncStorageData } from '../core/storage/storage';
 import type { AppContext } from '../core/stores/app.provider';
 import { startLoad } from '../core/stores/start-load';
@@ -18,12 +18,14 @@ const noNotifications: Notifications = { notifications: {}, notificationsList: [
 
 /** Only `setNotificationsToken` can fail; what goes wrong in the others stays in the log. */
 export type NotificationContextValue = Notifications & {
+  /** They have not been loaded once, so nobody knows whether there are any. */
+  areNotificationsAwaited: boolean;
   /** The push token that the server has last taken. */
   notificationToken: string;
   getUserNotifications: () => Promise<Notifications>;
   setNotificationDelivered: (deliveryId: number | string) => Promise<void>;
-  /** On the server only: the caller loads the list anew. */
-  markAllNotificationsRead: (userId: number) => Promise<void>;
+  /** On the server only: the caller loads the list anew. Tells whether it worked. */
+  markAllNotificationsRead: (userId: number) => Promise<boolean>;
   /** Restores `notificationToken` from the phone. */
   getNotificationData: () => Promise<void>;
   /** Tells the server where the customer's pushes go. */
@@ -52,9 +54,10 @@ export const createNotificationStore = (app: AppContext, language: Language) =>
       try {
         const { data } = await api('/notifications/', {}, notificationsSchema);
         const [notifications, notificationsList] = normalizeData(data);
-        return keep({ notifications, notificationsList });
+        return keep({ notifications, notificationsList, areNotificationsAwaited: false });
       } catch (error) {
         warn(error, 'getUserNotifications');
+        keep({ areNotificationsAwaited: false });
         return noNotifications;
       }
     }
@@ -70,8 +73,10 @@ export const createNotificationStore = (app: AppContext, language: Language) =>
     async function markAllNotificationsRead(userId: number) {
       try {
         await api(['/notifications/user/:userId/read/', { userId }], { method: 'PUT' });
+        return true;
       } catch (error) {
         warn(error, 'markAllNotificationsRead', { userId });
+        return false;
       }
     }
 
@@ -85,13 +90,12 @@ export const createNotificationStore = (app: AppContext, language: Language) =>
       const token = sessionToken ?? session?.token;
       if (isDevelopmentAppUrl() || !token || !notificationToken) return;
       try {
-        const city = await getAsyncStorageData(CITY_KEY);
         const body = {
           notificationsToken: notificationToken,
           platform: device.os,
           appVersion: device.appVersion,
           locale: language,
-          location: typeof city === 'string' ? city : DEFAULT_CITY,
+          location: (await getStoredCity()) ?? DEFAULT_CITY,
         };
         await api(['/users/savePushToken/', {}, { token }], { method: 'POST', body, session });
         store.setState({ notificationToken });
@@ -104,12 +108,13 @@ export const createNotificationStore = (app: AppContext, language: Language) =>
     }
 
     onSessionChange(() => {
-      store.setState(noNotifications);
+      store.setState({ ...noNotifications, areNotificationsAwaited: true });
       void getUserNotifications();
     });
 
     return {
       ...noNotifications,
+      areNotificationsAwaited: true,
       notificationToken: '',
       getUserNotifications,
       setNotificationDelivered,

@@ -13,7 +13,16 @@ declare module '../routing/route.types' {
 }
 
 export const scannerRoutes: Routes<ScannerRouteParams> = {
-  barcodeScannerScreen: { presentation: 'barcode' },
-  manualBarcodeInputScreen: { presentation: 'card' },
-  aboutScannedProductScreen: { presentation: 'card' },
+  barcodeScannerScreen: {
+    presentation: 'barcode',
+    screen: () => import('./reading/barcode-scanner.screen').then((file) => file.BarcodeScannerScreen),
+  },
+  manualBarcodeInputScreen: {
+    presentation: 'card',
+    screen: () => import('./reading/manual-barcode-input.screen').then((file) => file.ManualBarcodeInputScreen),
+  },
+  aboutScannedProductScreen: {
+    presentation: 'card',
+    screen: () => import('./product/about-scanned-product.screen').then((file) => file.AboutScannedProductScreen),
+  },
 };

@@ -1,5 +1,6 @@
 import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { DOUBLE_TAP } from '../../components/buttons/double-tap.constants';
 import { Heading } from '../../components/text/heading';
 import { indent } from '../../components/theme/style.constants';
 import { useLocalesContext } from '../../core/languages/locales.provider';
@@ -45,8 +46,6 @@ export const CartProductsListBlock = memo(function CartProductsListBlock({
     </View>
   );
 });
-
-const DOUBLE_TAP = 300;
 
 /** Whether a line has just gone. The next one stands in its place, and a double tap would meet that one's cross too. */
 function useHasMovedUp(count: number) {

@@ -8,6 +8,7 @@ import Animated, {
   withSpring,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { DOUBLE_TAP } from './double-tap.constants';
 
 type AnimatedPressableProps = {
   children: ReactNode;
@@ -19,8 +20,6 @@ type AnimatedPressableProps = {
 const PRESSED = 0.8;
 // Both springs together take about 150 ms: more, and each tap feels late.
 const SPRING = { duration: 50, dampingRatio: 1 };
-/** A tap that follows sooner is the second half of a double tap, which would open the same screen twice. */
-const DOUBLE_TAP = 300;
 
 const AnimatedTouchable = Animated.createAnimatedComponent(Pressable);
 
@@ -34,6 +33,7 @@ export function AnimatedPressable({ children, style, onPress }: AnimatedPressabl
 
   const press = (event: GestureResponderEvent) => {
     const now = performance.now();
+    // It would open the same screen twice.
     const isSecondTap = now - lastPress.current < DOUBLE_TAP;
     lastPress.current = now;
     if (isSecondTap) return;

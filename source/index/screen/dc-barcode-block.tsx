@@ -10,7 +10,7 @@ import { useLocalesContext } from '../../core/languages/locales.provider';
 import { USER_ROLES } from '../../core/session/session.schema';
 import { useAppOperations, useSession } from '../../core/stores/app.provider';
 import { useNavigation } from '../../routing/navigation.model';
-import { ScannerEntry } from '../../scanner/scanner-entry.block';
+import { ScannerEntry } from '../../scanner/shop-choice/scanner-entry.block';
 import { ClubCardPicture, ScannerPicture } from './card-pictures';
 
 const TO_BARCODE = { shouldOpenBarcode: true };

@@ -1,7 +1,6 @@
 import { useScrollToTop } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ShopsProvider } from '../../catalog-data/shops/shops.provider';
 import { AppScreen } from '../../components/frame/app-screen';
 import { SCREEN_EDGES } from '../../components/frame/screen-edges.constants';
 import { color } from '../../components/theme/style.constants';
@@ -29,28 +28,26 @@ export function IndexScreen() {
   const [height, setHeight] = useState<number>();
 
   return (
-    <ShopsProvider>
-      <AppScreen withoutGoBack withSearch edges={SCREEN_EDGES.top} flatListRef={list}>
-        {isStripAwaited ? <View style={[styles.strip, { backgroundColor }]} /> : <InfoLineSliderBlock />}
-        <BlockList
-          ref={list}
-          testID="home"
-          {...dragEnd}
-          // A covered screen of the page has no size at all.
-          onLayout={({ nativeEvent: { layout } }) => layout.height && setHeight(layout.height)}
-          contentContainerStyle={styles.content}
-          blocks={[
-            { id: 'banners', draw: (isVisible) => <BannerBlock isViewable={isVisible} height={height} /> },
-            { id: 'brands', draw: () => <BrandsIndex /> },
-            {
-              id: 'lastviewedAndBarcode',
-              draw: (isVisible) => <LastviewedAndBarcode trigger={trigger} isVisible={isVisible} />,
-            },
-            { id: 'saleSets', draw: (isVisible) => <SaleSets isVisible={isVisible} shouldShowAll /> },
-          ]}
-        />
-      </AppScreen>
-    </ShopsProvider>
+    <AppScreen withoutGoBack withSearch edges={SCREEN_EDGES.top} flatListRef={list}>
+      {isStripAwaited ? <View style={[styles.strip, { backgroundColor }]} /> : <InfoLineSliderBlock />}
+      <BlockList
+        ref={list}
+        testID="home"
+        {...dragEnd}
+        // A covered screen of the page has no size at all.
+        onLayout={({ nativeEvent: { layout } }) => layout.height && setHeight(layout.height)}
+        contentContainerStyle={styles.content}
+        blocks={[
+          { id: 'banners', draw: (isVisible) => <BannerBlock isViewable={isVisible} height={height} /> },
+          { id: 'brands', draw: () => <BrandsIndex /> },
+          {
+            id: 'lastviewedAndBarcode',
+            draw: (isVisible) => <LastviewedAndBarcode trigger={trigger} isVisible={isVisible} />,
+          },
+          { id: 'saleSets', draw: (isVisible) => <SaleSets isVisible={isVisible} shouldShowAll /> },
+        ]}
+      />
+    </AppScreen>
   );
 }
 

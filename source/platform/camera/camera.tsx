@@ -1,7 +1,8 @@
 import type { PermissionResponse } from 'expo';
 import { Camera, CameraView, type BarcodeSettings } from 'expo-camera';
+import { hasPlatformFeatureAsync } from 'expo-device';
 import { View } from 'react-native';
-import type { BarcodeCameraProps, CameraPermission } from './camera.types';
+import type { BarcodeCameraProps, CameraPermission, HasBackCamera } from './camera.types';
 
 const statusOf = ({ granted, status }: PermissionResponse) =>
   granted ? 'granted' : status === 'undetermined' ? 'not-determined' : 'denied';
@@ -10,6 +11,8 @@ export const cameraPermission: CameraPermission = {
   read: async () => statusOf(await Camera.getCameraPermissionsAsync()),
   request: async () => statusOf(await Camera.requestCameraPermissionsAsync()),
 };
+
+export const hasBackCamera: HasBackCamera = () => hasPlatformFeatureAsync('android.hardware.camera');
 
 const productCodes: BarcodeSettings = { barcodeTypes: ['upc_e', 'ean13'] };
 
@@ -21,7 +24,8 @@ export function BarcodeCamera({ isActive, isTorchOn, onScan, style }: BarcodeCam
       facing="back"
       enableTorch={isTorchOn}
       barcodeScannerSettings={productCodes}
-      onBarcodeScanned={({ data }) => onScan(data)}
+      // A code without a value arrives as the text "null".
+      onBarcodeScanned={({ data }) => onScan(data === 'null' ? '' : data)}
       style={style}
     />
   );

@@ -9,11 +9,14 @@ export type CameraPermission = {
   request(): Promise<CameraPermissionStatus>;
 };
 
+/** Whether the phone has a camera that looks away from the customer. */
+export type HasBackCamera = () => Promise<boolean>;
+
 export type BarcodeCameraProps = {
   /** The camera runs and reads only while this holds. */
   isActive: boolean;
   isTorchOn: boolean;
-  /** Called again and again for as long as a product's barcode is in sight. */
+  /** Called again and again for as long as a product's barcode is in sight; with "" when that can't be read. */
   onScan: (code: string) => void;
   style?: StyleProp<ViewStyle>;
 };

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 import { askPhone } from '../page/phone-records';
 import { createSignal } from '../signal';
-import type { BarcodeCameraProps, CameraPermission, CameraPermissionStatus } from './camera.types';
+import type { BarcodeCameraProps, CameraPermission, CameraPermissionStatus, HasBackCamera } from './camera.types';
 
 const codes = createSignal<string>();
 export const scan = codes.send;
@@ -18,6 +18,8 @@ export const cameraPermission: CameraPermission = {
   },
   request: async () => (known = await askPhone('cameraPermission', known ?? 'granted')),
 };
+
+export const hasBackCamera: HasBackCamera = () => askPhone('backCamera', true);
 
 export function BarcodeCamera({ isActive, isTorchOn, onScan, style }: BarcodeCameraProps) {
   useEffect(() => (isActive ? codes.subscribe(onScan) : undefined), [isActive, onScan]);

@@ -16,6 +16,8 @@ export type PhoneAnswers = {
   /** The text that the check's page posts; null: nothing ever comes. */
   botCheck: string | null;
   cameraPermission: CameraPermissionStatus;
+  /** Whether the phone has one. */
+  backCamera: boolean;
   notificationPermission: boolean;
   /** What the clipboard holds. */
   clipboard: string;

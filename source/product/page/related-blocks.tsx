@@ -1,6 +1,6 @@
 import { lazy, memo, use, useMemo } from 'react';
 import type { ProductFull } from '../../catalog-data/products/product.schema';
-import { LateBlock } from './late-block';
+import { LateBlock } from '../../components/loading/late-block';
 import { productPageContext } from './product-page.provider';
 
 const ScrollCapsulesBlock = lazy(() =>

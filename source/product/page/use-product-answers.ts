@@ -3,8 +3,8 @@ import { DEFAULT_PRODUCT_DATA } from '../../catalog-data/products/product.consta
 import { useProductContext } from '../../catalog-data/products/product.provider';
 import type { ProductFull } from '../../catalog-data/products/product.schema';
 import { useLastingHandler } from '../../components/use-lasting-handler';
+import { askShop } from '../../core/requests/ask-shop';
 import { useLoadFor } from '../../core/stores/use-load';
-import { askShop } from '../ask-shop';
 import type { ProductParams } from '../product.routes';
 import { useSizesGrid } from '../sizes/use-sizes-grid';
 

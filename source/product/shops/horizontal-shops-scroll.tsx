@@ -1,13 +1,12 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { getStoredCity } from '../../catalog-data/cities/stored-city';
 import type { ProductFull } from '../../catalog-data/products/product.schema';
 import { useShopsContext } from '../../catalog-data/shops/shops.provider';
 import { LoaderDots } from '../../components/loading/loader-dots';
 import { indent } from '../../components/theme/style.constants';
-import { unknownToError } from '../../core/errors/errors';
-import { CITY_KEY } from '../../core/storage/preferences.constants';
-import { getAsyncStorageData } from '../../core/storage/storage';
+import { askShop } from '../../core/requests/ask-shop';
 import { useLoad } from '../../core/stores/use-load';
-import { ErrorLoadingSizes, NotAvailableSizesInSelectedCity } from './no-shops';
+import { ErrorLoadingSizes, NotAvailableSizesInSelectedCity } from './no-shops.block';
 import { ShopRestsItem, SHOP_CARD_HEIGHT } from './shop-rests-item';
 import { layOutSizes } from './shop-stock.model';
 import { useRestInShop } from './use-rest-in-shop';
@@ -38,17 +37,14 @@ export function HorizontalShopsScroll({
 }: HorizontalShopsScrollProps) {
   const rests = useRestInShop(visualCity, product);
   const getShops = useShopsContext((store) => store.getShops);
-  const shopsLoad = useLoad(async () => {
-    try {
-      return await getShops();
-    } catch (error) {
-      throw unknownToError(error).setScope('HorizontalShopsScroll > getShopsConstructor [rest-in-shops.components]');
-    }
-  }, [getShops]);
+  const shopsLoad = useLoad(
+    () => askShop('HorizontalShopsScroll > getShopsConstructor [rest-in-shops.components]', {}, getShops),
+    [getShops],
+  );
 
   const reload = async () => {
-    const city = await getAsyncStorageData(CITY_KEY);
-    if (city && typeof city === 'string') setVisualCity(city);
+    const city = await getStoredCity();
+    if (city) setVisualCity(city);
     await Promise.all([rests.reload(), shopsLoad.reload()]);
   };
 

@@ -6,17 +6,20 @@ import type { ProductCard, ShopStock } from '../../catalog-data/products/product
 import { useSectionsContext } from '../../catalog-data/sections/sections.provider';
 import { useSizesGridContext } from '../../catalog-data/sizes/sizes-grid.provider';
 import { DEFAULT_CITY } from '../../core/cities.constants';
-import { unknownToError } from '../../core/errors/errors';
+import { askShop } from '../../core/requests/ask-shop';
 import { useLoadFor } from '../../core/stores/use-load';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { findShopsWithSize, getShopSizes, hasStock } from './shop-stock.model';
 
 type StockedProduct = Pick<ProductCard, 'id' | 'sizesGridId' | 'sectionId'>;
 
-/** What the shops of a city hold of a product. The city is named by its `linkUnique`; without one it is Kyiv. */
-export function useRestInShop(cityKey: Maybe<string>, product: Maybe<StockedProduct>) {
+/**
+ * What the shops of a city hold of a product. The city is named by its `linkUnique`; without one it is Kyiv. Whoever
+ * knows its id gives that too, and need not wait for the list of cities.
+ */
+export function useRestInShop(cityKey: Maybe<string>, product: Maybe<StockedProduct>, knownCityId?: number) {
   const currentCity = cityKey || DEFAULT_CITY;
-  const cityId = useCitiesContext(({ cities }) => cities[currentCity]?.id);
+  const cityId = useCitiesContext(({ cities }) => knownCityId ?? cities[currentCity]?.id);
   const isShoes = useSectionsContext(
     ({ sections }) => getProductTopLevelType({ productSectionId: product?.sectionId, sections }).isShoes,
   );
@@ -28,27 +31,32 @@ export function useRestInShop(cityKey: Maybe<string>, product: Maybe<StockedProd
   const stock = useLoadFor(
     async () => {
       if (!cityId || !productId) return null;
-      return getWarehouseStock(productId, { linkUnique: currentCity });
+      return askShop('useRestInShop -> getStockinCityHandler', { productId }, (signal) =>
+        getWarehouseStock(productId, { linkUnique: currentCity }, signal),
+      );
     },
     [cityId, currentCity, productId, getWarehouseStock],
     productId,
-    (error) => bug(unknownToError(error).setScope('useRestInShop -> getStockinCityHandler')),
+    bug,
   );
   const grid = useLoadFor(
     async () => {
       if (!sizesGridId) return null;
       // The store keeps the grid of the page in front.
-      return getSizesGridWithState(sizesGridId, false);
+      return askShop('useRestInShop -> getSizesHandler', { sizesGridId }, (signal) =>
+        getSizesGridWithState(sizesGridId, false, signal),
+      );
     },
     [sizesGridId, getSizesGridWithState],
     sizesGridId,
-    (error) => bug(unknownToError(error).setScope('useRestInShop -> getSizesHandler')),
+    bug,
   );
 
   // The answer for another city stays until the new one has come.
   const selectedCity = cityId && stock.value?.[cityId] ? String(cityId) : '';
   const restShops = stock.value?.[selectedCity] ?? [];
   const sizesGrid = grid.value?.sizesGrid ?? null;
+  const repeat = ({ error, reload }: typeof stock | typeof grid) => error && reload();
 
   return {
     currentCity,
@@ -56,12 +64,18 @@ export function useRestInShop(cityKey: Maybe<string>, product: Maybe<StockedProd
     selectedCity,
     restShops,
     isShoes,
+    sizesGrid,
+    isGridLoading: grid.isLoading,
+    isGridError: Boolean(grid.error),
     isLoading: stock.isLoading || grid.isLoading,
     isError: Boolean(stock.error ?? grid.error),
     isAvailabilityInCity: restShops.some(hasStock),
     getIsAvailabilityInShop: hasStock,
     getSortedSizesArray: (shop: ShopStock) => getShopSizes(shop, sizesGrid),
     getSortedSizesArrayBySelectedSize: (size: string) => findShopsWithSize(restShops, sizesGrid, size),
-    reload: () => Promise.all([stock.reload(), grid.reload()]),
+    /** Asks once more for what has failed. */
+    reload: () => Promise.all([repeat(stock), repeat(grid)]),
   };
 }
+
+export type RestInShop = ReturnType<typeof useRestInShop>;

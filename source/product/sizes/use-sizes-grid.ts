@@ -4,9 +4,9 @@ import { useLastingHandler } from '../../components/use-lasting-handler';
 import { ValidationError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useLocalesContext } from '../../core/languages/locales.provider';
+import { askShop } from '../../core/requests/ask-shop';
 import { useLoadFor } from '../../core/stores/use-load';
 import { useToaster } from '../../core/toaster/toaster.provider';
-import { askShop } from '../ask-shop';
 
 /** Loads a size grid for the screen that calls it, and leaves the store's as it is. `scope` is for the log. */
 export function useSizesGrid(sizesGridId: number | null, scope: string, productId?: number) {

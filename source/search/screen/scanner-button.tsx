@@ -9,7 +9,7 @@ import { sendAnalyticsEvent } from '../../analytics/use-mobile-analitics';
 import { Icon } from '../../components/icons/icon';
 import { pressableStyle } from '../../components/theme/style.constants';
 import { useLocalesContext } from '../../core/languages/locales.provider';
-import { ScannerEntry } from '../../scanner/scanner-entry.block';
+import { ScannerEntry } from '../../scanner/shop-choice/scanner-entry.block';
 
 const SEARCH_BUTTON = 46;
 

@@ -1,4 +1,3 @@
-import { ShopsProvider } from '../../catalog-data/shops/shops.provider';
 import { AppScreen } from '../../components/frame/app-screen';
 import { SCREEN_EDGES } from '../../components/frame/screen-edges.constants';
 import { useLocalesContext } from '../../core/languages/locales.provider';
@@ -13,9 +12,7 @@ import { areResultsShown } from './search-state.model';
 export function SearchScreen(props: SearchScreenProps) {
   return (
     <SearchDataProvider {...props}>
-      <ShopsProvider>
-        <ScreenContainer {...props} />
-      </ShopsProvider>
+      <ScreenContainer {...props} />
     </SearchDataProvider>
   );
 }

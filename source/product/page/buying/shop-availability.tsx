@@ -1,17 +1,16 @@
 import { lazy, use, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
+import { getStoredCity } from '../../../catalog-data/cities/stored-city';
 import type { ProductFull } from '../../../catalog-data/products/product.schema';
 import { FORM_BUTTON_HEIGHT } from '../../../components/buttons/button';
 import { Icon } from '../../../components/icons/icon';
+import { LateBlock } from '../../../components/loading/late-block';
 import { useModalState } from '../../../components/sheets/use-modal-state';
 import { color, font, indent, PRESSED_OPACITY } from '../../../components/theme/style.constants';
 import { useColorValue } from '../../../components/theme/theme.provider';
 import { DEFAULT_CITY } from '../../../core/cities.constants';
 import { useLocalesContext } from '../../../core/languages/locales.provider';
 import { useSwitch } from '../../../core/settings/settings.provider';
-import { CITY_KEY } from '../../../core/storage/preferences.constants';
-import { getAsyncStorageData } from '../../../core/storage/storage';
-import { LateBlock } from '../late-block';
 import { productPageContext, useProductPage } from '../product-page.provider';
 import { isInStock } from './main-action.model';
 
@@ -39,8 +38,8 @@ export function ShopAvailability({ product, isOpened, addToCart, askForSize }: S
 
   // He may have chosen another on a page that lay over this one.
   useEffect(() => {
-    void getAsyncStorageData(CITY_KEY).then((stored) => {
-      if (typeof stored === 'string' && stored) setCity(stored);
+    void getStoredCity().then((stored) => {
+      if (stored) setCity(stored);
     });
   }, [isOpen]);
 

@@ -9,24 +9,19 @@ import { useLastingHandler } from '../../../components/use-lasting-handler';
 import { unknownToError } from '../../../core/errors/errors';
 import { logger } from '../../../core/errors/logger';
 import { useToaster } from '../../../core/toaster/toaster.provider';
-import { productPageContext } from '../product-page.provider';
 
 /**
- * Gives a function that puts one piece of the chosen size into the cart and tells whether it lies there. Asked again
- * meanwhile, it adds no second one.
+ * Gives a function that puts one piece in a size into the cart and tells whether it lies there. Asked again meanwhile,
+ * it adds no second one. `screen` is for the log.
  */
-export function useAddToCart(product: ProductFull) {
+export function useAddToCart(product: ProductFull, screen: string) {
   const cart = use(cartContext)!;
   const brands = use(brandsContext)!;
-  const page = use(productPageContext)!;
   const bug = useToaster((toaster) => toaster.bug);
   const running = useRef<Promise<boolean>>(null);
 
-  async function add() {
+  async function add(size: string) {
     const { id, articul, unique } = product;
-    const size = page.getState().selectedSize;
-    if (!size) return false;
-
     const { getCart, getProductAmount, addProductsToCart } = cart.getState();
     let amount = 1;
     try {
@@ -34,7 +29,7 @@ export function useAddToCart(product: ProductFull) {
       amount += getProductAmount(id, size);
       await addProductsToCart([{ id, articul, size, amount }]);
     } catch (error) {
-      const failure = unknownToError(error).setScope('handleAddProductToCart [product.screen]', { size, unique });
+      const failure = unknownToError(error).setScope(`handleAddProductToCart [${screen}]`, { size, unique });
       if (getProductAmount(id, size) < amount) {
         bug(failure);
         return false;
@@ -46,5 +41,5 @@ export function useAddToCart(product: ProductFull) {
     return true;
   }
 
-  return useLastingHandler(() => (running.current ??= add().finally(() => (running.current = null))));
+  return useLastingHandler((size: string) => (running.current ??= add(size).finally(() => (running.current = null))));
 }

@@ -1,6 +1,6 @@
-import { isAborted, NetworkError, PermissionError, unknownToError } from '../core/errors/errors';
-import { i18n } from '../core/languages/messages';
-import { waitAtMost } from '../core/patience';
+import { isAborted, NetworkError, PermissionError, unknownToError } from '../errors/errors';
+import { i18n } from '../languages/messages';
+import { waitAtMost } from '../patience';
 
 /** After that the customer goes on with what is known, or asks again. */
 const PATIENCE = 20_000;

@@ -1,0 +1,197 @@
+import { holdAnswer } from './support/late-answer';
+import { barcodes, ScannerPage } from './support/scanner';
+import { expectScreen } from './support/screens';
+import { expect, test as base } from './support/test';
+
+const test = base.extend<{ scanner: ScannerPage }>({
+  scanner: ({ phone, shop }, use) => use(new ScannerPage(phone, shop)),
+});
+
+const UNAVAILABLE = 'Сканування недоступне';
+const TYPE_CODE = 'Ввести код вручну';
+const FIND = 'Знайти товар';
+
+test('a label held before the camera opens its product once, and the next one can be read after it', async ({
+  scanner,
+  phone,
+  page,
+}) => {
+  await scanner.open();
+  const { id } = await scanner.getStore();
+  const answer = await holdAnswer(page, 'GET', /\/barcode\//);
+  await scanner.hold(barcodes.sale);
+  await answer.isMade;
+  await expect(scanner.camera).toBeHidden();
+  await expect(page.getByRole('progressbar')).toBeVisible();
+  await answer.deliver();
+  await expectScreen(page, 'aboutScannedProductScreen', { productData: { unique: 'sale' }, prefferedShop: { id } });
+  await phone.waitForQuiet();
+  expect(await scanner.lookups()).toBe(1);
+  await expect(scanner.camera).toBeHidden();
+
+  await scanner.hold(null);
+  await phone.pressBack();
+  await expectScreen(page, 'barcodeScannerScreen');
+  await expect(scanner.camera).toBeVisible();
+  await scanner.hold(barcodes.plain);
+  await expectScreen(page, 'aboutScannedProductScreen', { productData: { unique: 'plain' } });
+});
+
+test('a label that brings nothing gives one message in three seconds, and puts the torch out', async ({
+  scanner,
+  page,
+}) => {
+  await page.clock.install();
+  await scanner.open();
+  await scanner.torch.tap();
+  await expect(scanner.torch).toBeChecked();
+  // From here on time passes only as this check says.
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 5000));
+  await scanner.hold(barcodes.unknown);
+  await expect(scanner.toasts).toHaveText(/Помилка сканування.*спробуйте ввести штрихкод вручну/);
+  await expect(scanner.torch).not.toBeChecked();
+
+  const picture = await scanner.camera.elementHandle();
+  await page.clock.runFor(2900);
+  expect(await picture!.evaluate((element) => element.isConnected)).toBe(true);
+  expect(await scanner.lookups()).toBe(1);
+  await page.clock.runFor(200);
+  await expect.poll(scanner.lookups).toBe(2);
+});
+
+test('each failure has its text, and another label is read at once', async ({ scanner, shop, phone }) => {
+  test.slow();
+  const answers: [code: string, text: string, rule?: object][] = [
+    [barcodes.outOfStock, 'Товару немає в наявності'],
+    [barcodes.lost, 'Виникла невідома помилка'],
+    ['4820000000017', 'зʼєднання з інтернетом відсутнє', { cut: true }],
+    [
+      '4820000000024',
+      'Відповідь від серверу повернула невалідні дані',
+      { envelope: { code: 200, status: 'ok', data: {} } },
+    ],
+    ['4820000000031', 'Помилка сервера (500)', { contentType: 'application/json', body: 'Oops' }],
+    ['', 'Помилка сканування'],
+  ];
+  for (const [code, , rule] of answers)
+    if (rule) await shop.rule({ path: `/products-service/barcode/${code}/`, ...rule });
+
+  await scanner.open();
+  for (const [code, text] of answers) {
+    await expect(scanner.camera).toBeVisible();
+    await phone.scan(code);
+    await expect(scanner.toasts.filter({ hasText: text })).toHaveCount(1);
+  }
+});
+
+for (const [name, code] of Object.entries({ product: barcodes.sale, failure: barcodes.unknown })) {
+  test(`who leaves during a lookup hears no more of its ${name}`, async ({ scanner, phone, page }) => {
+    await scanner.open();
+    const answer = await holdAnswer(page, 'GET', /\/barcode\//);
+    await phone.scan(code);
+    await answer.isMade;
+    await phone.pressBack();
+    await expectScreen(page, 'main');
+    await answer.deliver();
+    await phone.letAppAct();
+    await expectScreen(page, 'main');
+    await expect(scanner.toasts).toHaveCount(0);
+  });
+}
+
+test('who refuses the camera types the code, and is sent to the settings when he comes back', async ({
+  scanner,
+  phone,
+  page,
+}) => {
+  const alert = page.getByRole('alertdialog', { name: UNAVAILABLE });
+  const comeBack = async () => {
+    await phone.setAppState('background');
+    await phone.setAppState('active');
+  };
+
+  await scanner.open({ cameraPermission: 'denied' });
+  await expect(page.getByText(UNAVAILABLE)).toBeVisible();
+  await expect(alert).toBeHidden();
+  await scanner.press(TYPE_CODE);
+  await expectScreen(page, 'manualBarcodeInputScreen');
+  await comeBack();
+  await phone.letAppAct();
+  await expect(alert).toBeHidden();
+  await phone.pressBack();
+
+  await comeBack();
+  await expect(alert).toContainText('У додатку відсутній доступ до камери пристрою');
+  await scanner.press('Налаштування');
+  await expect.poll(() => phone.records('openAddress')).toMatchObject([{ name: 'openAppSettings' }]);
+  await comeBack();
+  await expect(alert).toBeVisible();
+  // This time he finds the settings by himself.
+  await comeBack();
+  await phone.answer('cameraPermission', 'granted');
+  await comeBack();
+  await expect(scanner.camera).toBeVisible();
+  await expect(alert).toHaveCount(1);
+});
+
+test('a forbidden camera leads back to where the customer came from', async ({ scanner, phone, page }) => {
+  await scanner.open({ cameraPermission: 'restricted' });
+  await expect(page.getByText(UNAVAILABLE)).toBeVisible();
+  await phone.setAppState('background');
+  await phone.setAppState('active');
+  await expect(page.getByRole('alertdialog')).toContainText('доступ до неї обмежено на цьому пристрої');
+  await scanner.press('Ок');
+  await expectScreen(page, 'main');
+});
+
+for (const [name, answers] of Object.entries({
+  'without a camera': { backCamera: false },
+  'that does not answer for its camera': { cameraPermission: { error: 'no answer' } },
+})) {
+  test(`on a phone ${name} a code can still be typed`, async ({ scanner, page }) => {
+    await scanner.open(answers);
+    await expect(page.getByText(UNAVAILABLE)).toBeVisible();
+    await expect(scanner.torch).toBeHidden();
+    await scanner.press(TYPE_CODE);
+    await page.getByLabel('Код').fill(barcodes.sale);
+    await scanner.press(FIND);
+    await expectScreen(page, 'aboutScannedProductScreen', { productData: { unique: 'sale' } });
+  });
+}
+
+test('a typed code is looked up once it can be one, and stays there after a failure', async ({
+  scanner,
+  phone,
+  page,
+}) => {
+  const field = page.getByLabel('Код');
+  await scanner.open();
+  await scanner.press(TYPE_CODE);
+  await field.fill('12345');
+  await scanner.press(FIND);
+  await phone.letAppAct();
+  await expect(scanner.toasts).toHaveCount(0);
+
+  await field.fill('12345a');
+  await scanner.press(FIND);
+  await expect(scanner.toasts).toHaveText(/може містити тільки цифри/);
+  expect(await scanner.lookups()).toBe(0);
+
+  await field.clear();
+  await field.pressSequentially(`${barcodes.unknown}5`);
+  await expect(field).toHaveValue(barcodes.unknown);
+  await scanner.press(FIND);
+  await expect(scanner.toasts.last()).toHaveText(/Виникла помилка.*зверніться за допомогою до наших співробітників/);
+  await expect(field).toHaveValue(barcodes.unknown);
+});
+
+test('without a shop a typed code is found, but not shown', async ({ scanner, page }) => {
+  await scanner.open();
+  await scanner.press(TYPE_CODE);
+  await page.evaluate(() => localStorage.removeItem('PREFFERED_STORE'));
+  await page.getByLabel('Код').fill(barcodes.sale);
+  await scanner.press(FIND);
+  await expect(scanner.toasts).toHaveText(/Спочатку оберіть магазин/);
+  await expectScreen(page, 'manualBarcodeInputScreen');
+  expect(await scanner.lookups()).toBe(1);
+});

@@ -1,0 +1,61 @@
+import type { Shop as ChainShop } from '../../source/catalog-data/shops/shop.schema';
+import type { Phone } from './phone';
+import { expectScreen } from './screens';
+import type { Shop } from './shop';
+
+type Answers = NonNullable<Parameters<Phone['open']>[0]>['answers'];
+
+/** The shop server's README tells what they stand for. */
+export const barcodes = {
+  sale: '2000000000015',
+  plain: '2000000000022',
+  outOfStock: '2000000000039',
+  lost: '2000000000046',
+  unknown: '4820000000000',
+};
+
+/** The camera and the field for codes, of a customer who has scanned in one of the chain's shops before. */
+export class ScannerPage {
+  readonly page;
+  readonly camera;
+  readonly torch;
+  readonly toasts;
+
+  constructor(
+    readonly phone: Phone,
+    readonly shop: Shop,
+  ) {
+    this.page = phone.page;
+    this.camera = this.page.getByTestId('camera');
+    this.torch = this.page.getByTestId('torch-switch');
+    this.toasts = this.page.getByRole('alert');
+  }
+
+  /** The shop in which the customer stands. */
+  async getStore(): Promise<ChainShop> {
+    const answer = await this.page.request.get(`${this.shop.url}/api/shops-service/`);
+    return (await answer.json()).data[0];
+  }
+
+  async open(answers: Answers = {}) {
+    await this.phone.keep({ PREFFERED_STORE: await this.getStore() });
+    await this.phone.open({ answers });
+    await this.page.getByTestId('scanner-card').getByRole('button').tap();
+    await this.press('Підтвердити');
+    await expectScreen(this.page, 'barcodeScannerScreen');
+  }
+
+  press = (name: string) => this.page.getByRole('button', { name, exact: true }).tap();
+  lookups = async () => (await this.shop.calls(/\/products-service\/barcode\//)).length;
+
+  /** Holds a label before the camera, which reports it far more often than the app draws; null takes it away. */
+  hold = (code: string | null) =>
+    this.page.evaluate((code) => {
+      const place = window as unknown as { label?: number };
+      clearInterval(place.label);
+      if (code === null) return;
+      const report = () => [1, 2, 3, 4, 5].forEach(() => window.phone!.scan(code));
+      report();
+      place.label = window.setInterval(report, 10);
+    }, code);
+}

@@ -1,0 +1,22 @@
+import { useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { color, font, indent } from '../../components/theme/style.constants';
+import { useColorValue } from '../../components/theme/theme.provider';
+import { transformDateToString } from '../../core/dates/date.helpers';
+
+const HEIGHT = 40;
+
+/** The moment at which it was first shown: stock changes while one looks at it. */
+export function CurrentDateTimeBlock() {
+  const [now] = useState(() => new Date());
+  const ink = useColorValue(color.gray, color.colorBlockGrayMiddle);
+  return (
+    <Text style={[styles.text, { color: ink }]}>
+      {`${transformDateToString(now)} ${now.toTimeString().slice(0, 'HH:MM'.length)}`}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { height: HEIGHT, marginHorizontal: indent.medial, fontSize: font.middleFont, lineHeight: HEIGHT },
+});

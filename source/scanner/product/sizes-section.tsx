@@ -1,0 +1,72 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+import { Collapsible } from '../../components/scrolling/collapsible';
+import { Heading } from '../../components/text/heading';
+import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
+import { createStyle } from '../../components/theme/theme.provider';
+import { ErrorLoadingSizes } from '../../product/shops/no-shops.block';
+import { SizesItemsLoader } from './sizes-items-loader';
+
+type SizesSectionProps = {
+  title: string;
+  isLoading: boolean;
+  isError: boolean;
+  onRetry: () => unknown;
+  isEmpty: boolean;
+  emptyText: string;
+  /** A card for each size. */
+  children: ReactNode;
+  /** What can be done with the sizes. */
+  action?: ReactNode;
+};
+
+/** A heading with sizes below it, or why there are none to see. */
+export function SizesSection({
+  title,
+  isLoading,
+  isError,
+  onRetry,
+  isEmpty,
+  emptyText,
+  children,
+  action,
+}: SizesSectionProps) {
+  const styles = useStyles();
+
+  const renderContent = () => {
+    if (isLoading) return <SizesItemsLoader />;
+    if (isError) return <ErrorLoadingSizes reloadHandler={() => void onRetry()} />;
+    if (isEmpty) {
+      return (
+        <Animated.View entering={FadeIn}>
+          <Text style={styles.empty}>{emptyText}</Text>
+        </Animated.View>
+      );
+    }
+    return (
+      <Animated.View entering={FadeIn} style={styles.section}>
+        <View style={styles.cards}>{children}</View>
+        {action}
+      </Animated.View>
+    );
+  };
+
+  return (
+    <View role="region" aria-label={title} style={styles.section}>
+      <Heading level={3}>{title}</Heading>
+      <Collapsible isOpen>{renderContent()}</Collapsible>
+    </View>
+  );
+}
+
+const useStyles = createStyle(({ colorValue }) => ({
+  section: { gap: indent.default },
+  cards: { flexDirection: 'row', flexWrap: 'wrap', gap: indent.medial },
+  empty: {
+    fontSize: font.defaultFont,
+    lineHeight: lineHeight.default,
+    textAlign: 'center',
+    color: colorValue(color.dark, color.grayLighter),
+  },
+}));

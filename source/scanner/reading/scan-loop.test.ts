@@ -1,0 +1,121 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { createScanLoop } from './scan-loop';
+
+const KNOWN = '2000000000015';
+const UNKNOWN = '4820000000000';
+const OTHER_UNKNOWN = '4820000000017';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+/** A scanner whose lookups take 100 ms. What comes of them is noted in `events`. */
+function openScanner() {
+  const events: string[] = [];
+  const place = { isInFront: true };
+  const loop = createScanLoop<string>({
+    isInFront: () => place.isInFront,
+    lookUp: async (code) => {
+      events.push(`asked ${code}`);
+      await new Promise((resolve) => setTimeout(resolve, 100));
+      if (code !== KNOWN) throw new Error(code);
+      return code;
+    },
+    onFound: (code) => events.push(`found ${code}`),
+    onFailed: (error) => events.push(`failed ${(error as Error).message}`),
+    onUnreadable: () => events.push('unreadable'),
+  });
+
+  /** Holds a code before the camera, which reports it every 10 ms. */
+  const show = async (code: string, milliseconds: number) => {
+    for (let time = 0; time < milliseconds; time += 10) {
+      void loop.read(code);
+      void loop.read(code);
+      await vi.advanceTimersByTimeAsync(10);
+    }
+  };
+  const takeEvents = () => events.splice(0);
+  return { ...loop, place, show, takeEvents };
+}
+
+it('asks once for a known code, and stays shut until the scanner is in front again', async () => {
+  const { show, takeEvents, reopen } = openScanner();
+  await show(KNOWN, 5000);
+  expect(takeEvents()).toEqual([`asked ${KNOWN}`, `found ${KNOWN}`]);
+
+  reopen();
+  await show(KNOWN, 200);
+  expect(takeEvents()).toEqual([`asked ${KNOWN}`, `found ${KNOWN}`]);
+});
+
+it('passes a failed code over for three seconds, and nothing on the screen changes meanwhile', async () => {
+  const { show, takeEvents, store } = openScanner();
+  await show(UNKNOWN, 110);
+  expect(takeEvents()).toEqual([`asked ${UNKNOWN}`, `failed ${UNKNOWN}`]);
+
+  const draw = vi.fn();
+  const stopWatching = store.subscribe(draw);
+  await show(UNKNOWN, 2900);
+  expect(draw).not.toHaveBeenCalled();
+  stopWatching();
+
+  await show(UNKNOWN, 300);
+  expect(takeEvents()).toEqual([`asked ${UNKNOWN}`, `failed ${UNKNOWN}`]);
+});
+
+it('asks for another code at once, and holds that one from then on', async () => {
+  const { show, takeEvents } = openScanner();
+  await show(UNKNOWN, 2000);
+  await show(OTHER_UNKNOWN, 2000);
+  expect(takeEvents()).toEqual([
+    `asked ${UNKNOWN}`,
+    `failed ${UNKNOWN}`,
+    `asked ${OTHER_UNKNOWN}`,
+    `failed ${OTHER_UNKNOWN}`,
+  ]);
+});
+
+it('tells once in three seconds that a code says nothing, and asks for none', async () => {
+  const { show, takeEvents } = openScanner();
+  await show('', 3000);
+  expect(takeEvents()).toEqual(['unreadable']);
+  await show('', 100);
+  expect(takeEvents()).toEqual(['unreadable']);
+});
+
+it.each([KNOWN, UNKNOWN])(
+  'says nothing about %s to who has left meanwhile, and reads on when he is back',
+  async (code) => {
+    const { show, takeEvents, place, reopen } = openScanner();
+    await show(code, 50);
+    place.isInFront = false;
+    await show(code, 500);
+    expect(takeEvents()).toEqual([`asked ${code}`]);
+
+    place.isInFront = true;
+    reopen();
+    await show(code, 50);
+    expect(takeEvents()).toEqual([`asked ${code}`]);
+  },
+);
+
+it('puts the torch out after a failure, when the code is let go, and when a product is found meanwhile', async () => {
+  const { show, store, toggleTorch } = openScanner();
+  const isTorchOn = () => store.getState().isTorchOn;
+
+  toggleTorch();
+  await show(UNKNOWN, 90);
+  expect(isTorchOn()).toBe(true);
+  await show(UNKNOWN, 20);
+  expect(isTorchOn()).toBe(false);
+
+  toggleTorch();
+  await vi.advanceTimersByTimeAsync(2900);
+  expect(isTorchOn()).toBe(true);
+  await vi.advanceTimersByTimeAsync(100);
+  expect(isTorchOn()).toBe(false);
+
+  await show(UNKNOWN, 110);
+  toggleTorch();
+  await show(KNOWN, 110);
+  expect(isTorchOn()).toBe(false);
+});

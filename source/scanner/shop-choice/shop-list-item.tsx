@@ -1,0 +1,44 @@
+import { Pressable, Text, View } from 'react-native';
+import type { Shop } from '../../catalog-data/shops/shop.schema';
+import { color, font, indent, lineHeight, PRESSED_OPACITY } from '../../components/theme/style.constants';
+import { createStyle } from '../../components/theme/theme.provider';
+
+type ShopListItemProps = {
+  shop: Shop;
+  onPress?: () => void;
+  /** Without it the card only tells which shop it is. */
+  shouldPressed?: boolean;
+};
+
+export function ShopListItem({ shop, onPress, shouldPressed = true }: ShopListItemProps) {
+  const styles = useStyles();
+  const content = (
+    <>
+      <Text style={[styles.text, styles.name]}>{shop.name}</Text>
+      <Text style={styles.text}>{shop.address}</Text>
+    </>
+  );
+
+  if (!shouldPressed) return <View style={styles.card}>{content}</View>;
+  return (
+    <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.card, pressed && styles.pressed]}>
+      {content}
+    </Pressable>
+  );
+}
+
+const useStyles = createStyle(({ colorValue }) => ({
+  card: {
+    gap: indent.small,
+    padding: indent.default,
+    borderRadius: indent.medial,
+    backgroundColor: colorValue(color.white, color.colorBlockColorPrimary),
+  },
+  pressed: { opacity: PRESSED_OPACITY },
+  text: {
+    fontSize: font.defaultFont,
+    lineHeight: lineHeight.default,
+    color: colorValue(color.dark, color.grayLighter),
+  },
+  name: { fontWeight: '700' },
+}));

@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { BottomSheetOptions } from '../../components/sheets/bottom-sheet';
+import { BottomSheetModal } from '../../components/sheets/bottom-sheet.modal';
+import { color } from '../../components/theme/style.constants';
+import { createStyle } from '../../components/theme/theme.provider';
+import { useLocalesContext } from '../../core/languages/locales.provider';
+
+type ShopSheetProps = {
+  children: ReactNode;
+  isOpen: boolean;
+  onClosed: () => void;
+  headerComponent: ReactNode;
+  otherProps?: BottomSheetOptions;
+};
+
+/** What both sheets on the way to the scanner have in common. */
+export function ShopSheet(props: ShopSheetProps) {
+  const { i18n } = useLocalesContext();
+  const { top } = useSafeAreaInsets();
+  const styles = useStyles();
+  return (
+    <BottomSheetModal
+      title={i18n._('UEOUkb') /* Оберіть магазин */}
+      adjustToContentHeight
+      modalTopOffset={top}
+      containerStyle={styles.ground}
+      customHeadingStyle={styles.ground}
+      {...props}
+    />
+  );
+}
+
+const useStyles = createStyle(({ colorValue }) => ({
+  ground: { backgroundColor: colorValue(color.grayLightest, color.darkCartBackground) },
+}));
