@@ -24,7 +24,10 @@ const unused = [
   /react-native-qrcode-svg.src.LogoSVG.index\.native\.js$/, // draws logos into QR codes, with half a megabyte for CSS
   /@lingui.message-utils.dist.compileMessage\.mjs$/, // our messages come compiled
 ];
+// That file tells why.
+const ownFreeze = './source/components/frame/freeze.tsx';
 config.resolver.resolveRequest = (context, name, platform) => {
+  if (name === 'react-freeze') return { type: 'sourceFile', filePath: require.resolve(ownFreeze) };
   const found = context.resolveRequest(context, name, platform);
   return found.type === 'sourceFile' && unused.some((file) => file.test(found.filePath)) ? { type: 'empty' } : found;
 };

@@ -33,7 +33,9 @@ bench('the requests of a cold start', async ({ phone, shop, page }) => {
   await phone.keep({ PHPSESSID: 'seed-token-a' });
   await phone.open();
   await expect(findBadge(page, 'cartTab')).toBeVisible();
-  await page.waitForLoadState('networkidle');
+  // The last load of the profile, whose tab is made after the first screen.
+  await expect.poll(() => shop.calls(/^GET \/discountCard\/bonuses\//)).toHaveLength(1);
+  await phone.waitForQuiet();
 
   const calls = (await shop.calls()).filter(({ headers }) => headers.mobile);
   const addresses = new Set(calls.map(({ method, path, query }) => `${method} ${path} ${JSON.stringify(query)}`));

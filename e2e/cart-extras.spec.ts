@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { CartPage, readCart } from './support/cart';
-import { holdAnswer } from './support/late-answer';
+import { holdAnswer, holdAnswers } from './support/late-answer';
 import { expectScreen, readKept, readRouteParams } from './support/screens';
 import { test as base, expect } from './support/test';
 
@@ -179,7 +179,11 @@ test.describe('the reminder of an unpaid order', () => {
   });
 
   test('costs a toast when the orders do not come, and the cart works on', async ({ cart, shop, page }) => {
-    await shop.rule({ path: '/orders-service/', envelope: { code: 500, status: 'error' } });
+    await shop.rule({
+      path: '/orders-service/',
+      query: { withPaid: 'false' },
+      envelope: { code: 500, status: 'error' },
+    });
     await cart.open([], due);
     await expect(page.getByRole('alert')).toContainText('замовлен');
     await cart.plus(1).click();
@@ -188,17 +192,17 @@ test.describe('the reminder of an unpaid order', () => {
   });
 
   for (const [last, address] of [
-    ['its orders', /orders-service/],
+    ['its orders', /orders-service.*withPaid=false/],
     ['the promocodes', /users\/101\/promocodes/],
   ] as const) {
     test(`lets the promocode sheet go first when ${last} come last`, async ({ phone, page }) => {
-      const answer = await holdAnswer(page, 'GET', address);
+      const answer = await holdAnswers(page, address);
       await phone.keep(due);
       await phone.open({ gallery: 'cart-sheets' });
       await button(page, 'The cart with a personal code').click();
       await answer.isMade;
       await phone.waitForQuiet();
-      await answer.deliver();
+      answer.deliver();
       await expect(page.getByRole('dialog')).toHaveAccessibleName('Застосувати промокод');
       await phone.waitForQuiet();
       await expect(page.getByRole('dialog')).toHaveCount(1);
@@ -209,7 +213,7 @@ test.describe('the reminder of an unpaid order', () => {
 
   for (const moment of ['before the orders have come', 'while it is open']) {
     test(`goes with a session that ends ${moment}`, async ({ cart, phone, page }) => {
-      const orders = await holdAnswer(page, 'GET', /orders-service/);
+      const orders = await holdAnswer(page, 'GET', /orders-service.*withPaid=false/);
       await cart.open([], due);
       await orders.isMade;
       if (moment === 'while it is open') {

@@ -1,5 +1,5 @@
 import { CartPage, RECALCULATION } from './support/cart';
-import { holdAnswer } from './support/late-answer';
+import { holdAnswer, holdAnswers } from './support/late-answer';
 import { test as base, expect } from './support/test';
 import { holdToasts } from './support/toasts';
 
@@ -175,20 +175,21 @@ test('a code that the cart no longer earns is not called applied', async ({ cart
 });
 
 test.describe('opened with a personal code, the cart', () => {
-  for (const [late, method, address] of [
-    ['prices', 'POST', /recalculate/],
-    ['offers', 'POST', /cart-service\/promocodes/],
-    ['personal codes', 'GET', /users\/101\/promocodes/],
+  for (const [late, address] of [
+    ['prices', /recalculate/],
+    ['offers', /cart-service\/promocodes/],
+    ['personal codes', /users\/101\/promocodes/],
   ] as const) {
     test(`waits for late ${late} at its first showing, and ticks the code`, async ({ cart, phone, page }) => {
-      const answer = await holdAnswer(page, method, address);
+      // The profile asks for personal codes as well.
+      const answer = await holdAnswers(page, address);
       await phone.keep(customer);
       await phone.open();
       await cart.openWithCode();
       await answer.isMade;
       await phone.waitForQuiet();
       await expect(cart.sheet).toHaveCount(0);
-      await answer.deliver();
+      answer.deliver();
       await expect(cart.option('SVYATO20')).toBeChecked();
       await expect(cart.toasts).toHaveCount(0);
       expect(await cart.askedCodes()).toEqual(['']);

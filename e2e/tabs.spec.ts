@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { line, writeCart } from './support/cart';
 import type { Phone } from './support/phone';
 import { expectScreen, findBadge, findTab, readLog } from './support/screens';
+import { PHONE_A } from './support/sign-in';
 import { expect, test } from './support/test';
 import { holdToasts } from './support/toasts';
 
@@ -104,18 +105,19 @@ test('a screen that fails once costs a toast; cart and the other tabs live on', 
   await start(phone);
   await follow(phone, '/brands/', 'brandsScreen');
 
-  // The screen writes out what it is given. React tries twice before it takes a failure for one.
+  // The order's screen looks whether it was given a number. React tries twice before it takes a failure for one.
   await page.evaluate(() => {
-    const { stringify } = JSON;
+    const { isSafeInteger } = Number;
     let failures = 2;
-    JSON.stringify = (value, replacer, space) => {
-      if (value?.shouldOpenBarcode && space && failures-- > 0) throw new Error('Drawing failed');
-      return stringify(value, replacer as null, space);
+    Number.isSafeInteger = (value) => {
+      if (value === 1001 && failures-- > 0) throw new Error('Drawing failed');
+      return isSafeInteger(value);
     };
   });
-  await follow(phone, '/users/edit/', 'profile');
+  await follow(phone, `/order/information/1001/${PHONE_A.slice(1)}/`, 'order');
   await expect(page.getByText('Drawing failed')).toBeVisible();
-  await expect(page.getByTestId('screen-profile')).toContainText('shouldOpenBarcode');
+  await expect(page.getByTestId('screen-order')).toContainText('1001');
+  await phone.pressBack();
 
   await expect(findBadge(page, 'cartTab')).toHaveText('150');
   await findTab(page, 'catalogTab').click();

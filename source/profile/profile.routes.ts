@@ -1,6 +1,7 @@
 import type { Routes } from '../routing/route.types';
 
 type ProfileRouteParams = {
+  /** `shouldOpenBarcode` leads on to the club card's barcode, by way of whatever the customer lacks for it. */
   profile: { shouldOpenBarcode?: boolean } | undefined;
 };
 
@@ -9,5 +10,8 @@ declare module '../routing/route.types' {
 }
 
 export const profileRoutes: Routes<ProfileRouteParams> = {
-  profile: { tab: 'profileTab' },
+  profile: {
+    tab: 'profileTab',
+    screen: () => import('./screen/profile-discount.screen').then((file) => file.ProfileDiscountScreen),
+  },
 };

@@ -4,8 +4,8 @@ import { accountOperation } from './account-operation';
 
 export default accountOperation(
   'getBarcode',
-  async ({ api, keep }) => {
-    const { data } = await api(API_URL_BARCODE, {}, barcodeSchema);
+  async ({ api, keep }, signal?: AbortSignal) => {
+    const { data } = await api(API_URL_BARCODE, { signal }, barcodeSchema);
     keep({ barcode: data });
     return data;
   },

@@ -6,7 +6,9 @@ import { color } from '../theme/style.constants';
 import { useColorValue } from '../theme/theme.provider';
 import { useBoolean } from '../use-boolean';
 
-/** Pull to refresh for a scroll view or list. When the refresh fails, the screen keeps what it shows. */
+/**
+ * Pull to refresh for a scroll view or list; `refresh` looks like a pull. When it fails, the screen keeps what it shows.
+ */
 export function useRefreshControl(onRefresh: () => Promise<unknown>) {
   const [isRefreshing, refreshing] = useBoolean();
   const tintColor = useColorValue(color.dark, color.grayLighter);
@@ -35,5 +37,5 @@ export function useRefreshControl(onRefresh: () => Promise<unknown>) {
     ),
     [isRefreshing, refresh, tintColor, discColor],
   );
-  return { refreshControl, isRefreshing };
+  return { refreshControl, isRefreshing, refresh };
 }

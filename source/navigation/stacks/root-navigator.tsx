@@ -53,6 +53,8 @@ export const RootNavigator = memo(function RootNavigator() {
 
   const handleReady = () => {
     Navigation.setTopLevelNavigator(container);
+    // The screen on which the app opens is no change: nor is the last tab, which is made a little later.
+    Navigation.setCurrentScreen(container.getCurrentRoute()?.name ?? '');
     followLaunchLink((link) => Navigation.navigateByURL(link, i18n)).catch((error) =>
       logger.warn(unknownToError(error).setScope('handleReady [navigation]')),
     );

@@ -17,16 +17,28 @@ export const Stack = createNativeStackNavigator();
 
 type Screen = ComponentType<ScreenProps<RouteName>>;
 
-/** Not `lazy`: React would hold back each screen that it has had to wait for by another 300 ms. */
-function loadOnFirstUse(load: () => Promise<Screen>): Screen {
-  let known: Screen | undefined;
+type LoadScreen = () => Promise<Screen>;
+const loadedScreens = new Map<LoadScreen, Screen>();
 
+async function loadScreen(load: LoadScreen) {
+  const screen = await load();
+  loadedScreens.set(load, screen);
+  return screen;
+}
+
+/** Brings a screen's code, so that it draws at once. */
+export const preloadScreen = (name: RouteName) => loadScreen(routes[name]!.screen as LoadScreen);
+
+/** Not `lazy`: React would hold back each screen that it has had to wait for by another 300 ms. */
+function loadOnFirstUse(load: LoadScreen): Screen {
   return function LoadedScreen(props) {
-    const [{ Loaded, error }, setState] = useState<{ Loaded?: Screen; error?: unknown }>({ Loaded: known });
+    const [{ Loaded, error }, setState] = useState<{ Loaded?: Screen; error?: unknown }>({
+      Loaded: loadedScreens.get(load),
+    });
     useEffect(() => {
       if (Loaded) return;
-      load().then(
-        (screen) => setState({ Loaded: (known = screen) }),
+      loadScreen(load).then(
+        (screen) => setState({ Loaded: screen }),
         (error: unknown) => setState({ error }),
       );
     }, [Loaded]);

@@ -1,0 +1,156 @@
+import { BinaryBitmap, Code128Reader, HybridBinarizer, RGBLuminanceSource } from '@zxing/library';
+import { holdAnswer } from './support/late-answer';
+import { ProfilePage } from './support/profile';
+import { expect, test as base } from './support/test';
+
+const ADDRESS = '/discountCard/barcode';
+const OUTDATED = 'Час дії штрихкоду закінчився';
+const FAILED = 'Не вдалося отримати штрихкод';
+const NO_CONNECTION = /зʼєднання з інтернетом відсутнє/;
+/** Milliseconds for which the shop lets a barcode live. */
+const LIFE = 60_000;
+const PATIENCE = 10_000;
+
+class Till extends ProfilePage {
+  private clockOffset = 0;
+
+  countRequests = async () => (await this.shop.calls(`GET ${ADDRESS}`)).length;
+
+  /** What a scanner reads from the screen, by code that has nothing in common with the app's. */
+  async scan() {
+    const { x, y, width, height } = (await this.barcode.boundingBox())!;
+    const around = { x: x - 30, y: y - 5, width: width + 60, height: height + 10 };
+    const screenshot = await this.page.screenshot({ clip: around });
+    const picture = await this.page.evaluate(readPicture, screenshot.toString('base64'));
+    const greys = new RGBLuminanceSource(Uint8ClampedArray.from(picture.greys), picture.width, picture.height);
+    try {
+      return new Code128Reader().decode(new BinaryBitmap(new HybridBinarizer(greys))).getText();
+    } catch {
+      return null; // The drawer may still be moving.
+    }
+  }
+
+  /** Lets time pass for the shop as for the phone. In the background a phone's timers stand still. */
+  async pass(milliseconds: number, { inBackground = false } = {}) {
+    this.clockOffset += milliseconds;
+    await this.shop.shiftClock(this.clockOffset);
+    if (!inBackground) return this.page.clock.fastForward(milliseconds);
+    await this.phone.setAppState('background');
+    await this.page.clock.setSystemTime(Date.now() + this.clockOffset);
+    await this.phone.setAppState('active');
+  }
+}
+
+/** Runs in the page, which can read a picture. */
+async function readPicture(base64: string) {
+  const picture = await createImageBitmap(await (await fetch(`data:image/png;base64,${base64}`)).blob());
+  const { width, height } = picture;
+  const canvas = new OffscreenCanvas(width, height).getContext('2d')!;
+  canvas.drawImage(picture, 0, 0);
+  const { data } = canvas.getImageData(0, 0, width, height);
+  const greys = Array.from(
+    { length: width * height },
+    (_, i) => (data[4 * i]! + data[4 * i + 1]! + data[4 * i + 2]!) / 3,
+  );
+  return { width, height, greys };
+}
+
+const test = base.extend<{ till: Till }>({ till: ({ phone, shop }, use) => use(new Till(phone, shop)) });
+test.slow();
+
+// The second phone has no whole number of pixels to a point.
+for (const [width, deviceScaleFactor] of [
+  [360, 2],
+  [414, 2.625],
+] as const) {
+  for (const colorScheme of ['light', 'dark'] as const) {
+    test.describe(`on a ${colorScheme} screen ${width} wide`, () => {
+      test.use({ viewport: { width, height: 740 }, deviceScaleFactor, colorScheme });
+
+      test('the till reads exactly what the server sent', async ({ till, shop, page }) => {
+        await page.clock.install();
+        await till.open();
+        for (const barcode of ['4820000123456', '48200001234567', 'ZK-48200-abc']) {
+          await shop.rule({ path: ADDRESS, data: { barcode } });
+          await till.arrow.click();
+          await expect.poll(() => till.scan()).toBe(barcode);
+          await till.arrow.click();
+          await till.expectBonuses();
+          await till.pass(LIFE);
+        }
+      });
+    });
+  }
+}
+
+test('one barcode serves for as long as it is valid', async ({ till, phone, page }) => {
+  await page.clock.install();
+  await till.open();
+  await phone.waitForQuiet();
+  expect(await till.countRequests()).toBe(0);
+
+  for (let turn = 0; turn < 2; turn++) {
+    await till.arrow.click();
+    await till.expectBarcode();
+    await till.arrow.click();
+    await till.expectBonuses();
+  }
+  expect(await till.countRequests()).toBe(1);
+
+  await till.arrow.click();
+  await till.expectBarcode();
+  await till.pass(LIFE);
+  await expect(page.getByText(OUTDATED)).toBeInViewport();
+  await phone.waitForQuiet();
+  expect(await till.countRequests()).toBe(1);
+
+  await till.button('Оновити').click();
+  await till.expectBarcode();
+  await till.pass(LIFE, { inBackground: true });
+  await expect(page.getByText(OUTDATED)).toBeInViewport();
+  await phone.waitForQuiet();
+  expect(await till.countRequests()).toBe(2);
+
+  await till.arrow.click();
+  await till.expectBonuses();
+  await till.arrow.click();
+  await till.expectBarcode();
+  expect(await till.countRequests()).toBe(3);
+});
+
+for (const [name, rule, reason] of [
+  ['a refusal', { envelope: { code: 4042, status: 'error' } }, 'Дисконтна картка не знайдена, зверніться до підтримки'],
+  ['a broken connection', { cut: true }, NO_CONNECTION],
+] as const) {
+  test(`after ${name} the customer can ask again`, async ({ till, shop, page }) => {
+    await shop.rule({ path: ADDRESS, ...rule });
+    await till.open();
+    await till.arrow.click();
+    await expect(page.getByText(FAILED)).toBeInViewport();
+    await expect(till.toasts).toHaveCount(1);
+    await expect(till.toasts).toContainText(reason);
+
+    await shop.removeRules();
+    await till.button('Оновити').click();
+    await till.expectBarcode();
+  });
+}
+
+for (const [name, goOn] of [
+  ['the customer asks again', (till) => till.button('Оновити').click()],
+  ['it comes after all', (_till, deliver) => deliver()],
+] satisfies [string, (till: Till, deliver: () => Promise<void>) => Promise<void>][]) {
+  test(`an answer that does not come holds up nobody: ${name}`, async ({ till, page }) => {
+    await page.clock.install();
+    const answer = await holdAnswer(page, 'GET', new RegExp(ADDRESS));
+    await till.open();
+    await till.arrow.click();
+    await answer.isMade;
+    await till.pass(PATIENCE);
+    await expect(page.getByText(FAILED)).toBeInViewport();
+    await expect(till.toasts).toContainText(NO_CONNECTION);
+
+    await goOn(till, answer.deliver);
+    await till.expectBarcode();
+  });
+}

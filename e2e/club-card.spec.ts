@@ -1,0 +1,158 @@
+import type { FullUser } from '../source/core/user/user.schema';
+import { drag, touch } from './support/gestures';
+import { HomePage } from './support/home';
+import { ProfilePage } from './support/profile';
+import { expectScreen } from './support/screens';
+import { CODE, SignInPage } from './support/sign-in';
+import { expect, test as base } from './support/test';
+
+const CUSTOMER_B = { PHPSESSID: 'seed-token-b' };
+/** Of the club card on the screen. */
+const HEIGHT = 250;
+const LINK = '/ua/users/edit/';
+const PHONE = '+380931234567';
+const withPhone = { phone: PHONE, phoneCodeConfirmed: true };
+const holder = { surname: 'Мельник', name: 'Тарас', birthday: '02.11.1985' };
+
+class ClubCardPage extends ProfilePage {
+  /** Customer B has nothing of his own, but for what the shop learns here. */
+  async changeCustomerB(fields: Partial<FullUser>) {
+    const users = await this.shop.read<FullUser[]>('users');
+    await this.shop.write(
+      'users',
+      users.map((user) => (user.id === 102 ? { ...user, ...fields } : user)),
+    );
+  }
+
+  async confirmPhone() {
+    await this.page.getByRole('textbox', { name: 'Телефон' }).fill(PHONE);
+    await this.button('Отримати SMS з кодом').click();
+    await this.page.getByRole('textbox', { name: 'Код iз Viber/SMS' }).fill(CODE);
+    await this.button('Підтвердити').click();
+  }
+
+  dragByFinger = (from: number, to: number) => drag({ page: this.page, x: from, y: HEIGHT }, { x: to - from });
+  async dragByMouse(from: number, to: number) {
+    const { mouse } = this.page;
+    await mouse.move(from, HEIGHT);
+    await mouse.down();
+    await mouse.move(to, HEIGHT, { steps: 10 });
+    await mouse.up();
+  }
+}
+
+const test = base.extend<{ profile: ClubCardPage }>({
+  profile: ({ phone, shop }, use) => use(new ClubCardPage(phone, shop)),
+});
+
+type Turn = (profile: ClubCardPage) => Promise<void>;
+const byArrow: Turn = ({ arrow }) => arrow.click();
+for (const [name, turn, turnBack] of [
+  ['a finger', (profile) => profile.dragByFinger(340, 20), (profile) => profile.dragByFinger(20, 340)],
+  ['a mouse', (profile) => profile.dragByMouse(340, 20), (profile) => profile.dragByMouse(20, 340)],
+  ['the arrow', byArrow, byArrow],
+  ['a tap on the card', ({ card }) => card.click(), byArrow],
+] satisfies [string, Turn, Turn][])
+  test(`${name} turns to the barcode`, async ({ profile }) => {
+    await profile.open();
+    await profile.expectBonuses();
+    await turn(profile);
+    await profile.expectBarcode();
+    await turnBack(profile);
+    await profile.expectBonuses();
+  });
+
+test('half-way through a drag half of each column shows, and no arrow', async ({ profile, page }) => {
+  await profile.open();
+  const isArrowShown = () => profile.arrow.evaluate((arrow) => arrow.checkVisibility({ opacityProperty: true }));
+  await expect.poll(isArrowShown).toBe(true);
+  const before = (await profile.card.boundingBox())!;
+
+  const half = page.viewportSize()!.width / 2;
+  const finger = await touch({ page, x: half + 100, y: HEIGHT });
+  await finger.move({ x: -half });
+  await expect(page.getByTestId('bonuses-page')).toBeInViewport();
+  await expect(page.getByTestId('order-row').first()).toBeInViewport();
+  expect(await isArrowShown()).toBe(false);
+  const { x, width } = (await profile.card.boundingBox())!;
+  expect(x).toBeLessThan(before.x);
+  expect(x + width / 2).toBeGreaterThan(half);
+  await finger.lift();
+});
+
+test.describe('the link to the barcode', () => {
+  test('leads a guest through sign-in', async ({ profile, phone, shop }) => {
+    await phone.open({ link: LINK });
+    await new SignInPage(phone, shop).signInByPhone();
+    await profile.expectBarcode();
+  });
+
+  test('shows it to a customer who is far down in his lists', async ({ profile, phone, page }) => {
+    await page.setViewportSize({ width: 360, height: 560 });
+    await profile.open();
+    await profile.orders.last().scrollIntoViewIfNeeded();
+    await expect(profile.card).not.toBeInViewport();
+    await phone.openLink(LINK);
+    await profile.expectBarcode();
+  });
+
+  test('leads a customer through phone and card form, each once', async ({ profile, phone, page }) => {
+    await profile.changeCustomerB(holder);
+    await phone.keep(CUSTOMER_B);
+    await phone.open({ link: LINK });
+    await profile.confirmPhone();
+    await profile.button('Отримати клубну картку').click();
+    await profile.expectBarcode();
+    await expectScreen(page, 'profile', { shouldOpenBarcode: false });
+  });
+
+  for (const [form, known] of [
+    ['addPhoneScreen', {}],
+    ['addEditDiscountScreen', withPhone],
+  ] as const)
+    test(`leaves a customer alone who backs out of ${form}, until he asks again`, async ({
+      profile,
+      phone,
+      shop,
+      page,
+    }) => {
+      await profile.changeCustomerB(known);
+      await phone.keep(CUSTOMER_B);
+      await phone.open({ link: LINK });
+      await expectScreen(page, form);
+      await phone.pressBack();
+      await expectScreen(page, 'profile', { shouldOpenBarcode: false });
+      await phone.letAppAct();
+      await expectScreen(page, 'profile');
+
+      const home = new HomePage(phone, shop);
+      await home.visit();
+      await home.clubCard.getByRole('button', { name: 'Активувати картку' }).click();
+      await expectScreen(page, form);
+    });
+});
+
+test('a customer without a card is led to the form for what he lacks', async ({ profile, phone, page }) => {
+  await profile.open(CUSTOMER_B);
+  await profile.button('Отримати картку').click();
+  await profile.confirmPhone();
+  await expectScreen(page, 'addEditDiscountScreen');
+  await phone.pressBack();
+  await expectScreen(page, 'profile');
+  await profile.button('Отримати картку').click();
+  await expectScreen(page, 'addEditDiscountScreen');
+});
+
+for (const [name, token] of [
+  ['card', 'seed-token-a'],
+  ['banner', 'seed-token-b'],
+] as const)
+  test(`the ${name} tells what a club card is good for, and offers the programme`, async ({ profile, phone, page }) => {
+    await profile.open({ PHPSESSID: token, language: 'ru' });
+    if (name === 'card') await profile.arrow.click();
+    await profile.button('Преимущества клубной карты').click();
+    await page.getByRole('dialog').getByRole('button', { name: 'Подробнее о программе лояльности' }).click();
+    await profile.button('ДА').click();
+    const programme = expect.stringMatching(/\/ru\/static\/diskontnaya-programma-loyalnosti\/$/);
+    await expect.poll(() => phone.records('openAddress')).toMatchObject([{ data: programme }]);
+  });

@@ -1,0 +1,166 @@
+import type { Notification } from '../source/notification/notification.schema';
+import type { KeptPromocode } from '../shop-server/seed/promocodes.seed';
+import { CUSTOMER_ID } from './support/checkout';
+import { holdAnswer } from './support/late-answer';
+import { ProfilePage } from './support/profile';
+import { expectScreen, findBadge, findTab } from './support/screens';
+import { PHONE_A } from './support/sign-in';
+import { test as base, expect } from './support/test';
+
+class ListsPage extends ProfilePage {
+  readonly promocodes = this.page.getByTestId('personal-promocode');
+  readonly notifications = this.page.getByTestId('notification');
+  /** Of the notifications that have not been read. */
+  readonly dots = this.page.getByTestId('unread-dot');
+
+  async openTab(name: string) {
+    await this.open();
+    await this.tab(name).click();
+  }
+
+  readNotifications = async () => (await this.shop.read<Record<number, Notification[]>>('notifications'))[CUSTOMER_ID]!;
+
+  /** So many unread ones that lead nowhere. */
+  async fillNotifications(count: number) {
+    const [sample] = await this.readNotifications();
+    const list = Array.from({ length: count }, (_, index) => ({
+      ...sample,
+      id: count - index,
+      url: '',
+      viewed: false,
+    }));
+    await this.shop.write('notifications', { [CUSTOMER_ID]: list });
+  }
+}
+
+const test = base.extend<{ lists: ListsPage }>({
+  lists: ({ phone, shop }, use) => use(new ListsPage(phone, shop)),
+});
+
+test('orders come five at a time, stay as many when they are renewed, and open', async ({ lists, phone, page }) => {
+  await lists.open();
+  await expect(lists.orders).toHaveCount(5);
+  await expect(lists.orders.first()).toContainText('Статус: Очікує на оплату');
+  await expect(lists.orders.first().getByText('Очікує на оплату', { exact: true })).toHaveCSS(
+    'color',
+    'rgb(253, 137, 0)',
+  );
+
+  await lists.button('Показати ще').click();
+  await expect(lists.orders).toHaveCount(10);
+  await lists.returnToApp();
+  await expect(lists.orders).toHaveCount(10);
+
+  await lists.orders.filter({ hasText: '№1002' }).click();
+  await expectScreen(page, 'order', { orderId: 1002, phone: PHONE_A });
+  await phone.pressBack();
+  await expect(lists.orders).toHaveCount(10);
+});
+
+test('notifications read in quick succession on a slow line are no longer counted', async ({ lists, shop, page }) => {
+  await lists.fillNotifications(4);
+  await lists.openTab('Сповіщення');
+  await expect(lists.tab('Сповіщення')).toHaveText('Сповіщення4');
+
+  // What the shop says after the first press comes last of all.
+  const early = await holdAnswer(page, 'GET', /notifications\/(\?|$)/);
+  await lists.notifications.nth(0).click();
+  await early.isMade;
+  await shop.rule({ path: '/notifications/delivered/:id/', times: 1, delay: 700 });
+  await lists.notifications.nth(1).click();
+  await lists.notifications.nth(2).click();
+  await expect(lists.dots).toHaveCount(1);
+  await expect(lists.tab('Сповіщення')).toHaveText('Сповіщення1');
+  await early.deliver();
+  await expect(lists.tab('Сповіщення')).toHaveText('Сповіщення1');
+  await expect(findBadge(page, 'profileTab')).toHaveText('1');
+  expect((await lists.readNotifications()).map(({ viewed }) => viewed)).toEqual([true, true, true, false]);
+
+  await lists.button('Позначити всі як прочитані').click();
+  await expect(lists.dots).toHaveCount(0);
+  await expect(lists.tab('Сповіщення')).toHaveText('Сповіщення');
+  await expect(findBadge(page, 'profileTab')).toHaveCount(0);
+});
+
+test('a notification opens its link even if it cannot be marked as read', async ({ lists, shop, phone, page }) => {
+  await shop.rule({ method: 'PUT', path: '/notifications/delivered/:id/', envelope: { code: 500, status: 'error' } });
+  await lists.openTab('Сповіщення');
+  await expect(lists.dots).toHaveCount(2);
+  await lists.notifications.first().click();
+  await expectScreen(page, 'product', { unique: 'sale' });
+
+  await phone.pressBack();
+  await expect(lists.dots).toHaveCount(1);
+  await lists.tab('Замовлення').click();
+  await lists.tab('Сповіщення').click();
+  await expect(lists.dots).toHaveCount(2);
+});
+
+test('of 200 notifications only those are drawn that the customer comes near', async ({ lists }) => {
+  await lists.fillNotifications(200);
+  await lists.openTab('Сповіщення');
+  await expect(lists.notifications.first()).toBeVisible();
+  await lists.phone.letAppAct();
+  expect(await lists.notifications.count()).toBeLessThan(50);
+
+  await expect(async () => {
+    await lists.notifications.last().scrollIntoViewIfNeeded();
+    expect(await lists.notifications.count()).toBe(200);
+  }).toPass();
+});
+
+test('a promocode counts down its last day, and goes at its end', async ({ lists, shop }) => {
+  await lists.openTab('Промокоди');
+  await expect(lists.promocodes).toHaveText([
+    /^SVYATO20.*\d\d:\d\d:\d\d/,
+    /^DYAKUYEMO12.*\.\d{4}/,
+    /^VIDHUK3.*\.\d{4}/,
+  ]);
+
+  const codes = await shop.read<KeptPromocode[]>('promocodes');
+  const end = new Date(Date.now() + 8000).toISOString();
+  const changed = codes.map((code) => (code.promo === 'SVYATO20' ? { ...code, end } : code));
+  await shop.write('promocodes', changed);
+  await lists.returnToApp();
+  await shop.forgetCalls();
+  await expect(lists.promocodes).toHaveText([/^DYAKUYEMO12/, /^VIDHUK3/], { timeout: 15_000 });
+  expect(await shop.calls(/GET .*\/promocodes\//)).toHaveLength(1);
+
+  await shop.write('promocodes', []);
+  await lists.returnToApp();
+  await expect(lists.page.getByText('Наразі немає доступних промокодів')).toBeVisible();
+});
+
+test('a promocode is taken to the cart', async ({ lists, page }) => {
+  await lists.openTab('Промокоди');
+  await lists.promocodes.filter({ hasText: 'SVYATO20' }).getByRole('button').click();
+  await expectScreen(page, 'basket');
+  await expect(page.getByRole('dialog').getByRole('radio', { name: /SVYATO20/ })).toBeChecked();
+});
+
+test('each look at a list is reported as a screen of its own', async ({ lists, phone, page }) => {
+  await lists.open();
+  await expect(lists.orders).toHaveCount(5);
+  await lists.tab('Промокоди').click();
+  await lists.tab('Сповіщення').click();
+  await expect(lists.notifications).toHaveCount(5);
+  await lists.returnToApp();
+  await findTab(page, 'indexTab').click();
+  await expectScreen(page, 'main');
+  await findTab(page, 'profileTab').click();
+  await expectScreen(page, 'profile');
+
+  const readTabs = async () =>
+    (await phone.records('analytics')).flatMap(({ name, data }) => {
+      const { screen_class } = data as { screen_class: string };
+      return name === 'logScreenView' && screen_class.endsWith('--tab') ? screen_class : [];
+    });
+  await expect
+    .poll(readTabs)
+    .toEqual([
+      'profile_orderList--tab',
+      'profile_promocodesList--tab',
+      'profile_notificationList--tab',
+      'profile_notificationList--tab',
+    ]);
+});

@@ -1,0 +1,207 @@
+import { holdAnswers } from './support/late-answer';
+import { pull } from './support/gestures';
+import { ProfilePage } from './support/profile';
+import { findBadge, readLog } from './support/screens';
+import { ShopDataPage } from './support/shop-data';
+import { SignInPage } from './support/sign-in';
+import { expect, test as base } from './support/test';
+import { holdToasts } from './support/toasts';
+
+const refusal = { method: 'GET', envelope: { code: 500, status: 'error' } };
+const ORDERS = '/orders-service/';
+const NO_ORDERS = 'Не вдалося отримати список замовлень';
+/** The addresses from which the profile is filled. */
+const LOADS = /^GET .*(orders-service|notifications|promocodes|bonus)/;
+
+class FullProfilePage extends ProfilePage {
+  pull = () => pull(this.scroller);
+
+  /** All that customer A has, but for what is named. */
+  async expectFilled({ without }: { without?: string } = {}) {
+    await expect(this.orders).toHaveCount(without === 'orders' ? 0 : 5);
+    await expect(this.tab('Промокоди')).toHaveText(without === 'promocodes' ? 'Промокоди' : 'Промокоди3');
+    await expect(this.tab('Сповіщення')).toHaveText(without === 'notifications' ? 'Сповіщення' : 'Сповіщення2');
+    const sum = expect(this.bonuses);
+    await (without === 'bonuses' ? sum.not : sum).toContainText('450 бонусів');
+  }
+
+  async expectToasts(texts: readonly string[]) {
+    await expect(this.toasts).toHaveCount(texts.length);
+    await expect(this.toasts).toContainText(texts);
+  }
+
+  readLoads = async () => (await this.shop.calls(LOADS)).map(({ path }) => path.replace(/\d+/, '…')).sort();
+}
+const EACH_ONCE = [
+  '/discountCard/bonuses/move/…/',
+  '/discountCard/…/bonus/',
+  '/notifications/',
+  '/orders-service/',
+  '/users/…/promocodes/',
+];
+
+const test = base.extend<{ profile: FullProfilePage }>({
+  profile: ({ phone, shop }, use) => use(new FullProfilePage(phone, shop)),
+});
+
+test('a guest signs in there, and has his profile at once', async ({ profile, phone, shop, page }) => {
+  await phone.open();
+  await profile.visit();
+  await expect(page.getByRole('heading', { name: 'Вхід/Авторизація' })).toBeVisible();
+  for (const name of ['Служба підтримки', 'Налаштування']) await expect(profile.button(name)).toBeVisible();
+  await phone.waitForQuiet();
+  expect(await profile.readLoads()).toEqual([]);
+
+  await new SignInPage(phone, shop).signInByPhone();
+  await profile.expectFilled();
+  await expect(page.getByRole('heading', { name: 'Коваленко Олена' })).toBeVisible();
+  await phone.waitForQuiet();
+  expect(await profile.readLoads()).toEqual(EACH_ONCE);
+});
+
+test('the start asks for each thing once, and so do a pull and a return to the app', async ({
+  profile,
+  phone,
+  shop,
+}) => {
+  await profile.open();
+  await profile.expectFilled();
+  await phone.waitForQuiet();
+  expect(await profile.readLoads()).toEqual(EACH_ONCE);
+
+  await profile.tab('Сповіщення').click();
+  for (const renew of ['pull', 'returnToApp'] as const) {
+    await shop.forgetCalls();
+    await profile[renew]();
+    await expect.poll(profile.readLoads).toEqual(EACH_ONCE);
+    await expect(profile.tab('Сповіщення')).toHaveAttribute('aria-selected', 'true');
+  }
+});
+
+for (const [name, path, toasts] of [
+  ['orders', ORDERS, [NO_ORDERS]],
+  ['bonuses', '/discountCard/:phone/bonus/', ['Не вдалося отримати дані про бонуси']],
+  ['promocodes', '/users/:id/promocodes/', []],
+  ['notifications', '/notifications/', []],
+] as const) {
+  test(`a profile whose ${name} fail at the start has the rest, and a pull brings them`, async ({
+    profile,
+    shop,
+    page,
+  }) => {
+    await shop.rule({ path, ...refusal });
+    await holdToasts(page);
+    await profile.open();
+    await profile.expectFilled({ without: name });
+    await profile.expectToasts(toasts);
+
+    await shop.removeRules();
+    await profile.pull();
+    await profile.expectFilled();
+  });
+}
+
+test('two refused requests for orders go unnoticed, six are told once and keep the rows', async ({
+  profile,
+  phone,
+  shop,
+  page,
+}) => {
+  await holdToasts(page);
+  await profile.open();
+  await profile.button('Показати ще').click();
+  await expect(profile.orders).toHaveCount(10);
+  for (const [times, requests, toasts] of [
+    [2, 3, []],
+    [undefined, 6, [NO_ORDERS]],
+  ] as const) {
+    await phone.waitForQuiet();
+    await shop.forgetCalls();
+    await shop.rule({ path: ORDERS, ...refusal, times });
+    await profile.returnToApp();
+    expect(await shop.calls(`GET ${ORDERS}`)).toHaveLength(requests);
+    await profile.expectToasts(toasts);
+    await expect(profile.orders).toHaveCount(10);
+  }
+});
+
+test('a customer whose record does not come still has his lists, and can ask for it again', async ({
+  profile,
+  shop,
+  page,
+}) => {
+  await shop.rule({ path: '/users/:id/', ...refusal });
+  await profile.open();
+  await expect(profile.orders).toHaveCount(5);
+  await profile.tab('Сповіщення').click();
+  await profile.button('Позначити всі як прочитані').click();
+  await expect(findBadge(page, 'profileTab')).toHaveCount(0);
+  await expect(profile.button('Ще раз')).toBeVisible();
+
+  await shop.removeRules();
+  await profile.pull();
+  await expect(profile.bonuses).toContainText('450 бонусів');
+});
+
+test('notifications that can not be marked as read say so, and can be tried again', async ({ profile, shop }) => {
+  await shop.rule({ ...refusal, method: 'PUT', path: '/notifications/user/:id/read/', times: 1 });
+  await profile.open();
+  await profile.tab('Сповіщення').click();
+  const markAll = profile.button('Позначити всі як прочитані');
+  await markAll.click();
+  await expect(profile.toasts).toContainText('Не вдалось позначити всі повідомлення як прочитані');
+  await markAll.click();
+  await expect(markAll).toBeHidden();
+});
+
+test('the next customer sees nothing of the one before, whose answers still arrive', async ({
+  profile,
+  phone,
+  shop,
+  page,
+}) => {
+  test.slow();
+  const data = new ShopDataPage(phone);
+  await profile.open();
+  await profile.arrow.click();
+  await profile.expectBarcode();
+
+  const late = await holdAnswers(page, /\/(orders-service|discountCard|notifications|users\/101\/promocodes)\//);
+  await shop.forgetCalls();
+  await profile.returnToApp();
+  expect(await profile.readLoads()).toHaveLength(4);
+  for (const path of [ORDERS, '/notifications/', '/users/:id/promocodes/', '/discountCard/:phone/bonus/'])
+    await shop.rule({ path, ...refusal });
+  await data.visit();
+  await data.signOut();
+  await data.press('Customer B');
+  await expect(data.fact('user')).toHaveText('102');
+  await phone.pressBack();
+  await profile.visit();
+  await shop.forgetCalls();
+  late.deliver();
+
+  await expect(profile.button('Отримати картку')).toBeVisible();
+  await expect(page.getByText('У вас немає активних замовлень')).toBeVisible();
+  await phone.waitForQuiet();
+  await expect(profile.tab('Промокоди')).toHaveText('Промокоди');
+  await expect(profile.tab('Сповіщення')).toHaveText('Сповіщення');
+  await expect(findBadge(page, 'profileTab')).toHaveCount(0);
+  await expect(profile.barcode).toHaveCount(0);
+  expect(await shop.calls(/bonuses/)).toEqual([]);
+});
+
+test('the log learns of a refused barcode, but not the one before', async ({ profile, phone, shop, page }) => {
+  const barcode = '4820000123456';
+  await shop.rule({ path: '/discountCard/barcode', times: 1, data: { barcode, endTime: '2020-01-01T00:00:00Z' } });
+  await profile.open();
+  await profile.arrow.click();
+  await expect(page.getByText('Час дії штрихкоду закінчився')).toBeInViewport();
+  await shop.rule({ path: '/discountCard/barcode', ...refusal });
+  await profile.button('Оновити').click();
+  await expect(page.getByText('Не вдалося отримати штрихкод')).toBeInViewport();
+  await phone.waitForQuiet();
+  const log = await readLog(shop);
+  expect(log).toContain('handleLoadBarcode');
+  expect(log).not.toContain(barcode);
+});

@@ -1,0 +1,17 @@
+import { PixelRatio } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { color } from '../../components/theme/style.constants';
+import type { Bars } from './bars.model';
+
+/** Each edge falls between two pixels of the screen, so that all of them are sharp. */
+export function CardBars({ bars: { width, bars }, height }: { bars: Bars; height: number }) {
+  const toPoints = (pixels: number) => pixels / PixelRatio.get();
+  const drawing = bars
+    .map((bar) => `M${toPoints(bar.start)} 0V${height}H${toPoints(bar.start + bar.width)}V0z`)
+    .join('');
+  return (
+    <Svg testID="card-barcode" width={toPoints(width)} height={height}>
+      <Path d={drawing} fill={color.dark} />
+    </Svg>
+  );
+}

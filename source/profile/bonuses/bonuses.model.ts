@@ -1,0 +1,62 @@
+import type { I18n } from '@lingui/core';
+import { parseDate } from '../../core/dates/date.helpers';
+import type { BonusItem, BonusLeft, Bonuses } from '../../core/user/user.schema';
+
+type KnownBonuses = Bonuses | null;
+
+/** Bonuses that are still to be credited. */
+export const getPending = (bonuses: KnownBonuses) => ({
+  amount: bonuses?.['willBe\u0421harged'] ?? 0,
+  startDate: bonuses?.['willBe\u0421hargedDate'],
+  startDateTime: bonuses?.['willBe\u0421hargedDateTime'],
+});
+
+/** What is known to have no end comes first, and what ends nobody knows when comes last. */
+const getEnd = ({ endDateTime }: BonusLeft) =>
+  endDateTime ? (parseDate(endDateTime)?.getTime() ?? Number.MAX_SAFE_INTEGER) : 0;
+
+/** The part of the bonuses that runs out before the others. */
+export const getNextToExpire = (bonuses: KnownBonuses) =>
+  [...(bonuses?.bonusesLeft ?? [])].sort((first, second) => getEnd(first) - getEnd(second)).at(0);
+
+/** What can be spent now, else what is to come if it comes before the next part runs out, else nothing. */
+export function summarizeBonuses(bonuses: KnownBonuses) {
+  const next = getNextToExpire(bonuses);
+  if (bonuses?.bonus) {
+    const isEndKnown = next?.endDateTime && next.endDate;
+    return { state: 'available', count: bonuses.bonus, expiring: isEndKnown ? next : null } as const;
+  }
+
+  const { amount, startDate, startDateTime } = getPending(bonuses);
+  const isInTime = !next?.endDateTime || isBefore(startDateTime, next.endDateTime);
+  if (amount && startDateTime && isInTime) return { state: 'pending', count: amount, startDate } as const;
+  return { state: 'none' } as const;
+}
+
+function isBefore(first: string | null | undefined, second: string) {
+  const [start, end] = [parseDate(first), parseDate(second)];
+  return start !== null && end !== null && start < end;
+}
+
+/** The parts include what is still to come, which may be more than they are. */
+export function countAvailable(bonuses: KnownBonuses) {
+  const sum = (bonuses?.bonusesLeft ?? []).reduce((total, { bonusLeft }) => total + (bonusLeft ?? 0), 0);
+  // Adding fractions leaves something behind their last digit.
+  return Number((sum - getPending(bonuses).amount).toPrecision(12));
+}
+
+/** What has happened to the bonuses; null where nothing has. */
+export function getChangeKind({ bonus_change, is_ttl }: Pick<BonusItem, 'bonus_change' | 'is_ttl'>) {
+  if (!bonus_change) return null;
+  if (bonus_change > 0) return 'credited';
+  return is_ttl === 1 ? 'annulled' : 'used';
+}
+
+/** "бонус", "бонуси" or "бонусів". */
+export const getBonusWord = (i18n: I18n, amount: number) => i18n._('LmTVnk', { 0: amount });
+
+/** "40 бонусів згорять 05.01.2027", as far as it is known. */
+export const describeExpiry = (i18n: I18n, { bonusLeft, endDate }: Pick<BonusLeft, 'bonusLeft' | 'endDate'>) =>
+  [bonusLeft, getBonusWord(i18n, bonusLeft ?? 0), i18n._('KTY4sR') /* згорять */, endDate]
+    .filter((part) => part !== null && part !== '')
+    .join(' ');

@@ -1,0 +1,36 @@
+import { View } from 'react-native';
+import { useLocalesContext } from '../../core/languages/locales.provider';
+import { useNotificationContext } from '../../notification/notification.provider';
+import { EmptyList } from './empty-list';
+import { bell } from './lists.drawings';
+import { ListItemComponent } from './notification-item';
+import { useAnalyticLogViewScreenTab } from './use-analytic-log-view-screen-tab';
+import { useRowsInReach } from './use-rows-in-reach';
+
+/** The customer's notifications. A pressed one counts as read, and leads where its link says. */
+export function NotificationList() {
+  const notificationsList = useNotificationContext((store) => store.notificationsList);
+  const { list, count } = useRowsInReach(notificationsList.length);
+  useAnalyticLogViewScreenTab('notificationList');
+
+  if (notificationsList.length === 0) return <EmptyNotificationBlock />;
+  return (
+    <View ref={list}>
+      {notificationsList.slice(0, count).map((id) => (
+        <ListItemComponent key={id} id={id} />
+      ))}
+    </View>
+  );
+}
+
+function EmptyNotificationBlock() {
+  const { i18n } = useLocalesContext();
+  return (
+    <EmptyList
+      picture={{ drawing: bell }}
+      title={i18n._('I1xdZG') /* Немає сповіщень */}
+      text={i18n._('OKC30R') /* Але багато новинок в каталозі */}
+      withShopping
+    />
+  );
+}

@@ -1,0 +1,24 @@
+import { View } from 'react-native';
+import { Loader } from '../../components/loading/loader';
+import { color, indent } from '../../components/theme/style.constants';
+import { createStyle } from '../../components/theme/theme.provider';
+
+/** Keeps the place of a block whose code is on its way. */
+export function LoaderFallback() {
+  const styles = useStyles();
+  return (
+    <View style={styles.place}>
+      <Loader />
+    </View>
+  );
+}
+
+const useStyles = createStyle(({ colorValue }) => ({
+  place: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: 100,
+    marginTop: indent.extraLarge,
+    backgroundColor: colorValue(color.white, color.colorBlockColorPrimary),
+  },
+}));
