@@ -83,6 +83,7 @@ for (const [name, place] of Object.entries(places)) {
       await follow(all.indexOf(link));
       await question.getByRole('button', { name: 'ТАК' }).click();
       await expect.poll(async () => (await phone.records('openAddress')).at(-1)?.data).toBe(toSite(address));
+      await phone.leaveBrowser();
     }
 
     for (const [link, route, params, back = 'main'] of links) {

@@ -79,6 +79,12 @@ export class Phone {
     await this.setAppState('background');
     await this.setAppState('active');
   }
+  /** Back to the app from the browser that it has opened: behind another tab the app would hardly be drawn. */
+  async leaveBrowser() {
+    const context = this.page.context();
+    if (context.pages().length === 1) await context.waitForEvent('page');
+    for (const tab of context.pages()) if (tab !== this.page) await tab.close();
+  }
   pressBack = () => this.steer('pressBack');
   scan = (code: string) => this.steer('scan', code);
   /** What the next question of this name gives. */

@@ -36,12 +36,14 @@ const tabStacks = TAB_NAMES.map((tab) => [tab, createTabStack(tab)] as const);
 
 /**
  * The last tab is made before anybody opens it, so that the club card is ready when the customer stands at the till.
- * That waits for the code of its screen: a phone freezes the tab at once, and nothing would load in it.
+ * That waits for the code of its screen: a phone freezes the tab at once, and nothing would load in it. And it waits
+ * until the phone is idle, for it would hold up the first banner.
  */
 function useIsProfileReady() {
   const [isReady, ready] = useBoolean();
   useEffect(() => {
-    preloadScreen('profile').then(ready.on, logger.warn);
+    const request = requestIdleCallback(() => void preloadScreen('profile').then(ready.on, logger.warn));
+    return () => cancelIdleCallback(request);
   }, [ready]);
   return isReady;
 }
