@@ -5,18 +5,19 @@ import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useNavigation } from '../../routing/navigation.model';
 import type { RouteParams } from '../../routing/route.types';
-import { SIZE_CARD_HEIGHT, SIZE_CARD_WIDTH } from './size-card.constants';
+import { useSizeCardStyles } from './use-size-card-styles';
 
 /** Stands before the sizes and opens their table, with the size grid that the store holds. */
 export function SizeTableButton(table: RouteParams['productSizesGrid']) {
   const { i18n } = useLocalesContext();
   const { navigate } = useNavigation();
+  const frame = useSizeCardStyles();
   const styles = useStyles();
   return (
     <Pressable
       role="button"
       onPress={() => navigate('productSizesGrid', table)}
-      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+      style={({ pressed }) => [frame.card, styles.card, pressed && styles.pressed]}
     >
       <Icon name="sizeTable" width={23} height={20} />
       <Text style={styles.text}>{i18n._('DuA1QL') /* Таблиця розмірів */}</Text>
@@ -25,16 +26,7 @@ export function SizeTableButton(table: RouteParams['productSizesGrid']) {
 }
 
 const useStyles = createStyle(({ colorValue }) => ({
-  card: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: indent.mini,
-    width: SIZE_CARD_WIDTH,
-    height: SIZE_CARD_HEIGHT,
-    borderWidth: 1,
-    borderRadius: indent.small,
-    borderColor: colorValue(color.buttonBorder, color.grayMedial),
-  },
+  card: { gap: indent.mini },
   text: { fontSize: font.smallFont, textAlign: 'center', color: colorValue(color.dark, color.grayLighter) },
   pressed: { opacity: PRESSED_OPACITY },
 }));

@@ -5,7 +5,7 @@ import { LoaderDots } from '../../components/loading/loader-dots';
 import { color, indent } from '../../components/theme/style.constants';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { CLIPPED } from '../../platform/views/overflow';
-import { DC_WIDTH } from '../pager/card-geometry.constants';
+import { DC_WIDTH, DRAWER_SPRING } from '../pager/card-geometry.constants';
 import type { BarcodeStatus } from './barcode-status.model';
 import { CardBars } from './card-bars';
 import { NotSuccessBlock } from './not-success';
@@ -20,7 +20,6 @@ const BARCODE_HEIGHT: Record<BarcodeStatus, number> = {
   outdated: ROW_HEIGHT,
   success: BARS_HEIGHT + 2 * indent.doubleMiddle,
 };
-const SPRING = { damping: 100, stiffness: 500, mass: 1 };
 
 export function CardDrawer({ isShow }: { isShow: boolean }) {
   const { i18n } = useLocalesContext();
@@ -29,7 +28,7 @@ export function CardDrawer({ isShow }: { isShow: boolean }) {
 
   const barcodeHeight = useSharedValue(0);
   const target = isShow ? BARCODE_HEIGHT[status] : 0;
-  useEffect(() => barcodeHeight.set(withSpring(target, SPRING)), [barcodeHeight, target]);
+  useEffect(() => barcodeHeight.set(withSpring(target, DRAWER_SPRING)), [barcodeHeight, target]);
   const opening = useAnimatedStyle(() => ({ height: barcodeHeight.get() }));
 
   return (

@@ -10,12 +10,11 @@ import Animated, {
 import { indent } from '../../components/theme/style.constants';
 import { CLIPPED } from '../../platform/views/overflow';
 import { BarcodeBlock } from '../barcode/barcode-drawer';
-import { DC_WIDTH } from './card-geometry.constants';
+import { DC_WIDTH, DRAWER_SPRING } from './card-geometry.constants';
 import { ClubCardBonusInfo } from './club-card-bonus-info';
 import { ProfileCardBlock } from './profile-card';
 
 const BONUSES_HEIGHT = 80;
-const SPRING = { damping: 100, stiffness: 500, mass: 1 };
 /** How far the card looks into the page before. At rest nothing is shifted, so that the barcode lies on whole pixels. */
 const PEEK = indent.default - 0.6 * DC_WIDTH;
 
@@ -28,7 +27,7 @@ export const CardPage = memo(function CardPage({ scrollOffset, isSnaped, openCar
   }));
 
   const height = useSharedValue(0);
-  useEffect(() => height.set(withSpring(isSnaped ? BONUSES_HEIGHT : 0, SPRING)), [isSnaped, height]);
+  useEffect(() => height.set(withSpring(isSnaped ? BONUSES_HEIGHT : 0, DRAWER_SPRING)), [isSnaped, height]);
   const strip = useAnimatedStyle(() => ({ height: height.get(), opacity: height.get() / BONUSES_HEIGHT }));
 
   return (

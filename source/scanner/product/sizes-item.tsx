@@ -1,9 +1,9 @@
 import { Pressable, Text, View } from 'react-native';
 import type { SizesGrid } from '../../catalog-data/sizes/sizes-grid.schema';
-import { color, font, indent, PRESSED_OPACITY } from '../../components/theme/style.constants';
+import { color, font, PRESSED_OPACITY } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
-import { SIZE_CARD_HEIGHT, SIZE_CARD_WIDTH } from '../../product/sizes/size-card.constants';
+import { useSizeCardStyles } from '../../product/sizes/use-size-card-styles';
 import { getEuroSizeText } from './euro-size.model';
 
 type SizesItemProps = {
@@ -17,6 +17,7 @@ type SizesItemProps = {
 
 export function SizesItem({ option, isShoes, sizesGrid, onPress, isSelectedSize = false }: SizesItemProps) {
   const { i18n } = useLocalesContext();
+  const frame = useSizeCardStyles();
   const styles = useStyles();
   const euroSizeText = getEuroSizeText(option, sizesGrid);
 
@@ -32,13 +33,13 @@ export function SizesItem({ option, isShoes, sizesGrid, onPress, isSelectedSize 
       )}
     </>
   );
-  if (!onPress) return <View style={styles.card}>{label}</View>;
+  if (!onPress) return <View style={frame.card}>{label}</View>;
   return (
     <Pressable
       role="radio"
       aria-checked={isSelectedSize}
       onPress={onPress}
-      style={({ pressed }) => [styles.card, isSelectedSize && styles.chosen, pressed && styles.pressed]}
+      style={({ pressed }) => [frame.card, isSelectedSize && styles.chosen, pressed && styles.pressed]}
     >
       {label}
     </Pressable>
@@ -46,15 +47,6 @@ export function SizesItem({ option, isShoes, sizesGrid, onPress, isSelectedSize 
 }
 
 const useStyles = createStyle(({ colorValue }) => ({
-  card: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: SIZE_CARD_WIDTH,
-    height: SIZE_CARD_HEIGHT,
-    borderWidth: 1,
-    borderRadius: indent.small,
-    borderColor: colorValue(color.buttonBorder, color.grayMedial),
-  },
   chosen: { borderWidth: 2, borderColor: colorValue(color.dark, color.grayLighter) },
   pressed: { opacity: PRESSED_OPACITY },
   size: { fontSize: font.defaultFont, fontWeight: '700', color: colorValue(color.dark, color.grayLighter) },

@@ -1,10 +1,9 @@
 import { lazy, useState, type ReactNode } from 'react';
-import { shopSchema, type Shop } from '../../catalog-data/shops/shop.schema';
+import type { Shop } from '../../catalog-data/shops/shop.schema';
 import { LateBlock } from '../../components/loading/late-block';
 import { useModalState } from '../../components/sheets/use-modal-state';
 import { useBoolean } from '../../components/use-boolean';
-import { PREFFERED_STORE_KEY } from '../../core/storage/preferences.constants';
-import { getAsyncStorageData } from '../../core/storage/storage';
+import { getPrefferedShop } from './preffered-shop';
 
 // Most customers never scan anything: the sheets, and the shops in them, wait for the first who does.
 const ChooseShopModal = lazy(() => import('./choose-shop.modal').then((file) => ({ default: file.ChooseShopModal })));
@@ -27,7 +26,7 @@ export function ScannerEntry({ children }: ScannerEntryProps) {
   const open = async () => {
     wanted.on();
     // Read each time, since the other way to the scanner may have changed it.
-    const { data: stored } = shopSchema.safeParse(await getAsyncStorageData(PREFFERED_STORE_KEY));
+    const stored = await getPrefferedShop();
     setPrefferedShop(stored);
     (stored ? confirmation : choice).open();
   };
