@@ -142,6 +142,7 @@ test('each look at a list is reported as a screen of its own', async ({ lists, p
   await lists.open();
   await expect(lists.orders).toHaveCount(5);
   await lists.tab('Промокоди').click();
+  await expect(lists.promocodes).toHaveCount(3);
   await lists.tab('Сповіщення').click();
   await expect(lists.notifications).toHaveCount(5);
   await lists.returnToApp();
