@@ -25,5 +25,16 @@ export function readBuildSettings(site: string): BuildSettings {
       { title: '(050) 390 50 10', phone: '+380503905010' },
       { title: '(067) 390 50 10', phone: '+380673905010' },
     ],
+    supportPhones: JSON.parse(env.EXPO_PUBLIC_SUPPORT_PHONES ?? 'null') ?? [
+      { title: '+38 050 390 50 20', phone: '+380503905020' },
+      { title: '+38 067 390 50 20', phone: '+380673905020' },
+      { title: '+38 063 390 50 20', phone: '+380633905020' },
+      { title: '0 800 500 700', phone: '0800500700' },
+    ],
+    supportApplicationEmail: env.EXPO_PUBLIC_SUPPORT_APPLICATION_EMAIL ?? 'app@zelvora.example',
+    supportGeneralEmail: env.EXPO_PUBLIC_SUPPORT_GENERAL_EMAIL ?? 'support@zelvora.example',
+    telegramChatBotLink: env.EXPO_PUBLIC_TELEGRAM_CHAT_BOT_LINK ?? 'https://t.me/zelvora_example_bot',
+    viberAccount: env.EXPO_PUBLIC_VIBER_ACCOUNT ?? 'zelvora-example',
+    viberSupportLink: env.EXPO_PUBLIC_VIBER_SUPPORT_LINK ?? 'https://viber.example/zelvora',
   };
 }

@@ -4,7 +4,10 @@ import {
   localFavoriteSchema,
   type Wish,
 } from '../../source/catalog-data/favorites/favorites.schema';
-import { favoriteSectionsSchema, postSectionFavoriteSchema } from '../../source/settings/subscription.schema';
+import {
+  favoriteSectionsSchema,
+  postSectionFavoriteSchema,
+} from '../../source/settings/subscriptions/subscription.schema';
 import { Refusal, route, type Call } from '../call';
 import { toCard } from '../catalogue/product';
 import type { KeptWish } from '../seed/customers.seed';

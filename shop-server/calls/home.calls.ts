@@ -1,5 +1,5 @@
 import { bannersSchema, outletSchema, saleSetsSchema } from '../../source/index/home.schema';
-import { staticSchema } from '../../source/settings/static.schema';
+import { staticSchema } from '../../source/settings/support/static.schema';
 import { Refusal, route, type Call } from '../call';
 import { createFacets, getSizesInStock } from '../catalogue/facets';
 import { isListed } from '../catalogue/product';

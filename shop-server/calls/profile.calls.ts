@@ -132,6 +132,7 @@ export const profileRoutes = [
       'unsubscriptionTypes.*': 40007,
     });
     Object.assign(customer, notifications);
+    if (notifications.unsubscriptionTypes?.includes('favoriteSections')) call.shop.data.subscriptions[customer.id] = [];
     return notifications;
   }),
 ];

@@ -1,4 +1,4 @@
-import type { StaticPage } from '../../source/settings/static.schema';
+import type { StaticPage } from '../../source/settings/support/static.schema';
 import { SITE, text, type Kept, type Text } from '../texts';
 import { good, poster } from './poster';
 

@@ -1,12 +1,13 @@
 import { addYears } from 'date-fns';
 import type { CartItem, ClubCard, FullUser } from '../../source/core/user/user.schema';
-import type { SectionFavorite } from '../../source/settings/subscription.schema';
+import type { SectionFavorite } from '../../source/settings/subscriptions/subscription.schema';
 import type { Product } from '../catalogue/product';
 import { findProduct } from './products.seed';
 
-// Two customers: one has everything that a customer can have, the other nothing.
+// One customer has everything that a customer can have, the next nothing. The third tests the app.
 export const CUSTOMER_A = 101;
 export const CUSTOMER_B = 102;
+export const DEVELOPER = 103;
 export const CARD_A = '2900000012345';
 
 /** A user as the shop keeps him; his cart lies in `carts`. */
@@ -79,12 +80,24 @@ export const createUsers = (): KeptUser[] => [
     emailNotifications: true,
   },
   createUser({ id: CUSTOMER_B }),
+  createUser({
+    id: DEVELOPER,
+    role: 'developer',
+    gender: 'male',
+    email: 'tester@example.com',
+    phone: '+380631112233',
+    phoneCodeConfirmed: true,
+    confirmed: true,
+    name: 'Марко',
+    surname: 'Бондар',
+  }),
 ];
 
 /** With these tokens on the phone, the customers are signed in. */
 export const createSessions = (): KeptSession[] => [
   { token: 'seed-token-a', userId: CUSTOMER_A },
   { token: 'seed-token-b', userId: CUSTOMER_B },
+  { token: 'seed-token-developer', userId: DEVELOPER },
 ];
 
 /** The accounts that customers have with other services, and who they are here. */

@@ -14,6 +14,8 @@ export type Environment = keyof typeof ENVIRONMENT_URLS;
 export const ENVIRONMENT_KEY = 'env';
 
 export const isProductionBuild = buildEnv === 'production';
+/** The bundler runs beside the app and sends it each saved change. */
+export const IS_DEVELOPMENT = __DEV__;
 
 /** How records are tagged that come from the app rather than from the chain's web site. */
 export const APP_PlATFORM = 'app';

@@ -21,6 +21,7 @@ import { DeliveryProvider } from '../checkout/directory/delivery.provider';
 import { SettingsProvider } from '../core/settings/settings.provider';
 import { NotificationProvider } from '../notification/notification.provider';
 import { SearchProvider } from '../search/store/search.provider';
+import { SectionsFavoriteProvider } from '../settings/subscriptions/sections-favorite.provider';
 
 /** Outermost first: a store can use those before it. Each lives as long as the app. */
 const providers: ComponentType<PropsWithChildren>[] = [
@@ -42,6 +43,7 @@ const providers: ComponentType<PropsWithChildren>[] = [
   FilterProvider, // behind the dictionaries that a filter chooses from
   CartProvider,
   SearchProvider,
+  SectionsFavoriteProvider,
   NotificationProvider,
   FeaturesActivityProvider,
   ShopsProvider,

@@ -17,7 +17,7 @@ import { useDiscountCard } from '../contacts/use-discount-card';
 import { useSoleTask } from '../use-sole-task';
 import { useUserContext } from '../store/user.provider';
 import type { CardHolder } from '../user.model';
-import { BirthdayField } from './birthday-field';
+import { BirthdayField } from '../../components/forms/birthday-field';
 import { findEmptyField, isHolderUpToDate, toCardHolder, trimNames } from './club-card-form.model';
 import { useDisableKeyboardController } from './use-disable-keyboard-controller';
 
@@ -100,7 +100,12 @@ export function AddEditDiscountScreen({ route: { params } }: ScreenProps<'addEdi
         value={holder.name}
         onChangeText={(name) => type({ name })}
       />
-      <BirthdayField date={holder.birthday} onChange={(birthday) => type({ birthday })} isDisabled={isBusy} />
+      <BirthdayField
+        isBorderHidden
+        date={holder.birthday}
+        onChange={(birthday) => type({ birthday })}
+        isDisabled={isBusy}
+      />
     </AccountForm>
   );
 }

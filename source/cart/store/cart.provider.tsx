@@ -13,6 +13,7 @@ import type { Promocode } from '../cart.schema';
 import { readSharedLines } from '../share/share-link.model';
 import { getCartAfterCreatingOrder, getLineAmount, getUpdatedCart, isSameLine } from './cart-lines.model';
 import { createCartSaver } from './cart-saver';
+import { getUnsavedCartKeys } from './cart.storage';
 
 type CartState = {
   /** Null until it has been read from the phone. */
@@ -100,6 +101,7 @@ function createOperations(store: CartStore, report: (error: unknown) => void) {
     mergeUserCart: saver.merge,
     settleCart: saver.settle,
     forgetCart: saver.forget,
+    getUnsavedCartKeys,
 
     getCartProducts: loadMethod(() => import('./getCartProducts.method'), store),
     getRecalculateCart: loadMethod(() => import('./getRecalculateCart.method'), store),

@@ -30,3 +30,6 @@ export const NO_MARK: CartMark = { isUnsaved: false, owner: null, known: [], add
 
 export const readCartMark = async () => markSchema.safeParse(await getAsyncStorageData(CART_MARK)).data ?? NO_MARK;
 export const writeCartMark = (mark: CartMark) => setAsyncStorageData(CART_MARK, mark);
+
+/** Under which keys lines lie that no account has yet. */
+export const getUnsavedCartKeys = async () => ((await readCartMark()).isUnsaved ? [CART, CART_MARK] : []);

@@ -64,11 +64,12 @@ export function SelectList({
     <View role="radiogroup" style={style}>
       {options
         .filter((option) => option.value)
-        .map((option) => {
+        .map((option, i) => {
           const isSelected = option.value === selected;
           return (
             <Pressable
-              key={option.value}
+              // Two options may have the same value.
+              key={i}
               role="radio"
               aria-checked={isSelected}
               disabled={option.disabled}

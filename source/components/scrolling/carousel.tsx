@@ -28,7 +28,7 @@ function PagedList<Item>({
   width = DEVICE_WIDTH,
   height = DEVICE_HEIGHT,
   isLoop = false,
-  initialScrollIndex = 0,
+  initialScrollIndex,
   onScrollBeginDrag,
   onMomentumScrollEnd,
   ref,
@@ -68,7 +68,8 @@ function PagedList<Item>({
         ref={list}
         data={pages}
         renderItem={renderPage}
-        initialScrollIndex={goesRound ? 1 : initialScrollIndex}
+        // Asked for the first page too, the list would undo a swipe that comes at once.
+        initialScrollIndex={goesRound ? 1 : initialScrollIndex || undefined}
         // Flings in quick succession never let it rest.
         onScrollBeginDrag={(event) => {
           onScrollBeginDrag?.(event);

@@ -9,10 +9,17 @@ type ModalizeEasyHeaderProps = {
   titleStyles?: StyleProp<TextStyle>;
   containerStyles?: StyleProp<ViewStyle>;
   closeAction: () => void;
+  isCloseDisabled?: boolean;
 };
 
 /** The header of a sheet: a close cross, and the title below it. */
-export function ModalizeEasyHeader({ title, titleStyles, containerStyles, closeAction }: ModalizeEasyHeaderProps) {
+export function ModalizeEasyHeader({
+  title,
+  titleStyles,
+  containerStyles,
+  closeAction,
+  isCloseDisabled,
+}: ModalizeEasyHeaderProps) {
   const { i18n } = useLocalesContext();
   const ink = useColorValue(color.dark, color.white);
   const styles = useStyles();
@@ -22,6 +29,7 @@ export function ModalizeEasyHeader({ title, titleStyles, containerStyles, closeA
       <Pressable
         role="button"
         aria-label={i18n._('p+2NGb') /* Закрити */}
+        disabled={isCloseDisabled}
         onPress={() => closeAction()}
         style={({ pressed }) => [styles.close, pressed && styles.closePressed]}
       >

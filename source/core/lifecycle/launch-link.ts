@@ -2,7 +2,7 @@ import { links } from '../../platform/links/links';
 import { getAsyncStorageData, removeAsyncStorageData, setAsyncStorageData } from '../storage/storage';
 
 // The phone names the same launch link after a restart, and following it again would add a shared cart twice.
-const OPENED_LINK_KEY = 'openedLaunchLink';
+export const OPENED_LINK_KEY = 'openedLaunchLink';
 
 let launchLink: Promise<string | null> | undefined;
 let openedLink: string | null = null;

@@ -2,7 +2,7 @@ import { getAsyncStorageData, removeAsyncStorageData, setAsyncStorageData } from
 
 // The link of a pressed notification waits until there are screens to open it in. Unlike the launch link, the phone
 // tells of a press only once, so a link that still waits has to be carried over a restart.
-const WAITING_LINK_KEY = 'waitingPressedLink';
+export const WAITING_LINK_KEY = 'waitingPressedLink';
 
 let waitingLink: string | null = null;
 let linkUnderway: string | null = null;

@@ -9,15 +9,22 @@ export const PHPSESSID = 'PHPSESSID';
 export const USER_TEMP_PROD_TOKEN = 'USER_TEMP_PROD_TOKEN';
 export const USER_TEMP_STAGE_TOKEN = 'USER_TEMP_STAGE_TOKEN';
 export const USER_TEMP_DEV_TOKEN = 'USER_TEMP_DEV_TOKEN';
+/** The chain's site keeps it; the app only knows that it is secret. */
+export const USER_MANAGE_TOKEN = 'USER_MANAGE_TOKEN';
 export const CHANGE_PHONE_TRY = 'changePhoneTry';
 /** The app's version at which the customer put off an update. */
 export const SKIPPED_STORAGE_VERSION = 'skippedStorageVersion';
 
 const protectedKeys = [PHPSESSID, USER_TEMP_PROD_TOKEN, USER_TEMP_STAGE_TOKEN, USER_TEMP_DEV_TOKEN];
+/** Whoever shows what the phone keeps hides these. */
+export const TOKEN_KEYS: readonly string[] = [...protectedKeys, USER_MANAGE_TOKEN];
 const storageOf = (key: string) => (protectedKeys.includes(key) ? protectedStorage : storage);
 
 const inTurn = createKeyedQueue<string>();
 const reported = new Set<string>();
+/** Once the phone has been cleared, all that may still be written until the app starts anew. */
+let writableKeys: readonly string[] | null = null;
+const isWritable = (key: string) => !writableKeys || writableKeys.includes(key);
 
 /**
  * Runs the operations on one key in the order in which they were asked for. A failure gives the fallback and one
@@ -62,7 +69,7 @@ const write = (name: string, key: string, getText: () => string): Promise<boolea
     name,
     key,
     async () => {
-      await storageOf(key).write(key, getText());
+      if (isWritable(key)) await storageOf(key).write(key, getText());
       return true;
     },
     false,
@@ -107,6 +114,28 @@ export const removeAsyncStorageDataIf = (key: string, value: unknown): Promise<b
 
 export const getAsyncStorageMultiData = (keys: string[]): Promise<[string, unknown][]> =>
   Promise.all(keys.map(async (key): Promise<[string, unknown]> => [key, await getAsyncStorageData(key)]));
+
+/** Everything that the phone keeps, as the texts that it keeps. Fails if the phone does. */
+export const readStoredTexts = (): Promise<[key: string, text: string][]> =>
+  inTurn(null, async () => {
+    const open = (await storage.readAll()).filter(([key]) => !protectedKeys.includes(key));
+    const secret = await Promise.all(
+      protectedKeys.map(async (key) => [key, await protectedStorage.read(key)] as const),
+    );
+    return [...open, ...secret].flatMap(([key, text]) => (text === null ? [] : [[key, text]]));
+  });
+
+/**
+ * Forgets everything but these keys, and whatever else this run of the app would write. To be followed by a restart.
+ * Fails if the phone does.
+ */
+export const clearAsyncStorage = (keptKeys: readonly string[]): Promise<void> =>
+  inTurn(null, async () => {
+    const keys = (await storage.readAll()).map(([key]) => key);
+    await storage.removeMany(keys.filter((key) => !keptKeys.includes(key)));
+    await Promise.all(protectedKeys.map((key) => protectedStorage.remove(key)));
+    writableKeys = keptKeys;
+  });
 
 export const appStorage = {
   setItem: setAsyncStorageData,

@@ -1,6 +1,7 @@
 import { memo, use } from 'react';
 import { View } from 'react-native';
 import { NavigationLink } from '../../catalog/menu/navigation-link.block';
+import { SectionHeading } from '../../components/text/section-heading';
 import { color, indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { PAYMENT_COD } from '../../core/delivery/payment.constants';
@@ -10,7 +11,6 @@ import { useNavigation } from '../../routing/navigation.model';
 import type { FullOrder } from '../order.schema';
 import { openEcheck } from '../receipts/open-echeck';
 import { orderContext } from '../store/order.provider';
-import { OrderSectionHeading } from './order-section';
 
 /** The ways to all else about the order. Only a tap needs it, so no change of it draws them again. */
 export const OrderLinks = memo(function OrderLinks() {
@@ -58,7 +58,7 @@ export const OrderLinks = memo(function OrderLinks() {
 
   return (
     <View>
-      <OrderSectionHeading heading={i18n._('AgXmEJ') /* Деталі та управління */} />
+      <SectionHeading heading={i18n._('AgXmEJ') /* Деталі та управління */} />
       {links.map(({ title, open }) => (
         <NavigationLink key={title} title={title} style={styles.link} titleStyle={styles.title} onPress={open} />
       ))}

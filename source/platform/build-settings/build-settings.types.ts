@@ -20,4 +20,11 @@ export type BuildSettings = {
   /** The chain's support numbers. */
   hotPhone: string;
   adminPhones: { title: string; phone: string }[];
+  supportPhones: { title: string; phone: string }[];
+  /** Where else the chain's support can be reached. */
+  supportApplicationEmail: string;
+  supportGeneralEmail: string;
+  telegramChatBotLink: string;
+  viberAccount: string;
+  viberSupportLink: string;
 };

@@ -16,4 +16,10 @@ export const builtInSettings: BuildSettings = {
   appStoreLink: process.env.EXPO_PUBLIC_APP_STORE_LINK ?? '',
   hotPhone: process.env.EXPO_PUBLIC_HOT_PHONE ?? '',
   adminPhones: JSON.parse(process.env.EXPO_PUBLIC_ADMIN_PHONES || '[]'),
+  supportPhones: JSON.parse(process.env.EXPO_PUBLIC_SUPPORT_PHONES || '[]'),
+  supportApplicationEmail: process.env.EXPO_PUBLIC_SUPPORT_APPLICATION_EMAIL ?? '',
+  supportGeneralEmail: process.env.EXPO_PUBLIC_SUPPORT_GENERAL_EMAIL ?? '',
+  telegramChatBotLink: process.env.EXPO_PUBLIC_TELEGRAM_CHAT_BOT_LINK ?? '',
+  viberAccount: process.env.EXPO_PUBLIC_VIBER_ACCOUNT ?? '',
+  viberSupportLink: process.env.EXPO_PUBLIC_VIBER_SUPPORT_LINK ?? '',
 };

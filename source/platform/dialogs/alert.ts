@@ -2,7 +2,7 @@ import { Alert } from 'react-native';
 import { findCancelButton, type ShowAlert } from './alert.types';
 
 export const showAlert: ShowAlert = (alert) => {
-  const { title = '', message, buttons } = alert;
+  const { title = '', message, buttons, isLasting = false } = alert;
   const onDismiss = findCancelButton(alert)?.onPress;
-  Alert.alert(title, message, buttons, { cancelable: true, onDismiss });
+  Alert.alert(title, message, buttons, { cancelable: !isLasting, onDismiss });
 };

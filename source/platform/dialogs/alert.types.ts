@@ -6,7 +6,13 @@ export type AlertButton = {
 };
 
 /** At most three buttons, in the order in which they are read. */
-export type Alert = { title?: string; message?: string; buttons: AlertButton[] };
+export type Alert = {
+  title?: string;
+  message?: string;
+  buttons: AlertButton[];
+  /** Only a button ends it. */
+  isLasting?: boolean;
+};
 
 export type ShowAlert = (alert: Alert) => void;
 

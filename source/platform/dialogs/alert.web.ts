@@ -2,5 +2,6 @@ import { openMessage } from '../page/dialog.web';
 import { findCancelButton, type ShowAlert } from './alert.types';
 
 export const showAlert: ShowAlert = (alert) => {
-  openMessage(alert, alert.buttons, findCancelButton(alert)?.onPress).role = 'alertdialog';
+  const onDismiss = alert.isLasting ? null : findCancelButton(alert)?.onPress;
+  openMessage(alert, alert.buttons, onDismiss).role = 'alertdialog';
 };

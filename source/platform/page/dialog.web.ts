@@ -26,7 +26,7 @@ export function makeElement<Tag extends keyof HTMLElementTagNameMap>(
 export function openMessage(
   { title, message }: { title?: string; message?: string },
   buttons: DialogButton[],
-  onDismiss?: () => void,
+  onDismiss?: (() => void) | null,
 ) {
   const heading = title && makeElement('h2', 'margin: 0; font: 500 20px/26px Roboto, sans-serif', title);
   const text = message && makeElement('div', 'white-space: pre-line', message);
@@ -38,12 +38,16 @@ export function openMessage(
   return dialog;
 }
 
-/** Draws a dialog of the phone over the app. One press ends it; the back key and a tap beside it are a dismissal. */
-export function openDialog(content: Node[], buttons: DialogButton[], onDismiss?: () => void) {
+/**
+ * Draws a dialog of the phone over the app. One press ends it; the back key and a tap beside it are a dismissal, which
+ * does nothing where `onDismiss` is null.
+ */
+export function openDialog(content: Node[], buttons: DialogButton[], onDismiss?: (() => void) | null) {
   const close = (action?: () => void) => {
     dialog.remove();
     action?.();
   };
+  const dismiss = () => onDismiss !== null && close(onDismiss);
   const row = buttons.map(({ text, onPress }) => {
     const button = makeElement('button', styles.button, text);
     button.onclick = () => close(onPress);
@@ -51,10 +55,10 @@ export function openDialog(content: Node[], buttons: DialogButton[], onDismiss?:
   });
   const body = makeElement('div', styles.body, ...content, makeElement('div', styles.buttons, ...row));
   const dialog = makeElement('dialog', styles.dialog, body);
-  dialog.onclick = ({ target }) => target === dialog && close(onDismiss);
+  dialog.onclick = ({ target }) => target === dialog && dismiss();
   dialog.onkeyup = (event) => {
     event.stopPropagation();
-    if (event.key === 'Escape') close(onDismiss);
+    if (event.key === 'Escape') dismiss();
   };
   // The browser would close it when the key goes down, and the screen below would get the key going up.
   dialog.oncancel = (event) => event.preventDefault();

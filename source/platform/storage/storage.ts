@@ -1,8 +1,10 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import type { KeyValueStorage } from './storage.types';
+import type { ListedStorage } from './storage.types';
 
-export const storage: KeyValueStorage = {
+export const storage: ListedStorage = {
   read: (key) => AsyncStorage.getItem(key),
   write: (key, text) => AsyncStorage.setItem(key, text),
   remove: (key) => AsyncStorage.removeItem(key),
+  readAll: async () => AsyncStorage.multiGet(await AsyncStorage.getAllKeys()),
+  removeMany: (keys) => AsyncStorage.multiRemove(keys),
 };

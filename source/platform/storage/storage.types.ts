@@ -4,3 +4,9 @@ export type KeyValueStorage = {
   write(key: string, text: string): Promise<void>;
   remove(key: string): Promise<void>;
 };
+
+/** The protected storage can tell of nothing that it is not asked for by its key. */
+export type ListedStorage = KeyValueStorage & {
+  readAll(): Promise<readonly (readonly [key: string, text: string | null])[]>;
+  removeMany(keys: string[]): Promise<void>;
+};

@@ -14,7 +14,7 @@ import { BackButton } from './states/back-button';
 import { ProductNotFound } from './states/product-not-found';
 import { ProductSkeleton } from './states/product-skeleton';
 import { useCurrentProduct } from './use-current-product';
-import { useIsOpened } from './use-is-opened';
+import { useIsOpened } from '../../components/frame/use-is-opened';
 import { usePageRecords } from './use-page-records';
 import { useProductAnswers } from './use-product-answers';
 

@@ -6,8 +6,11 @@ import { getWebAddress } from './site-link';
 /** Asks the customer whether the browser shall show what the app can't. */
 export async function offerToBrowser(link: string, i18n: I18n, onCheckFailure?: () => void) {
   const address = getWebAddress(link);
-  if (!address) return;
+  if (address) await offerToPhone(address, i18n, onCheckFailure);
+}
 
+/** The same for any address that the phone has an app for, such as a number to call. */
+export async function offerToPhone(address: string, i18n: I18n, onCheckFailure?: () => void) {
   const tellFailure = () =>
     showAlert({
       message: i18n._('rmXJga'), // Не вдалось перейти за посиланням

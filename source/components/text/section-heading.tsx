@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { color, font, indent } from '../theme/style.constants';
+import { createStyle } from '../theme/theme.provider';
+
+type SectionHeadingProps = {
+  heading: string;
+  /** Stands at the right. */
+  subheading?: ReactNode;
+};
+
+/** Over a part of a screen. */
+export function SectionHeading({ heading, subheading }: SectionHeadingProps) {
+  const styles = useStyles();
+  return (
+    <View style={styles.row}>
+      <Text role="heading" style={styles.heading}>
+        {heading}
+      </Text>
+      {subheading}
+    </View>
+  );
+}
+
+const useStyles = createStyle(({ colorValue }) => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: indent.doubleMiddle,
+    minHeight: 48,
+    paddingHorizontal: indent.default,
+  },
+  heading: {
+    flexShrink: 1,
+    fontSize: font.defaultFont,
+    fontWeight: '700',
+    color: colorValue(color.dark, color.grayLighter),
+  },
+}));

@@ -1,0 +1,82 @@
+import { useEffect, type ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import { Button } from '../../components/buttons/button';
+import { ButtonText } from '../../components/buttons/button-text';
+import { useBackKey } from '../../components/frame/use-back-key';
+import { useCloseScreen } from '../../components/frame/use-close-screen';
+import { useIsScreenFocused } from '../../components/frame/use-is-screen-focused';
+import { ModalizeEasyHeader } from '../../components/sheets/modalize-easy-header';
+import { color, GLOBAL_STYLES, indent } from '../../components/theme/style.constants';
+import { createStyle } from '../../components/theme/theme.provider';
+import { useBoolean } from '../../components/use-boolean';
+import { useLocalesContext } from '../../core/languages/locales.provider';
+import type { ScreenProps } from '../../routing/route.types';
+
+type ConfirmModalProps = {
+  navigation: ScreenProps<'confirmDeleteProfile'>['navigation'];
+  title: string;
+  children: ReactNode;
+  confirmationText: string;
+  notConfirmText?: string;
+  /** Tells its outcome by one of the two: `done` closes the screen, `cancel` lets the customer choose again. */
+  onPressConfirm: (done: () => void, cancel: () => void) => void;
+};
+
+/** What follows from a step that can't be undone, and the choice. Nothing reacts while the step is under way. */
+export function ConfirmModal({
+  navigation,
+  title,
+  children,
+  confirmationText,
+  notConfirmText,
+  onPressConfirm,
+}: ConfirmModalProps) {
+  const { i18n } = useLocalesContext();
+  const styles = useStyles();
+  const close = useCloseScreen();
+  const [isBusy, busy] = useBoolean();
+
+  useEffect(() => navigation.setOptions({ gestureEnabled: !isBusy }), [navigation, isBusy]);
+  useBackKey(useIsScreenFocused() && isBusy, () => {});
+
+  const confirm = () => {
+    busy.on();
+    onPressConfirm(() => {
+      busy.off();
+      close();
+    }, busy.off);
+  };
+
+  return (
+    <View style={styles.screen}>
+      <ModalizeEasyHeader title={title} closeAction={close} isCloseDisabled={isBusy} containerStyles={styles.heading} />
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        style={GLOBAL_STYLES.flex}
+        contentContainerStyle={styles.content}
+      >
+        {children}
+      </ScrollView>
+      <View style={styles.buttons}>
+        <Button secondary isProgress={isBusy} onPress={confirm}>
+          <ButtonText>{confirmationText}</ButtonText>
+        </Button>
+        <Button whiteBordered disabled={isBusy} onPress={close}>
+          <ButtonText>{notConfirmText ?? i18n._('37XXzn') /* Не зараз */}</ButtonText>
+        </Button>
+      </View>
+    </View>
+  );
+}
+
+const useStyles = createStyle(({ colorValue, insets }) => ({
+  screen: {
+    flex: 1,
+    paddingTop: insets.top,
+    paddingBottom: insets.bottom,
+    backgroundColor: colorValue(color.white, color.colorBlockWhite),
+  },
+  heading: { borderTopLeftRadius: 0, borderTopRightRadius: 0, backgroundColor: 'transparent' },
+  content: { paddingVertical: indent.big },
+  buttons: { gap: indent.doubleMiddle, padding: indent.default },
+}));

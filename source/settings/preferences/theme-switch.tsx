@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+import { FormSwitch } from '../../components/forms/form-switch';
+import { Icon } from '../../components/icons/icon';
+import { color, DARK_THEME, indent, LIGHT_THEME } from '../../components/theme/style.constants';
+import { useColorValue, useThemeContext } from '../../components/theme/theme.provider';
+import { useLocalesContext } from '../../core/languages/locales.provider';
+
+/** From sun to moon. It rests while the theme follows the phone. */
+export function SettingsScreenThemeSwitch() {
+  const { i18n } = useLocalesContext();
+  const isDark = useThemeContext((theme) => theme.isDark);
+  const isAuto = useThemeContext((theme) => theme.auto);
+  const toggleTheme = useThemeContext((theme) => theme.toggleTheme);
+  const ink = useColorValue(color.dark, color.grayLighter);
+  return (
+    <View style={styles.row}>
+      <Icon name="sun" width={20} height={20} fill={ink} />
+      <FormSwitch
+        aria-label={i18n._('pzI59u') /* Темна тема */}
+        value={isDark}
+        isDisabled={isAuto}
+        setValue={(isOn) => toggleTheme(isOn ? DARK_THEME : LIGHT_THEME)}
+      />
+      <Icon name="moon" width={20} height={20} fill={ink} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', gap: indent.medial } });

@@ -1,0 +1,36 @@
+import { StyleSheet } from 'react-native';
+import { NavigationLink } from '../../catalog/menu/navigation-link.block';
+import { LoaderDots } from '../../components/loading/loader-dots';
+import { SectionHeading } from '../../components/text/section-heading';
+import { indent } from '../../components/theme/style.constants';
+import { useLocalesContext } from '../../core/languages/locales.provider';
+import { useUserBankCard } from '../../orders/refund/use-user-bank-card';
+import { useNavigation } from '../../routing/navigation.model';
+import { getBankCardInfo } from '../bank-card/bank-card.model';
+
+/** The card to which the customer gets his money back. */
+export function BankCardRow() {
+  const { i18n } = useLocalesContext();
+  const { navigate } = useNavigation();
+  const { bankCardNumber, isLoadingBankCardNumber } = useUserBankCard();
+  return (
+    <>
+      <SectionHeading
+        heading={i18n._('xmn0NL') /* Банківська картка */}
+        subheading={isLoadingBankCardNumber && <LoaderDots style={styles.dots} />}
+      />
+      <NavigationLink
+        title={getBankCardInfo(bankCardNumber) || i18n._('qjWGDi') /* Номер банківської картки */}
+        text={bankCardNumber ? i18n._('u/CpTO') /* Змінити */ : i18n._('7NwxLf') /* Додати */}
+        style={styles.row}
+        disabled={isLoadingBankCardNumber}
+        onPress={() => navigate('bankCardScreen')}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  dots: { transform: [{ scale: 0.5 }] },
+  row: { paddingHorizontal: indent.default + indent.mini },
+});

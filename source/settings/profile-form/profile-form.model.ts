@@ -1,0 +1,77 @@
+import type { I18n } from '@lingui/core';
+import { REGEX_CYRILLIC_LATIN_DASH } from '../../core/user/user.constants';
+import { User } from '../../core/user/user.model';
+import type { OwnSizes, User as UserRecord, UserNotifications, UserProfileGender } from '../../core/user/user.schema';
+
+/** As the fields show it: what nobody knows is an empty text. */
+export type ProfileForm = Record<
+  'name' | 'surname' | 'middleName' | 'email' | 'phone' | 'birthday' | 'cityLinkUnique' | keyof OwnSizes,
+  string
+> & { gender: UserProfileGender };
+
+/** What the customer has changed and not saved yet. All else follows his record. */
+export type ProfileEdits = Partial<Omit<ProfileForm, 'email' | 'phone'>>;
+
+/** The sizes that the phone keeps. */
+export type StoredSizes = Partial<Record<keyof OwnSizes, string>>;
+
+const toForm = (user: UserRecord | null, sizes: StoredSizes = {}): ProfileForm => ({
+  name: user?.name ?? '',
+  surname: user?.surname ?? '',
+  middleName: user?.middleName ?? '',
+  email: user?.email ?? '',
+  phone: user?.phone ?? '',
+  birthday: user?.birthday ?? '',
+  gender: user?.gender ?? 'male',
+  cityLinkUnique: user?.cityLinkUnique ?? '',
+  clothesSize: sizes.clothesSize || user?.ownSizes.clothesSize || '',
+  shoesSize: sizes.shoesSize || user?.ownSizes.shoesSize || '',
+  accessoriesSize: sizes.accessoriesSize || user?.ownSizes.accessoriesSize || '',
+});
+
+/** A size that the customer has last chosen on this phone comes before that of his record. */
+export const getProfileForm = (user: UserRecord | null, sizes: StoredSizes, edits: ProfileEdits): ProfileForm => ({
+  ...toForm(user, user ? sizes : {}),
+  ...edits,
+});
+
+/** Whether there is something to save. What the record lacks counts as the form has filled it. */
+export function isProfileChanged(user: UserRecord | null, sizes: StoredSizes, edits: ProfileEdits) {
+  const [known, filled, form] = [toForm(user), getProfileForm(user, sizes, {}), getProfileForm(user, sizes, edits)];
+  return (Object.keys(form) as (keyof ProfileForm)[]).some((field) => form[field] !== (known[field] || filled[field]));
+}
+
+/** Keeps what the customer has changed while the rest was being saved. */
+export const dropSavedEdits = (edits: ProfileEdits, saved: ProfileForm): ProfileEdits =>
+  Object.fromEntries(Object.entries(edits).filter(([field, value]) => value !== saved[field as keyof ProfileForm]));
+
+/** The text for the first field that can't be saved so. */
+export function findProfileFault(form: ProfileForm, isCardForm: boolean, i18n: I18n): string | undefined {
+  const isWrong = (text: string) => !REGEX_CYRILLIC_LATIN_DASH.test(text);
+  // має бути тільки латиниця, кирилиця або знак дефіс, без пробілів
+  const rule = i18n._('y08aXL');
+  const faults: [isFaulty: boolean, text: string][] = [
+    [isCardForm && !form.cityLinkUnique, i18n._('zL0Deo')], // Оберіть найближчий магазин
+    [User.isEmptyField(form.surname), i18n._('mDERP/')], // Введіть прізвище
+    [isWrong(form.surname), `${i18n._('dWpfGA')} ${rule}`], // В полі «Прізвище»
+    [User.isEmptyField(form.name), i18n._('BZW4Xm')], // Введіть ім'я
+    [isWrong(form.name), `${i18n._('2KYnHE')} ${rule}`], // В полі «Ім'я»
+    [User.isEmptyField(form.middleName), i18n._('pgfTMW')], // Введіть по батькові
+    [isWrong(form.middleName), `${i18n._('alrMhD')} ${rule}`], // В полі «По батькові»
+  ];
+  return faults.find(([isFaulty]) => isFaulty)?.[1];
+}
+
+/** The server takes the whole record. */
+export function getProfileBody(user: UserRecord, form: ProfileForm, notifications: UserNotifications | null) {
+  const { clothesSize, shoesSize, accessoriesSize, birthday, ...fields } = form;
+  return {
+    ...user,
+    ...fields,
+    ownSizes: { accessoriesSize, clothesSize, shoesSize },
+    birthday: birthday || null,
+    smsNotifications: notifications?.smsNotifications ?? false,
+    emailNotifications: notifications?.emailNotifications ?? false,
+    ...(!user.phone && { phoneCode: '' }),
+  };
+}

@@ -1,0 +1,30 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { SelectList } from '../../components/forms/select-list';
+import { AppScreen } from '../../components/frame/app-screen';
+import { indent } from '../../components/theme/style.constants';
+import { useAppEvent } from '../../core/events/app-event.provider';
+import type { ScreenProps } from '../../routing/route.types';
+import { getSelectEvent } from './use-select-screen';
+
+/** A list to choose from. It answers whoever has opened it through `useSelectScreen`. */
+export function SelectScreen({ route: { params } }: ScreenProps<'selectScreen'>) {
+  const { title, options, value } = params;
+  const { emitEvent, removeAllListeners } = useAppEvent();
+  const event = getSelectEvent(title);
+  useEffect(() => () => removeAllListeners(event), [removeAllListeners, event]);
+
+  const select = (chosen: string) => {
+    emitEvent(event, chosen);
+    return true;
+  };
+  return (
+    <AppScreen title={title}>
+      <ScrollView showsVerticalScrollIndicator={false}>
+        <SelectList options={options} value={value} onChange={select} style={styles.list} />
+      </ScrollView>
+    </AppScreen>
+  );
+}
+
+const styles = StyleSheet.create({ list: { paddingHorizontal: indent.default } });

@@ -1,0 +1,18 @@
+import type { SelectOption } from '../../components/forms/select-list';
+import { useLastingHandler } from '../../components/use-lasting-handler';
+import { useAppEvent } from '../../core/events/app-event.provider';
+import { useNavigation } from '../../routing/navigation.model';
+
+export const getSelectEvent = (title: string) => `selectScreen.${title}`;
+
+type Choice = { title: string; options: SelectOption[]; value: string; onSelect: (value: string) => void };
+
+/** Lets the customer choose on a screen of its own. */
+export function useSelectScreen() {
+  const { navigate } = useNavigation();
+  const { addEventListener } = useAppEvent();
+  return useLastingHandler(({ title, options, value, onSelect }: Choice) => {
+    addEventListener(getSelectEvent(title), onSelect);
+    navigate('selectScreen', { title, options, value });
+  });
+}

@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { AccordionBlock } from '../../components/scrolling/accordion.block';
+import { color, font, indent } from '../../components/theme/style.constants';
+import { createStyle } from '../../components/theme/theme.provider';
+
+type TechInfoDropdownProps = { heading: string; children: ReactNode };
+
+/** Something for testers, folded away. Its texts are the same in every language. */
+export const TechInfoDropdown = ({ heading, children }: TechInfoDropdownProps) => (
+  <AccordionBlock title={<TechInfoBadge heading={heading} />}>{children}</AccordionBlock>
+);
+
+function TechInfoBadge({ heading }: { heading: string }) {
+  const styles = useStyles();
+  return (
+    <View style={styles.row}>
+      <Text style={styles.heading}>{heading}</Text>
+      <Text style={styles.badge}>Tech Info</Text>
+    </View>
+  );
+}
+
+const useStyles = createStyle(({ colorValue }) => ({
+  row: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', columnGap: indent.medial },
+  heading: { fontSize: font.defaultFont, color: colorValue(color.dark, color.grayLighter) },
+  badge: {
+    paddingHorizontal: indent.medial,
+    borderRadius: 10,
+    overflow: 'hidden',
+    fontSize: font.smallFont,
+    lineHeight: 20,
+    color: color.dark,
+    backgroundColor: color.yellowAccent,
+  },
+}));
