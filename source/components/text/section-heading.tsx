@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { color, font, indent } from '../theme/style.constants';
 import { createStyle } from '../theme/theme.provider';
@@ -10,7 +10,7 @@ type SectionHeadingProps = {
 };
 
 /** Over a part of a screen. */
-export function SectionHeading({ heading, subheading }: SectionHeadingProps) {
+export const SectionHeading = memo(function SectionHeading({ heading, subheading }: SectionHeadingProps) {
   const styles = useStyles();
   return (
     <View style={styles.row}>
@@ -20,7 +20,7 @@ export function SectionHeading({ heading, subheading }: SectionHeadingProps) {
       {subheading}
     </View>
   );
-}
+});
 
 const useStyles = createStyle(({ colorValue }) => ({
   row: {

@@ -131,9 +131,8 @@ export const readStoredTexts = (): Promise<[key: string, text: string][]> =>
  */
 export const clearAsyncStorage = (keptKeys: readonly string[]): Promise<void> =>
   inTurn(null, async () => {
-    const keys = (await storage.readAll()).map(([key]) => key);
-    await storage.removeMany(keys.filter((key) => !keptKeys.includes(key)));
     await Promise.all(protectedKeys.map((key) => protectedStorage.remove(key)));
+    await storage.removeMany((await storage.readKeys()).filter((key) => !keptKeys.includes(key)));
     writableKeys = keptKeys;
   });
 

@@ -52,7 +52,7 @@ export function Refund({ order }: RouteParams['refundScreen']) {
   const [form, setForm] = useState(() => createRefundForm(order));
   const change = useCallback((part: Partial<RefundForm>) => setForm((latest) => ({ ...latest, ...part })), []);
   const refund = useRefund(order.id);
-  const { bankCardNumber } = useUserBankCard();
+  const { bankCardNumber } = useUserBankCard({ isAskedOnReturn: true });
   const [isCardAsked, cardSheet] = useModalState();
 
   const submit = () => {

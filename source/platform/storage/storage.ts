@@ -5,6 +5,7 @@ export const storage: ListedStorage = {
   read: (key) => AsyncStorage.getItem(key),
   write: (key, text) => AsyncStorage.setItem(key, text),
   remove: (key) => AsyncStorage.removeItem(key),
+  readKeys: () => AsyncStorage.getAllKeys(),
   readAll: async () => AsyncStorage.multiGet(await AsyncStorage.getAllKeys()),
   removeMany: (keys) => AsyncStorage.multiRemove(keys),
 };

@@ -7,6 +7,7 @@ export type KeyValueStorage = {
 
 /** The protected storage can tell of nothing that it is not asked for by its key. */
 export type ListedStorage = KeyValueStorage & {
+  readKeys(): Promise<readonly string[]>;
   readAll(): Promise<readonly (readonly [key: string, text: string | null])[]>;
   removeMany(keys: string[]): Promise<void>;
 };

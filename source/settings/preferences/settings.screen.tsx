@@ -28,7 +28,7 @@ import { SettingsScreenThemeSwitch } from './theme-switch';
 const TesterSection = lazy(() => import('../testers/tester-section').then((file) => ({ default: file.TesterSection })));
 
 /** The marketing service may be slow or away, and the customer waits for his language. */
-const MARKETING_PATIENCE = 3000;
+const MARKETING_PATIENCE = 1500;
 
 export function SettingsScreen() {
   const { i18n, language } = useLocalesContext();

@@ -42,7 +42,7 @@ function SubscriptionForm({ route: { params } }: ScreenProps<'addSubscriptionScr
   async function subscribe() {
     if (!savedEmail) checkEmail();
     // Не вдалося створити підписку на категорію. Спробуйте перезавантажити сторінку
-    if (!(await addSectionFavorite(sectionId, gender, savedEmail ?? typedEmail)))
+    if (!(await addSectionFavorite(sectionId, gender, savedEmail || typedEmail)))
       throw new ValidationError(i18n._('uwWbDF'));
     close();
     // Ви успішно оформили підписку на категорію. Усі ваші підписки можна знайти в персональному кабінеті.

@@ -1,5 +1,4 @@
 import { unknownToError } from '../../core/errors/errors';
-import { logger } from '../../core/errors/logger';
 import type { SectionsFavoriteStore } from './sections-favorite.provider';
 import { isSameSubscription } from './subscription.model';
 import type { SectionFavorite } from './subscription.schema';
@@ -28,11 +27,7 @@ export default async function deleteSectionsFavorite(
     await api(address, { method: 'DELETE', body: { favoriteType, sectionIds } });
     const answers = await Promise.allSettled(restored.map(restore));
     const refusal = answers.find((answer) => answer.status === 'rejected');
-    if (refusal) {
-      // Nobody here knows what the server has now.
-      await this.getState().getFavoriteSections(idUser).catch(logger.warn);
-      throw refusal.reason;
-    }
+    if (refusal) throw refusal.reason;
   } catch (error) {
     const failure = unknownToError(error).setScope('deleteSectionsFavorite [sections-favorite.provider]');
     return handleErrorWithMessages(failure, (i18n) => ({

@@ -8,10 +8,13 @@ import type { SectionFavorite } from './subscription.schema';
 export type SectionsFavoriteContext = {
   /** What the customer gets mails about; null until the first load. */
   sectionsFavorite: SectionFavorite[] | null;
-  getFavoriteSections: (idUser: number | null) => Promise<SectionFavorite[]>;
+  getFavoriteSections: (idUser: number | null, signal?: AbortSignal) => Promise<SectionFavorite[]>;
   /** Open to guests. Gives false, and sends nothing, for what can't be subscribed to. */
   addSectionFavorite: (sectionId: number, gender: string, email: string) => Promise<boolean>;
-  /** Needs the whole list: the server knows a section only with all its genders. */
+  /**
+   * Needs the whole list: the server knows a section only with all its genders. After a failure nobody knows what it
+   * has, so the list is to be loaded again.
+   */
   deleteSectionsFavorite: (idUser: number, email: string, removed: SectionFavorite[]) => Promise<true>;
 };
 export type SectionsFavoriteStore = Store<SectionsFavoriteContext, AppContext>;

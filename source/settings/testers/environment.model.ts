@@ -49,13 +49,30 @@ async function insist(isDone: Promise<boolean>) {
   if (!(await isDone)) throw new ValidationError('The phone refused a step of the change');
 }
 
-/** At each moment the phone names a server and no token of another one, whichever step it refuses. */
-export async function changeEnvironment({ from, to, token, savedToken }: EnvironmentChange) {
+const keepEnvironment = (environment: Environment) =>
+  environment === 'production'
+    ? removeAsyncStorageData(ENVIRONMENT_KEY)
+    : setAsyncStorageData(ENVIRONMENT_KEY, environment);
+
+/**
+ * At no moment does the phone name a server and the token of another. If it refuses a step, it goes back to where the
+ * app still runs.
+ */
+export async function changeEnvironment(change: EnvironmentChange) {
+  try {
+    await takeSteps(change);
+  } catch (error) {
+    const { from, token } = change;
+    const isBack = (await removeAsyncStorageData(PHPSESSID)) && (await keepEnvironment(from));
+    if (isBack && token) await setAsyncStorageData(PHPSESSID, token);
+    throw error;
+  }
+}
+
+async function takeSteps({ from, to, token, savedToken }: EnvironmentChange) {
   if (token) await insist(setAsyncStorageData(tokenSlots[from], token));
-  await insist(removeAsyncStorageData(PHPSESSID));
-  await insist(
-    to === 'production' ? removeAsyncStorageData(ENVIRONMENT_KEY) : setAsyncStorageData(ENVIRONMENT_KEY, to),
-  );
-  if (savedToken) await insist(setAsyncStorageData(PHPSESSID, savedToken));
   await insist(removeAsyncStorageData(SKIPPED_STORAGE_VERSION));
+  await insist(removeAsyncStorageData(PHPSESSID));
+  await insist(keepEnvironment(to));
+  if (savedToken) await insist(setAsyncStorageData(PHPSESSID, savedToken));
 }

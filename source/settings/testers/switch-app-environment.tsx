@@ -10,7 +10,7 @@ import {
   PRESSED_OPACITY,
 } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
-import type { Environment } from '../../core/config';
+import { appConfig, type Environment } from '../../core/config';
 import { unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useLocalesContext } from '../../core/languages/locales.provider';
@@ -57,7 +57,8 @@ function EnvironmentList() {
     void reload();
   };
 
-  async function handleChangeEnv(from: Environment, to: Environment) {
+  async function handleChangeEnv(to: Environment) {
+    const from = appConfig.environment;
     try {
       await changeEnvironment({ from, to, token: getTechStore('session')?.token, savedToken: savedTokens[to] });
     } catch (error) {
@@ -78,14 +79,14 @@ function EnvironmentList() {
       // Включити STAGE середовище?
       message: `${i18n._('/rbq7Y')} ${environment.toUpperCase()} ${i18n._('ngVpON')}?`,
       buttons: [
-        { text: i18n._('/rbq7Y') /* Включити */, onPress: () => void handleChangeEnv(current, environment) },
+        { text: i18n._('/rbq7Y') /* Включити */, onPress: () => void handleChangeEnv(environment) },
         { text: i18n._('dCOtcF') /* Відміна */, isCancel: true, onPress: refresh },
       ],
     });
   }
 
   return (
-    <View role="radiogroup">
+    <View role="radiogroup" style={styles.list}>
       {environments.map((environment) => {
         const isCurrent = environment === current;
         return (
@@ -112,6 +113,11 @@ function EnvironmentList() {
 
 const useStyles = createStyle(({ colorValue }) => ({
   heading: { flexDirection: 'row', alignItems: 'center', gap: indent.doubleMiddle },
+  list: {
+    paddingVertical: indent.medial,
+    borderBottomWidth: 1,
+    borderColor: colorValue(color.grayLight, color.greyBorder),
+  },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

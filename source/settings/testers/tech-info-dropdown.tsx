@@ -7,9 +7,14 @@ import { createStyle } from '../../components/theme/theme.provider';
 type TechInfoDropdownProps = { heading: string; children: ReactNode };
 
 /** Something for testers, folded away. Its texts are the same in every language. */
-export const TechInfoDropdown = ({ heading, children }: TechInfoDropdownProps) => (
-  <AccordionBlock title={<TechInfoBadge heading={heading} />}>{children}</AccordionBlock>
-);
+export function TechInfoDropdown({ heading, children }: TechInfoDropdownProps) {
+  const styles = useStyles();
+  return (
+    <AccordionBlock title={<TechInfoBadge heading={heading} />}>
+      <View style={styles.content}>{children}</View>
+    </AccordionBlock>
+  );
+}
 
 function TechInfoBadge({ heading }: { heading: string }) {
   const styles = useStyles();
@@ -22,6 +27,11 @@ function TechInfoBadge({ heading }: { heading: string }) {
 }
 
 const useStyles = createStyle(({ colorValue }) => ({
+  content: {
+    paddingVertical: indent.default,
+    borderBottomWidth: 1,
+    borderColor: colorValue(color.grayLight, color.greyBorder),
+  },
   row: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', columnGap: indent.medial },
   heading: { fontSize: font.defaultFont, color: colorValue(color.dark, color.grayLighter) },
   badge: {

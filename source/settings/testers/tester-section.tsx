@@ -66,7 +66,6 @@ const useStyles = createStyle(({ colorValue }) => ({
     backgroundColor: colorValue(color.white, color.colorBlockColorPrimary),
   },
   text: {
-    paddingVertical: indent.doubleMiddle,
     fontSize: font.preDefaultFont,
     lineHeight: lineHeight.preDefault,
     color: colorValue(color.dark, color.grayLighter),

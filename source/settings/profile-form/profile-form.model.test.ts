@@ -1,0 +1,90 @@
+import { expect, it } from 'vitest';
+import { testUser } from '../../../test-support/test-user';
+import { i18n } from '../../core/languages/messages';
+import {
+  dropSavedEdits,
+  findProfileFault,
+  getProfileBody,
+  getProfileForm,
+  isProfileChanged,
+  type ProfileEdits,
+  type StoredSizes,
+} from './profile-form.model';
+
+const nobody = testUser(7);
+const olena = testUser(7, {
+  name: 'Олена',
+  surname: 'Коваленко',
+  middleName: 'Іванівна',
+  gender: 'female',
+  phone: '+380501234567',
+  phoneCode: '123456',
+  birthday: '14.05.1990',
+  cityLinkUnique: 'kiev',
+  ownSizes: { clothesSize: 'M', shoesSize: '24.5', accessoriesSize: null },
+});
+
+it.each<[string, ProfileEdits, StoredSizes, string]>([
+  ['the record', {}, {}, 'M'],
+  ['what the phone keeps, before the record', {}, { clothesSize: 'L' }, 'L'],
+  ['what the customer has picked, before both', { clothesSize: 'S' }, { clothesSize: 'L' }, 'S'],
+])('shows %s', (_what, edits, sizes, clothesSize) =>
+  expect(getProfileForm(olena, sizes, edits).clothesSize).toBe(clothesSize),
+);
+
+it.each<[string, boolean, typeof olena, StoredSizes, ProfileEdits]>([
+  ['an untouched form', false, olena, {}, {}],
+  ['an untouched form of a customer who has nothing', false, nobody, {}, {}],
+  ['a size that only the phone knows', false, nobody, { shoesSize: '25' }, {}],
+  ['a size of which the phone knows another', true, olena, { shoesSize: '25' }, {}],
+  ['the same, put back', false, olena, { shoesSize: '25' }, { shoesSize: '24.5' }],
+  ['a cleared name', true, olena, {}, { name: '' }],
+  ['a name typed anew', false, olena, {}, { name: 'Олена' }],
+  ['the other gender', true, nobody, {}, { gender: 'female' }],
+])('%s: something to save? %s', (_what, isChanged, user, sizes, edits) =>
+  expect(isProfileChanged(user, sizes, edits)).toBe(isChanged),
+);
+
+const named = { surname: 'Коваленко', name: 'Олена', middleName: 'Іванівна' };
+it.each<[ProfileEdits, boolean, string | undefined]>([
+  [{}, true, 'Оберіть найближчий магазин'],
+  [{}, false, 'Введіть прізвище'],
+  [{ surname: ' ' }, false, 'В полі «Прізвище» має бути'],
+  [{ surname: 'О’Ніл' }, false, 'В полі «Прізвище» має бути'],
+  [{ surname: "О'Ніл-Кос" }, false, "Введіть ім'я"],
+  [{ ...named, name: 'Анна Марія' }, false, "В полі «Ім'я» має бути"],
+  [{ ...named, middleName: '' }, false, 'Введіть по батькові'],
+  [{ ...named, middleName: 'Іванівна2' }, false, 'В полі «По батькові» має бути'],
+  [named, false, undefined],
+  [{ ...named, cityLinkUnique: 'kiev' }, true, undefined],
+])('names the first fault of %j', (edits, isCardForm, text) => {
+  const fault = findProfileFault(getProfileForm(nobody, {}, edits), isCardForm, i18n);
+  if (text) expect(fault).toContain(text);
+  else expect(fault).toBeUndefined();
+});
+
+it('sends the whole record, with what the customer has changed', () => {
+  const form = getProfileForm(olena, { shoesSize: '25' }, { name: 'Леся', birthday: '' });
+  const notifications = { ...olena, smsNotifications: true };
+  expect(getProfileBody(olena, form, notifications)).toEqual({
+    ...olena,
+    email: '',
+    name: 'Леся',
+    birthday: null,
+    ownSizes: { clothesSize: 'M', shoesSize: '25', accessoriesSize: '' },
+    smsNotifications: true,
+    emailNotifications: false,
+  });
+  expect(getProfileBody(nobody, getProfileForm(nobody, {}, {}), null)).toMatchObject({
+    gender: 'male',
+    phone: '',
+    phoneCode: '',
+    cityLinkUnique: '',
+    ownSizes: { clothesSize: '', shoesSize: '', accessoriesSize: '' },
+  });
+});
+
+it('keeps what was typed while the rest was being saved', () => {
+  const saved = getProfileForm(olena, {}, { name: 'Леся', surname: 'Бойко' });
+  expect(dropSavedEdits({ name: 'Лесь', surname: 'Бойко' }, saved)).toEqual({ name: 'Лесь' });
+});
