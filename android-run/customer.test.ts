@@ -87,3 +87,24 @@ test('a code read in a shop leads to its product, and a size of it into the cart
     expect(saves.at(-1)?.body).toMatchObject({ cartItems: [{}, {}, {}, { size: 'L', amount: 1 }] });
   });
 });
+
+test('the customer corrects his name', async () => {
+  await press('tab', /Ще/);
+  await press('button', /Олена/);
+  const name = await screen.findByLabelText("Ім'я");
+  await userEvent.clear(name);
+  await userEvent.type(name, 'Леся');
+  await press('button', 'Зберегти');
+  await screen.findByText('Дані користувача успішно збережені');
+  const [save] = await findCalls('POST /users/101/');
+  expect(save).toMatchObject({ code: 200, body: { name: 'Леся', surname: 'Коваленко' } });
+  phone.pressBack();
+});
+
+test('the customer reads an article', async () => {
+  await press('button', 'Служба підтримки');
+  await press('button', 'Питання та відповіді');
+  const { props } = await findNative('RNCWebView');
+  expect(props.newSource.html).toContain('<h3>Чи можна приміряти?</h3>');
+  expect(props.newSource.html).not.toContain('<script');
+});

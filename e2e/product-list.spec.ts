@@ -176,7 +176,7 @@ test('a pull loads the goods again', async ({ phone, page }) => {
   const list = await openList(phone);
   await list.press('Only 8');
   await expect(page.getByTestId('products-count')).toHaveText('8 товарів');
-  await page.waitForLoadState('networkidle');
+  await phone.waitForQuiet();
   await Promise.all([page.waitForRequest(GOODS_REQUEST), pull(page.getByTestId('list-bar'))]);
 });
 
@@ -258,9 +258,9 @@ test.describe('best sellers', () => {
 
   test('that come after the customer has scrolled on move no card', async ({ phone, page, shop }) => {
     await shop.rule(NO_TOP);
+    await shop.rule({ path: NO_TOP.path, query: { sex: 'female' }, envelope: {} });
     const list = await openList(phone);
-    await page.waitForLoadState('networkidle');
-    await shop.removeRules();
+    await phone.waitForQuiet();
     const answer = await holdAnswer(page, 'GET', FOR_WOMEN);
     await list.press("Women's hits");
     await answer.isMade;
@@ -343,7 +343,7 @@ test('a pile is reported when it is seen, not when it is held ready', async ({ p
   await phone.keep({ catalogViewColumns: '1' });
   const list = await openList(phone);
   const isReported = async () => JSON.stringify(await phone.records('analytics')).includes('Топ товары');
-  await page.waitForLoadState('networkidle');
+  await phone.waitForQuiet();
   await list.scrollTo(900);
   await expect(page.getByTestId('top-sales-row')).toBeAttached();
   await expect(page.getByTestId('top-sales-row')).not.toBeInViewport();

@@ -31,9 +31,9 @@ class Media extends ProductPage {
   expectSlide = (name: string) => expect.poll(this.readSlide).toBe(name);
 
   /** Over the whole width: a busy browser loses a part of the way, or flings past a slide. */
-  async swipe(direction: 'on' | 'back', next: string) {
+  async swipe(direction: 'on' | 'back', next: string, y = 180) {
     const way = direction === 'on' ? -330 : 330;
-    await drag({ page: this.page, x: (360 - way) / 2, y: 180 }, { x: way });
+    await drag({ page: this.page, x: (360 - way) / 2, y }, { x: way });
     await this.expectSlide(next);
   }
 }
@@ -146,7 +146,8 @@ test("the video review plays in a frame that can't reach the app's storage, and 
   const film = media.player.locator('video');
   await expect.poll(async () => (await readFilm(film)).place).toBeGreaterThan(0);
   expect(await film.evaluate(() => self.origin)).toBe('null');
-  await media.swipe('back', '0');
+  // Below the player: it goes half-way, and in a browser a touch that began on it ends with it.
+  await media.swipe('back', '0', 290);
   await expect(page.getByTestId('web-page')).toHaveCount(0);
 });
 

@@ -1,8 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '../icons/icon';
-import { color, indent, pressableStyle } from '../theme/style.constants';
-import { useColorValue } from '../theme/theme.provider';
+import { indent, pressableStyle } from '../theme/style.constants';
 import { TextField } from './text-field';
 
 type FieldButtonProps = {
@@ -26,7 +25,6 @@ export const FieldButton = memo(function FieldButton({
   isBorderHidden,
   children,
 }: FieldButtonProps) {
-  const ink = useColorValue(color.dark, color.colorBlockGrayMiddle);
   return (
     <View>
       <View aria-hidden>
@@ -48,7 +46,7 @@ export const FieldButton = memo(function FieldButton({
         onPress={onPress}
         style={(state) => [StyleSheet.absoluteFill, styles.button, pressableStyle(state)]}
       >
-        {!hideArrow && <Icon name="arrowRightRounded" width={15} height={15} fill={ink} />}
+        {!hideArrow && <Icon name="arrowRightRounded" width={15} height={15} />}
       </Pressable>
     </View>
   );

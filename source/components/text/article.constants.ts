@@ -2,7 +2,7 @@ import { color } from '../theme/style.constants';
 
 /** The face of the chain's own texts: the terms of a promotion, the static pages. For a `style` attribute. */
 export const DEFAULT_STYLE =
-  "font-family: system-ui, -apple-system, Roboto, 'Segoe UI', sans-serif; padding: 8px; line-height: 1.4; background: transparent";
+  "font-family: -apple-system, Roboto, 'Segoe UI', system-ui, sans-serif; padding: 8px; line-height: 1.4; background: transparent";
 
 const files = ['.zip', '.rar', '.pdf', '.7z', '.doc', '.odt', '.odg', '.numbers', '.xls', '.xlsx'];
 
@@ -17,7 +17,7 @@ li + li { margin-top: 6px; }
 table { border-collapse: collapse; }
 th, td { padding: 6px 16px 6px 0; text-align: left; vertical-align: top; }
 a { color: inherit; text-decoration: none; }
-a[href^="tel:"] { color: #003d7c; }
+a[href^="tel:"] { display: inline-block; color: #003d7c; }
 ${files.map((ending) => `a[href$="${ending}"]`).join(', ')} { display: none; }
 img { float: none; box-sizing: border-box; max-width: calc(100% - 16px); height: auto; margin: 8px; }
 `;

@@ -18,6 +18,10 @@ export default function ContactsPage() {
       <Sample title="A phone number and its club card" row>
         <SampleButton name="Phone" onPress={() => navigate('addPhoneScreen')} />
         <SampleButton name="Club card" onPress={() => navigate('addEditDiscountScreen')} />
+        <SampleButton
+          name="Profile for a club card"
+          onPress={() => navigate('profileSettingScreen', { registrationVirtualDk: true })}
+        />
       </Sample>
     </>
   );

@@ -8,8 +8,10 @@ export type HtmlViewProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-// Pictures and inline styles, and nothing else: no frame, object or form target. The HTML can only tighten this.
-const POLICY = "default-src 'none'; img-src http: https: data:; style-src 'unsafe-inline'; form-action 'none'";
+// Pictures, inline styles and the browser page's own typeface, and nothing else: no frame, object or form target. The
+// HTML can only tighten this.
+const POLICY =
+  "default-src 'none'; img-src http: https: data:; style-src 'unsafe-inline'; font-src 'self'; form-action 'none'";
 
 // No policy stops a refresh, a prefetch or a frame with a text of its own: their tags become ones that do nothing.
 const defuse = (html: string) => html.replace(/<(meta|link)\b/gi, '<wbr').replace(/(<\/?)iframe\b/gi, '$1noembed');

@@ -1,12 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { NavigationLink } from '../../catalog/menu/navigation-link.block';
 import { LoaderDots } from '../../components/loading/loader-dots';
 import { SectionHeading } from '../../components/text/section-heading';
-import { indent } from '../../components/theme/style.constants';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useUserBankCard } from '../../orders/refund/use-user-bank-card';
 import { useNavigation } from '../../routing/navigation.model';
 import { getBankCardInfo } from '../bank-card/bank-card.model';
+import { FormLink } from './form-link';
 
 /** The card to which the customer gets his money back. */
 export function BankCardRow() {
@@ -19,10 +18,10 @@ export function BankCardRow() {
         heading={i18n._('xmn0NL') /* Банківська картка */}
         subheading={isLoadingBankCardNumber && <LoaderDots style={styles.dots} />}
       />
-      <NavigationLink
+      <FormLink
         title={getBankCardInfo(bankCardNumber) || i18n._('qjWGDi') /* Номер банківської картки */}
         text={bankCardNumber ? i18n._('u/CpTO') /* Змінити */ : i18n._('7NwxLf') /* Додати */}
-        style={styles.row}
+        isBorderHidden
         disabled={isLoadingBankCardNumber}
         onPress={() => navigate('bankCardScreen')}
       />
@@ -30,7 +29,4 @@ export function BankCardRow() {
   );
 }
 
-const styles = StyleSheet.create({
-  dots: { transform: [{ scale: 0.5 }] },
-  row: { paddingHorizontal: indent.default + indent.mini },
-});
+const styles = StyleSheet.create({ dots: { transform: [{ scale: 0.5 }] } });

@@ -1,9 +1,10 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { SelectList } from '../../components/forms/select-list';
 import { AppScreen } from '../../components/frame/app-screen';
 import { indent } from '../../components/theme/style.constants';
 import { useAppEvent } from '../../core/events/app-event.provider';
+import { useSession } from '../../core/stores/app.provider';
 import type { ScreenProps } from '../../routing/route.types';
 import { getSelectEvent } from './use-select-screen';
 
@@ -14,6 +15,11 @@ export function SelectScreen({ route: { params } }: ScreenProps<'selectScreen'>)
   const event = getSelectEvent(title);
   useEffect(() => () => removeAllListeners(event), [removeAllListeners, event]);
 
+  // What one customer has chosen is not for the next.
+  const customerId = useSession()?.id;
+  const [openerId] = useState(customerId);
+  const shown = customerId === openerId ? value : undefined;
+
   const select = (chosen: string) => {
     emitEvent(event, chosen);
     return true;
@@ -21,7 +27,7 @@ export function SelectScreen({ route: { params } }: ScreenProps<'selectScreen'>)
   return (
     <AppScreen title={title}>
       <ScrollView showsVerticalScrollIndicator={false}>
-        <SelectList options={options} value={value} onChange={select} style={styles.list} />
+        <SelectList options={options} value={shown} onChange={select} style={styles.list} />
       </ScrollView>
     </AppScreen>
   );

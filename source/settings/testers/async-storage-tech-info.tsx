@@ -3,7 +3,7 @@ import { Button } from '../../components/buttons/button';
 import { ButtonText } from '../../components/buttons/button-text';
 import type { IconName } from '../../components/icons/all-drawings';
 import { Icon } from '../../components/icons/icon';
-import { color, font, indent, pressableStyle } from '../../components/theme/style.constants';
+import { color, font, indent, lineHeight, pressableStyle } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { IS_DEVELOPMENT } from '../../core/config';
 import { unknownToError } from '../../core/errors/errors';
@@ -119,5 +119,9 @@ const useStyles = createStyle(({ colorValue }) => ({
   heading: { flexDirection: 'row', alignItems: 'center', minHeight: BUTTON_SIZE },
   name: { flex: 1, fontSize: font.preDefaultFont, fontWeight: '700', color: colorValue(color.dark, color.grayLighter) },
   button: { alignItems: 'center', justifyContent: 'center', width: BUTTON_SIZE, height: BUTTON_SIZE },
-  text: { fontSize: font.smallFont, color: colorValue(color.gray, color.colorBlockGrayMiddle) },
+  text: {
+    fontSize: font.middleFont,
+    lineHeight: lineHeight.preDefault,
+    color: colorValue(color.graphite, color.colorBlockGrayLight),
+  },
 }));

@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 import { SectionHeading } from '../../components/text/section-heading';
 import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
@@ -38,9 +38,9 @@ function PushTokenTechInfoBlock({ notificationToken }: { notificationToken: stri
   };
   return (
     <TechInfoDropdown heading="Push Notification Token">
-      <Text onLongPress={() => void copy()} style={styles.text}>
-        {notificationToken}
-      </Text>
+      <Pressable onLongPress={() => void copy()}>
+        <Text style={styles.text}>{notificationToken}</Text>
+      </Pressable>
     </TechInfoDropdown>
   );
 }

@@ -1,0 +1,281 @@
+import { CUSTOMER_ID } from './support/checkout';
+import { holdAnswer } from './support/late-answer';
+import { CUSTOMER_B, ProfileFormPage } from './support/profile-form';
+import { expectScreen, findTab, readKept } from './support/screens';
+import { expect, test as base } from './support/test';
+
+const SAVED = 'Дані користувача успішно збережені';
+const GET_CARD = 'Отримати клубну картку';
+const ID_B = 102;
+const KEPT_SIZES = ['PREFERRED_CLOTHES_SIZE', 'PREFERRED_SHOES_SIZE', 'PREFERRED_ACCESSORIES_SIZE'];
+
+const test = base.extend<{ form: ProfileFormPage }>({
+  form: ({ phone, shop }, use) => use(new ProfileFormPage(phone, shop)),
+});
+
+test('what a customer saves reaches shop and phone once, his name line and the catalogue', async ({
+  form,
+  phone,
+  page,
+}) => {
+  await form.openForm();
+  await expect(form.saveButton).toBeDisabled();
+  await form.field('Прізвище').fill("Д'Арк-Коваленко");
+  await form.choose('Показувати товари', 'Чоловікам');
+  await form.choose('Одяг', 'XL');
+  await form.choose('Взуття, довжина устілки, см', '25 см', '25');
+  await form.choose('Місто', 'Львів');
+  await form.saveButton.dblclick();
+  await form.expectToast(SAVED);
+  await expect(form.saveButton).toBeDisabled();
+  await phone.waitForQuiet();
+
+  expect(await form.readSaves()).toHaveLength(1);
+  expect(await form.readCustomer(CUSTOMER_ID)).toMatchObject({
+    surname: "Д'Арк-Коваленко",
+    middleName: 'Іванівна',
+    gender: 'male',
+    cityLinkUnique: 'lvov',
+    birthday: '14.05.1990',
+    ownSizes: { clothesSize: 'XL', shoesSize: '25', accessoriesSize: 'S' },
+    smsNotifications: true,
+  });
+  expect(await Promise.all(KEPT_SIZES.map((key) => readKept(page, key)))).toEqual(['XL', '25', 'S']);
+
+  await phone.pressBack();
+  await expect(form.nameLine).toContainText("Д'Арк-Коваленко Олена");
+  await findTab(page, 'catalogTab').click();
+  await expect(page.getByRole('tab', { name: 'Чоловікам', selected: true })).toBeVisible();
+});
+
+test('a refused save says why and keeps every value, and the next one brings them all', async ({
+  form,
+  shop,
+  page,
+}) => {
+  await form.openForm();
+  const changed = { "Ім'я": 'Леся', 'Дата народження': '15.05.1990', Одяг: 'L' };
+  await form.field("Ім'я").fill('Леся');
+  await form.row('Дата народження').click();
+  for (const name of ['15', 'Готово']) await form.button(name).click();
+  await form.choose('Одяг', 'L');
+  await shop.rule({ method: 'POST', path: '/users/:id/', times: 1, envelope: { code: 40005, status: 'error' } });
+  await form.saveButton.click();
+  await form.expectToast('Некоректна дата народження');
+  await form.expectShown(changed);
+  await expect(form.toast(SAVED)).toHaveCount(0);
+  expect(await readKept(page, 'PREFERRED_CLOTHES_SIZE')).toBeNull();
+
+  await form.saveButton.click();
+  await form.expectToast(SAVED);
+  await form.expectShown(changed);
+  expect(await form.readCustomer(CUSTOMER_ID)).toMatchObject({ name: 'Леся', birthday: '15.05.1990' });
+});
+
+test('who has nothing yet is told what is missing, one thing after the other, and saves', async ({ form }) => {
+  await form.openForm(CUSTOMER_B);
+  await form.expectShown({ 'Показувати товари': 'Чоловікам', Місто: '' });
+  await expect(form.saveButton).toBeDisabled();
+  for (const [label, text, fault] of [
+    ["Ім'я", 'Марко', 'Введіть прізвище'],
+    ['Прізвище', 'Мельник ', 'В полі «Прізвище» має бути тільки латиниця, кирилиця або знак дефіс, без пробілів'],
+    ['Прізвище', 'Мельник', 'Введіть по батькові'],
+  ] as const) {
+    await form.field(label).fill(text);
+    await form.saveButton.click();
+    await form.expectToast(fault);
+  }
+  expect(await form.readSaves()).toEqual([]);
+
+  await form.field('По батькові').fill('Ілліч');
+  await form.saveButton.click();
+  await form.expectToast(SAVED);
+  expect(await form.readCustomer(ID_B)).toMatchObject({
+    name: 'Марко',
+    gender: 'male',
+    birthday: null,
+    ownSizes: { clothesSize: '' },
+  });
+});
+
+test('the form that leads to a club card asks for the city first', async ({ form, phone }) => {
+  await phone.keep(CUSTOMER_B);
+  await phone.open({ gallery: 'contacts' });
+  await form.button('Profile for a club card').click();
+  const save = form.button(GET_CARD);
+  await save.click();
+  await form.expectToast('Оберіть найближчий магазин');
+  await form.choose('Місто', 'Одеса');
+  await save.click();
+  await form.expectToast('Введіть прізвище');
+  await form.fill({ Прізвище: 'Мельник', "Ім'я": 'Марко', 'По батькові': 'Ілліч' });
+  await save.click();
+  await form.expectToast(SAVED);
+  await expect(save).toBeEnabled();
+  expect(await form.readCustomer(ID_B)).toMatchObject({ surname: 'Мельник', cityLinkUnique: 'od' });
+});
+
+test('a late record changes only what the customer has not touched, and undoes no save', async ({ form, phone }) => {
+  await form.open();
+  await phone.waitForQuiet();
+  await form.writeCustomer(CUSTOMER_ID, { middleName: 'Петрівна', surname: 'Мельник' });
+  const record = await form.holdRecord();
+  await form.visitForm();
+  await record.isMade;
+  await form.field('Прізвище').fill('Шевченко');
+  await form.choose('Одяг', 'L');
+  await record.deliver();
+  await form.expectShown({ 'По батькові': 'Петрівна', Прізвище: 'Шевченко', Одяг: 'L' });
+
+  await phone.pressBack();
+  const olderRecord = await form.holdRecord();
+  await form.visitForm();
+  await olderRecord.isMade;
+  await form.expectShown({ Прізвище: 'Мельник', Одяг: 'M' });
+  await form.field('Прізвище').fill('Бондар');
+  await form.saveButton.click();
+  await form.expectToast(SAVED);
+  await olderRecord.deliver();
+  await form.field("Ім'я").fill('Леся');
+  await form.saveButton.click();
+  await expect.poll(form.readSaves).toHaveLength(2);
+  expect(await form.readCustomer(CUSTOMER_ID)).toMatchObject({ name: 'Леся', surname: 'Бондар' });
+});
+
+test('a phone number, an e-mail and a name from other screens stand in the form and in its next save', async ({
+  form,
+  page,
+}) => {
+  await form.writeCustomer(ID_B, { birthday: '02.11.1985' });
+  await form.openForm(CUSTOMER_B);
+  await form.field('По батькові').fill('Ілліч');
+
+  const typeCode = async () => {
+    await page.getByRole('textbox', { name: /^(Код iз Viber\/SMS|Введіть код)$/ }).fill('123456');
+    await form.button('Підтвердити').click();
+  };
+  await form.row('Телефон').click();
+  await page.getByRole('textbox', { name: 'Телефон' }).fill('+380931234567');
+  await form.button('Отримати SMS з кодом').click();
+  await typeCode();
+  await expectScreen(page, 'addEditDiscountScreen');
+  await page.getByRole('textbox', { name: 'Прізвище' }).last().fill('Мельник');
+  await page.getByRole('textbox', { name: "Ім'я" }).last().fill('Тарас');
+  await form.button(GET_CARD).click();
+  await expectScreen(page, 'profileSettingScreen');
+
+  await form.row('E-mail').click();
+  await page.getByRole('textbox', { name: 'E-mail' }).fill('taras@example.com');
+  await form.button('Отримати код').click();
+  await typeCode();
+  await expectScreen(page, 'profileSettingScreen');
+
+  const known = { phone: '+380931234567', email: 'taras@example.com', surname: 'Мельник', name: 'Тарас' };
+  await form.expectShown({
+    Прізвище: known.surname,
+    "Ім'я": known.name,
+    'По батькові': 'Ілліч',
+    'E-mail': known.email,
+  });
+  await form.row('Телефон').click();
+  await form.expectToast('Неможливо редагувати номер телефону після підтвердження');
+  await form.saveButton.click();
+  await form.expectToast(SAVED);
+  expect(await form.readSaves()).toMatchObject([{ ...known, middleName: 'Ілліч' }]);
+});
+
+test('a list that is left without a choice changes nothing', async ({ form, phone, page }) => {
+  await form.openForm();
+  for (const [row, chosen] of [
+    ['Показувати товари', 'Жінкам'],
+    ['Одяг', 'M'],
+    ['Взуття', '24.5 см'],
+    ['Місто', 'Київ'],
+  ] as const) {
+    await form.row(row).click();
+    await expect(page.getByRole('radio', { name: chosen, exact: true })).toBeChecked();
+    await phone.pressBack();
+    await expectScreen(page, 'profileSettingScreen');
+  }
+  await form.expectShown({ 'Показувати товари': 'Жінкам', Одяг: 'M', Місто: 'Київ' });
+  await expect(form.saveButton).toBeDisabled();
+  await form.choose('Одяг', 'S');
+  await form.expectShown({ Місто: 'Київ' });
+});
+
+test.describe('in a window of half the height, as when the keyboard is open', () => {
+  test.use({ viewport: { width: 360, height: 370 } });
+
+  test('the field that is typed in and the button stay in sight', async ({ form, page }) => {
+    await form.openForm();
+    for (const [label, next] of [
+      ['Прізвище', "Ім'я"],
+      ["Ім'я", 'По батькові'],
+    ] as const) {
+      await form.field(label).click();
+      await page.keyboard.press('Enter');
+      await expect(form.field(next)).toBeFocused();
+      await expect(form.field(next)).toBeInViewport({ ratio: 1 });
+    }
+    await page.keyboard.press('Control+A');
+    await page.keyboard.type('Андріївна-Іванівна-Марківна');
+    await form.expectShown({ 'По батькові': 'Андріївна-Іванівна-М' });
+    await expect(form.saveButton).toBeInViewport({ ratio: 1 });
+    await form.saveButton.click();
+    await form.expectToast(SAVED);
+  });
+});
+
+test('a session that ends under the form or under its list leaves nothing of the customer', async ({
+  form,
+  phone,
+  page,
+}) => {
+  await form.openForm();
+  await form.field('Прізвище').fill('Шевченко');
+  await form.row('Місто').click();
+  await expect(page.getByRole('radio', { name: 'Київ' })).toBeChecked();
+  await phone.endSession();
+  await expect(page.getByRole('radio', { name: 'Київ' })).not.toBeChecked();
+  await phone.pressBack();
+  await expectScreen(page, 'profileSettingScreen');
+  const readPage = () => page.evaluate(() => document.body.innerHTML + JSON.stringify(localStorage));
+  await expect.poll(readPage).not.toMatch(/Шевченко|Коваленко|Олена|Іванівна|501234567|olena|14\.05\.1990|24\.5/);
+});
+
+test('a customer whose record does not come can ask for it again, or sign out', async ({ form, shop, page }) => {
+  await shop.rule({ method: 'GET', path: '/users/:id/', envelope: { code: 4002, status: 'error' } });
+  await form.open();
+  await form.nameLine.click();
+  await expect(page.getByTestId('load-failed')).toContainText('Цей обліковий запис заблоковано');
+  await form.button('Вийти з профілю').click();
+  await form.button('Відміна').click();
+
+  await shop.removeRules();
+  await form.button('Ще раз').click();
+  await form.expectShown({ Прізвище: 'Коваленко' });
+});
+
+test('who signs out there is a guest at home, and a save that is still under way leaves nothing of him', async ({
+  form,
+  phone,
+  page,
+}) => {
+  await form.openForm();
+  await form.row('Вийти з профілю').click();
+  await form.button('Відміна').click();
+  await form.choose('Одяг', 'XL');
+  const save = await holdAnswer(page, 'POST', /\/users\/\d+\//);
+  await form.saveButton.click();
+  await save.isMade;
+  await form.row('Вийти з профілю').click();
+  await form.button('OK').click();
+  await expectScreen(page, 'main');
+
+  await save.deliver();
+  await phone.letAppAct();
+  await expect(form.toasts).toHaveCount(0);
+  expect(await readKept(page, 'PREFERRED_CLOTHES_SIZE')).toBeNull();
+  await form.visit();
+  await expect(page.getByRole('heading', { name: 'Вхід/Авторизація' })).toBeVisible();
+});

@@ -1,0 +1,61 @@
+import type { Page } from '@playwright/test';
+import type { Phone } from './phone';
+import { expectScreen, findTab } from './screens';
+import type { Shop } from './shop';
+
+/** The app's settings, which customers and guests open from the profile tab. */
+export class SettingsPage {
+  readonly page;
+  readonly screen;
+  /** A question of the phone itself. */
+  readonly question;
+
+  constructor(
+    readonly phone: Phone,
+    readonly shop: Shop,
+  ) {
+    this.page = phone.page;
+    this.screen = this.page.getByTestId('screen-settingsScreen');
+    this.question = this.page.getByRole('alertdialog');
+  }
+
+  /** Starts the app and opens the settings. */
+  async open(kept: Record<string, unknown> = {}) {
+    await this.phone.keep(kept);
+    await this.phone.open();
+    await this.visit();
+  }
+  async visit() {
+    await findTab(this.page, 'profileTab').click();
+    await this.page.getByRole('button', { name: /^(Налаштування|Настройки)$/ }).click();
+    await expectScreen(this.page, 'settingsScreen');
+  }
+
+  /** What a row shows is part of its name. */
+  row = (label: string | RegExp) => this.screen.getByRole('button', { name: label });
+  option = (name: string) => this.page.getByRole('radio', { name });
+  switch = (name: string) => this.screen.getByRole('switch', { name });
+  answer = (name: string) => this.question.getByRole('button', { name, exact: true }).click();
+}
+
+/** Ends when the app has started anew. */
+export const awaitRestart = (page: Page, action: Promise<void>) => Promise.all([page.waitForEvent('load'), action]);
+
+/** From now on, until it starts anew, the phone neither writes nor removes what lies under this key. */
+export const refuseKey = (page: Page, refused: string) =>
+  page.evaluate((refused) => {
+    for (const name of ['setItem', 'removeItem'] as const) {
+      const operate: (key: string, text: string) => void = Storage.prototype[name];
+      Storage.prototype[name] = function (key: string, text: string = '') {
+        if (key === refused) throw new Error('The phone refuses');
+        operate.call(this, key, text);
+      };
+    }
+  }, refused);
+
+/** The three ways out of a question of the phone. */
+export const waysOut = {
+  'a button': (settings: SettingsPage) => settings.answer('Відміна'),
+  'the back key': ({ page }: SettingsPage) => page.keyboard.press('Escape'),
+  'a tap beside it': ({ page }: SettingsPage) => page.mouse.click(180, 20),
+};
