@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { useIsNew } from '../../components/buttons/use-is-new';
 import { SelectList } from '../../components/forms/select-list';
 import { AppScreen } from '../../components/frame/app-screen';
 import { indent } from '../../components/theme/style.constants';
@@ -20,17 +21,21 @@ export function SelectScreen({ route: { params } }: ScreenProps<'selectScreen'>)
   const [openerId] = useState(customerId);
   const shown = customerId === openerId ? value : undefined;
 
+  const isNew = useIsNew();
   const select = (chosen: string) => {
     emitEvent(event, chosen);
     return true;
   };
   return (
     <AppScreen title={title}>
-      <ScrollView showsVerticalScrollIndicator={false}>
+      <ScrollView showsVerticalScrollIndicator={false} style={isNew && styles.untouchable}>
         <SelectList options={options} value={shown} onChange={select} style={styles.list} />
       </ScrollView>
     </AppScreen>
   );
 }
 
-const styles = StyleSheet.create({ list: { paddingHorizontal: indent.default } });
+const styles = StyleSheet.create({
+  list: { paddingHorizontal: indent.default },
+  untouchable: { pointerEvents: 'none' },
+});
