@@ -95,6 +95,7 @@ test('who changes his mind goes back to his profile', async ({ deletion, phone, 
     await leave.click();
     await expectScreen(page, 'profileSettingScreen');
     await deletion.row('Видалення профілю').click();
+    await expectScreen(page, 'confirmDeleteProfile');
   }
   await phone.pressBack();
   await expectScreen(page, 'profileSettingScreen');

@@ -97,8 +97,11 @@ test('page and tab agree, however he taps and swipes', async ({ favorites, page 
     }
     await expectPage(taps.at(-1)!);
   }
-  const box = (await favorites.tabs.nth(5).boundingBox())!;
-  expect(Math.abs(box.x + box.width / 2 - 180)).toBeLessThan(2);
+  const readDistance = async () => {
+    const { x, width } = (await favorites.tabs.nth(5).boundingBox())!;
+    return Math.abs(x + width / 2 - 180);
+  };
+  await expect.poll(readDistance, 'from the middle').toBeLessThan(2);
 
   await favorites.swipe('on');
   await expectPage(6);

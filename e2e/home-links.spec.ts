@@ -89,8 +89,6 @@ for (const [name, place] of Object.entries(places)) {
     for (const [link, route, params, back = 'main'] of links) {
       await follow(all.indexOf(link));
       await expectScreen(page, route, params);
-      // Until its code has come, a screen can't say where the back key leads.
-      await expect(page.getByTestId(`screen-${route}`).locator('> *').first()).toBeAttached();
       await phone.pressBack();
       await expectScreen(page, back);
       if (back !== 'main') await home.visit();

@@ -2,6 +2,7 @@ import type { Notification } from '../source/notification/notification.schema';
 import type { KeptPromocode } from '../shop-server/seed/promocodes.seed';
 import { CUSTOMER_ID } from './support/checkout';
 import { holdAnswer } from './support/late-answer';
+import { MINUTE } from './support/orders';
 import { ProfilePage } from './support/profile';
 import { expectScreen, findBadge, findTab } from './support/screens';
 import { PHONE_A } from './support/sign-in';
@@ -109,7 +110,8 @@ test('of 200 notifications only those are drawn that the customer comes near', a
   }).toPass();
 });
 
-test('a promocode counts down its last day, and goes at its end', async ({ lists, shop }) => {
+test('a promocode counts down its last day, and goes at its end', async ({ lists, phone, shop, page }) => {
+  await page.clock.install();
   await lists.openTab('Промокоди');
   await expect(lists.promocodes).toHaveText([
     /^SVYATO20.*\d\d:\d\d:\d\d/,
@@ -118,12 +120,15 @@ test('a promocode counts down its last day, and goes at its end', async ({ lists
   ]);
 
   const codes = await shop.read<KeptPromocode[]>('promocodes');
-  const end = new Date(Date.now() + 8000).toISOString();
+  const end = new Date(Date.now() + 10 * MINUTE).toISOString();
   const changed = codes.map((code) => (code.promo === 'SVYATO20' ? { ...code, end } : code));
   await shop.write('promocodes', changed);
   await lists.returnToApp();
   await shop.forgetCalls();
-  await expect(lists.promocodes).toHaveText([/^DYAKUYEMO12/, /^VIDHUK3/], { timeout: 15_000 });
+  await shop.shiftClock(11 * MINUTE);
+  await page.clock.fastForward(11 * MINUTE);
+  await expect(lists.promocodes).toHaveText([/^DYAKUYEMO12/, /^VIDHUK3/]);
+  await phone.waitForQuiet();
   expect(await shop.calls(/GET .*\/promocodes\//)).toHaveLength(1);
 
   await shop.write('promocodes', []);

@@ -109,7 +109,7 @@ test('before the sale it takes an address, and never comes back after that', asy
   await sale.expectNoCard();
   await sale.returnAt('2024-11-26T09:00');
   await sale.expectCard('event');
-  expect(await readKept(page, 'PROMO_SHOWN_LAST_DATE')).toBe('2024-11-26');
+  await expect.poll(() => readKept(page, 'PROMO_SHOWN_LAST_DATE')).toBe('2024-11-26');
 });
 
 test('an address that was taken counts, though the phone can keep no note of it', async ({ sale, page }) => {

@@ -133,6 +133,22 @@ test('after quick taps, a late record and a refusal the switches show what the s
   await subscriptions.expectOn(...CHANNELS, 'promotions', 'lowStocks', 'discounts', 'favoriteSections');
 });
 
+test('a switch outlives the next one, though the screen was left while it was being saved', async ({
+  subscriptions,
+  phone,
+  page,
+}) => {
+  await subscriptions.openSubscriptions();
+  const save = await holdAnswer(page, 'PUT', /\/subscriptions\//);
+  await subscriptions.switch('smsNotifications').click();
+  await save.isMade;
+  await phone.pressBack();
+  await subscriptions.visitSubscriptions();
+  await subscriptions.switch('viberNotifications').click();
+  await save.deliver();
+  await subscriptions.expectOn('emailNotifications', 'viberNotifications', 'mobilePushNotifications', ...KINDS);
+});
+
 test('no switch can be used before the record is there', async ({ subscriptions, phone }) => {
   await phone.keep(customer);
   const record = await subscriptions.holdRecord();

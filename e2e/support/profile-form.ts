@@ -38,8 +38,11 @@ export class ProfileFormPage extends ProfilePage {
   async expectShown(values: Record<string, string>) {
     for (const [label, value] of Object.entries(values)) {
       const field = this.field(label);
+      const row = this.row(label);
+      // The form may still be on its way.
+      await field.or(row).waitFor();
       if (await field.count()) await expect(field).toHaveValue(value);
-      else await expect(this.row(label)).toHaveAccessibleName(new RegExp(`^${label}\\s*${value}$`));
+      else await expect(row).toHaveAccessibleName(new RegExp(`^${label}\\s*${value}$`));
     }
   }
 

@@ -5,12 +5,14 @@ import type { Shop } from './shop';
 type Route = { name: string; params?: object };
 type Drawn = { props: { route?: Route; children?: Drawn } };
 
-/** The route on top, as its screen was given it; nothing while a gate stands. */
+/** The route on top, as its screen was given it; nothing while a gate stands or the screen's code is on its way. */
 export const readScreen = (page: Page) =>
   page.evaluate(() => {
     const top = [...document.querySelectorAll('[data-testid^="screen-"]')].findLast((each) => each.checkVisibility());
+    // An empty screen can't say yet where the back key leads.
+    if (!top?.firstElementChild) return;
     // No screen shows all that it was given, so this looks at what React has put into the element.
-    const props = Object.entries(top ?? {}).find(([key]) => key.startsWith('__reactProps'))?.[1];
+    const props = Object.entries(top).find(([key]) => key.startsWith('__reactProps'))?.[1];
     let drawn: Drawn | undefined = props && { props };
     while (drawn && !drawn.props?.route) drawn = drawn.props?.children;
     return drawn?.props.route;

@@ -30,10 +30,7 @@ export type Kind = (typeof KINDS)[number];
 export const isKindOn = ({ unsubscriptionTypes }: UserNotifications, kind: Kind) =>
   !unsubscriptionTypes?.includes(kind);
 
-export function switchKind(record: UserNotifications, kind: Kind): UserNotifications {
-  const off = record.unsubscriptionTypes ?? [];
-  return {
-    ...record,
-    unsubscriptionTypes: off.includes(kind) ? off.filter((other) => other !== kind) : [...off, kind],
-  };
+export function switchKind(record: UserNotifications, kind: Kind, isOn: boolean): UserNotifications {
+  const others = record.unsubscriptionTypes?.filter((other) => other !== kind) ?? [];
+  return { ...record, unsubscriptionTypes: isOn ? others : [...others, kind] };
 }
