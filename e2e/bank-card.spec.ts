@@ -88,7 +88,6 @@ test('a session that ends over the card takes it away', async ({ card, phone, pa
   await card.visitCard();
   await expect(card.deleteButton).toBeVisible();
   await phone.endSession();
+  await expectScreen(page, 'profileSettingScreen');
   await expect(page.getByText(CARD)).toHaveCount(0);
-  await expect(card.deleteButton).toHaveCount(0);
-  await expect(card.addTile).toHaveCount(0);
 });

@@ -282,12 +282,16 @@ test.describe('from the prompt at the end of a list', () => {
   });
 });
 
-test('a session that ends leaves nothing of the customer on these screens', async ({ subscriptions, phone, page }) => {
+test('a session that ends leads back to where he can sign in, and leaves nothing of the customer', async ({
+  subscriptions,
+  phone,
+  page,
+}) => {
   await subscriptions.openSubscriptions();
   await subscriptions.categories.first().click();
   await expect(subscriptions.sheet).toContainText('Жіночі кросівки');
   await phone.endSession();
+  await expectScreen(page, 'profileSettingScreen');
+  await expect(page.getByRole('button', { name: 'Увійти' })).toBeVisible();
   await expect(page.getByText('Жіночі кросівки')).toHaveCount(0);
-  await expect(subscriptions.lockedSwitches).toHaveCount(8);
-  expect(await subscriptions.readShown()).toEqual([]);
 });

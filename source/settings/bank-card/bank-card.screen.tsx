@@ -14,6 +14,7 @@ import { useToaster } from '../../core/toaster/toaster.provider';
 import { useUserBankCard } from '../../orders/refund/use-user-bank-card';
 import { showAlert } from '../../platform/dialogs/alert';
 import { SwitchOptionBlock } from '../switch-option.block';
+import { useCloseWithSession } from '../use-close-with-session';
 import { getBankCardInfo } from './bank-card.model';
 
 /** The card to which the customer gets his money back. */
@@ -21,6 +22,7 @@ export function BankCardScreen() {
   const { i18n } = useLocalesContext();
   const { checkAccess } = useAppOperations();
   const session = useSession();
+  useCloseWithSession();
   const styles = useStyles();
   const { bankCardNumber, isLoadingBankCardNumber, isLoadingDeleteBankCard, handleDeleteUserBankCard } =
     useUserBankCard();

@@ -7,6 +7,7 @@ import { useLocalesContext } from '../../core/languages/locales.provider';
 import { showAlert } from '../../platform/dialogs/alert';
 import type { ScreenProps } from '../../routing/route.types';
 import { SwitchOptionBlock } from '../switch-option.block';
+import { useCloseWithSession } from '../use-close-with-session';
 import { bin, parcel } from './confirm.drawings';
 import { ConfirmModal } from './confirm.modal';
 import { PrivilegesList } from './privileges-list';
@@ -14,6 +15,7 @@ import { PrivilegesList } from './privileges-list';
 export function ConfirmDeleteProfileScreen({ navigation }: ScreenProps<'confirmDeleteProfile'>) {
   const { i18n } = useLocalesContext();
   const { deleteProfile } = useSignOut();
+  useCloseWithSession();
   const [shouldUnsubscribe, unsubscription] = useBoolean();
   const { isBusy, run } = useSoleTask();
 
