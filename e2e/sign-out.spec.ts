@@ -131,6 +131,8 @@ test('the server ends the session while several calls run: the lines stay, a gue
 }) => {
   await cart.open([], customer);
   await cart.expectLines('5 700 грн', '1 080 грн', '1 шт');
+  // What is still loading would be refused first, and end the session before these calls.
+  await phone.waitForQuiet();
   await shop.write('sessions', []);
   const refusals = [
     await holdAnswer(page, 'GET', /\/users\/101\//),

@@ -7,7 +7,7 @@ import { findProduct } from './products.seed';
 // One customer has everything that a customer can have, the next nothing. The third tests the app.
 export const CUSTOMER_A = 101;
 export const CUSTOMER_B = 102;
-export const DEVELOPER = 103;
+export const DEVELOPER = 100;
 export const CARD_A = '2900000012345';
 
 /** A user as the shop keeps him; his cart lies in `carts`. */
