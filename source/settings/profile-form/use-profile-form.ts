@@ -30,7 +30,9 @@ export function useProfileForm(isCardForm: boolean) {
   const getUser = useUserContext((account) => account.getUser);
   const saveUser = useUserContext((account) => account.saveUser);
   const setMobileViewGender = useSettingsContext((settings) => settings.setMobileViewGender);
-  const { bug, success, warning } = useToasterTexts();
+  const bug = useToaster((toaster) => toaster.bug);
+  const success = useToaster((toaster) => toaster.success);
+  const warning = useToaster((toaster) => toaster.warning);
   const { isBusy, run } = useSoleTask();
 
   const record = useLoad(
@@ -79,9 +81,3 @@ export function useProfileForm(isCardForm: boolean) {
     isSaving: isBusy,
   };
 }
-
-const useToasterTexts = () => ({
-  bug: useToaster((toaster) => toaster.bug),
-  success: useToaster((toaster) => toaster.success),
-  warning: useToaster((toaster) => toaster.warning),
-});
