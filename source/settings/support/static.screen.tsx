@@ -39,13 +39,15 @@ function StaticPagesScreenWrap({ navigation, route: { params } }: ScreenProps<'s
   const text = useStaticContext(({ staticPages }) => staticPages?.[unique]?.text);
   const { error, isLoading, reload } = useLoad(
     async () =>
-      unique ? askShop('staticPagesConstructor [static.screen]', { unique }, () => getStaticPage(unique)) : null,
+      unique
+        ? askShop('staticPagesConstructor [static.screen]', { unique }, (signal) => getStaticPage(unique, signal))
+        : null,
     [getStaticPage, unique],
   );
 
   return (
     <View style={styles.screen}>
-      <ModalizeEasyHeader title={title} closeAction={goBack} containerStyles={styles.header} />
+      <ModalizeEasyHeader title={title} closeAction={goBack} isOnScreen />
       {text !== undefined && isOpened ? (
         <ArticlePage text={text} />
       ) : isLoading || text !== undefined ? (
@@ -92,7 +94,6 @@ const useStyles = createStyle(({ colorValue, insets }) => ({
     paddingBottom: insets.bottom,
     backgroundColor: colorValue(color.white, color.colorBlockWhite),
   },
-  header: { borderTopLeftRadius: 0, borderTopRightRadius: 0, backgroundColor: 'transparent' },
   article: { flex: 1, marginHorizontal: indent.medial },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: indent.default },
   text: { fontSize: font.defaultFont, textAlign: 'center', color: colorValue(color.dark, color.grayLighter) },
