@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import type { TextInputInstance } from 'react-native';
+import { BirthdayField } from '../../components/forms/birthday-field';
 import { TextField } from '../../components/forms/text-field';
 import { useBackKey } from '../../components/frame/use-back-key';
 import { useCloseScreen } from '../../components/frame/use-close-screen';
@@ -17,7 +18,6 @@ import { useDiscountCard } from '../contacts/use-discount-card';
 import { useSoleTask } from '../use-sole-task';
 import { useUserContext } from '../store/user.provider';
 import type { CardHolder } from '../user.model';
-import { BirthdayField } from '../../components/forms/birthday-field';
 import { findEmptyField, isHolderUpToDate, toCardHolder, trimNames } from './club-card-form.model';
 import { useDisableKeyboardController } from './use-disable-keyboard-controller';
 

@@ -23,11 +23,7 @@ export function AuthorizationModalScreen({ route }: ScreenProps<'authorizationMo
 
   return (
     <SafeAreaView edges={MODAL_EDGES} style={styles.container}>
-      <ModalizeEasyHeader
-        title={i18n._('oI1pJA') /* Вхід/авторизація */}
-        closeAction={closeScreen}
-        containerStyles={styles.headerContainer}
-      />
+      <ModalizeEasyHeader title={i18n._('oI1pJA') /* Вхід/авторизація */} closeAction={closeScreen} isOnScreen />
       <AuthBlock callBack={handleSignedIn} />
     </SafeAreaView>
   );
@@ -35,5 +31,4 @@ export function AuthorizationModalScreen({ route }: ScreenProps<'authorizationMo
 
 const useStyles = createStyle(({ colorValue }) => ({
   container: { flex: 1, backgroundColor: colorValue(color.grayLightest, color.colorBlockWhite) },
-  headerContainer: { borderTopLeftRadius: 0, borderTopRightRadius: 0, backgroundColor: 'transparent' },
 }));

@@ -19,7 +19,7 @@ export function PickerFrame({ title, onClose, children, isForm = false }: Picker
   const paddingBottom = keyboard.useCoveredHeight();
   return (
     <View {...keyboard.keepFocusProps} style={[styles.screen, isForm && styles.form, { paddingBottom }]}>
-      <ModalizeEasyHeader title={title} closeAction={onClose} containerStyles={styles.header} />
+      <ModalizeEasyHeader title={title} closeAction={onClose} isOnScreen />
       {children}
     </View>
   );
@@ -32,5 +32,4 @@ const useStyles = createStyle(({ colorValue, insets }) => ({
     backgroundColor: colorValue(color.white, color.colorBlockWhite),
   },
   form: { backgroundColor: colorValue(color.white, color.darkInfoBlock) },
-  header: { borderTopLeftRadius: 0, borderTopRightRadius: 0, backgroundColor: 'transparent' },
 }));

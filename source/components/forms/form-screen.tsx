@@ -1,12 +1,12 @@
 import { useRef, type ReactNode } from 'react';
 import { ScrollView, Text, View, type ScrollViewInstance } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { keyboard } from '../../platform/keyboard/keyboard';
 import { Button } from '../buttons/button';
 import { ButtonText } from '../buttons/button-text';
 import { ModalizeEasyHeader } from '../sheets/modalize-easy-header';
 import { color, font, GLOBAL_STYLES, indent, lineHeight } from '../theme/style.constants';
 import { createStyle } from '../theme/theme.provider';
-import { keyboard } from '../../platform/keyboard/keyboard';
 
 type FormScreenProps = {
   title: string;
@@ -62,7 +62,7 @@ export function FormScreen({
         onContentSizeChange={(_, height) => handleUpperPartHeight(height)}
         style={GLOBAL_STYLES.flex}
       >
-        <ModalizeEasyHeader title={title} closeAction={onClose} containerStyles={styles.header} />
+        <ModalizeEasyHeader title={title} closeAction={onClose} isOnScreen />
         {attention !== undefined && (
           <View style={styles.attention}>
             <Text style={styles.attentionHeading}>👇</Text>
@@ -87,7 +87,6 @@ const useStyles = createStyle(({ colorValue, insets }) => ({
     paddingTop: insets.top,
     backgroundColor: colorValue(color.modalGrayBackground, color.colorBlockWhite),
   },
-  header: { borderTopLeftRadius: 0, borderTopRightRadius: 0, backgroundColor: 'transparent' },
   attention: { gap: indent.small, paddingHorizontal: indent.default, paddingBottom: indent.doubleMiddle },
   attentionHeading: { fontSize: font.bigFont, textAlign: 'center' },
   attentionText: {

@@ -10,6 +10,8 @@ type ModalizeEasyHeaderProps = {
   containerStyles?: StyleProp<ViewStyle>;
   closeAction: () => void;
   isCloseDisabled?: boolean;
+  /** Stands on a screen in place of a sheet, and lets its ground show. */
+  isOnScreen?: boolean;
 };
 
 /** The header of a sheet: a close cross, and the title below it. */
@@ -19,13 +21,14 @@ export function ModalizeEasyHeader({
   containerStyles,
   closeAction,
   isCloseDisabled,
+  isOnScreen,
 }: ModalizeEasyHeaderProps) {
   const { i18n } = useLocalesContext();
   const ink = useColorValue(color.dark, color.white);
   const styles = useStyles();
 
   return (
-    <View style={[styles.container, containerStyles]}>
+    <View style={[styles.container, !isOnScreen && styles.sheetTop, containerStyles]}>
       <Pressable
         role="button"
         aria-label={i18n._('p+2NGb') /* Закрити */}
@@ -50,8 +53,8 @@ export function ModalizeEasyHeader({
 const SLOP = HIT_SLOPS.middle.top;
 
 const useStyles = createStyle(({ colorValue }) => ({
-  container: {
-    paddingBottom: indent.doubleMiddle,
+  container: { paddingBottom: indent.doubleMiddle },
+  sheetTop: {
     borderTopLeftRadius: indent.doubleMiddle,
     borderTopRightRadius: indent.doubleMiddle,
     overflow: 'hidden',

@@ -48,7 +48,7 @@ export function FavoriteSizesSelectModal({ route, navigation }: ScreenProps<'sel
 
   return (
     <View style={styles.screen}>
-      <ModalizeEasyHeader closeAction={goBack} containerStyles={styles.header} />
+      <ModalizeEasyHeader closeAction={goBack} isOnScreen containerStyles={styles.header} />
       <View style={styles.heading}>
         <Icon drawing={BELL} />
         <Heading level={1}>{i18n._('9JIyI+') /* Підписка на розмір */}</Heading>
@@ -121,7 +121,7 @@ const useStyles = createStyle(({ colorValue, insets }) => ({
     paddingBottom: insets.bottom,
     backgroundColor: colorValue(color.white, color.colorBlockWhite),
   },
-  header: { paddingBottom: 0, backgroundColor: 'transparent' },
+  header: { paddingBottom: 0 },
   heading: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -25,11 +25,7 @@ export function RefundSuccessScreen({ route: { params } }: ScreenProps<'refundSe
   return (
     <View style={styles.screen}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
-        <ModalizeEasyHeader
-          title={i18n._('CjyBpI') /* Повернення товарів */}
-          closeAction={goBack}
-          containerStyles={styles.header}
-        />
+        <ModalizeEasyHeader title={i18n._('CjyBpI') /* Повернення товарів */} closeAction={goBack} isOnScreen />
         {params.isRefundSuccess && (
           <LinearGradient colors={GREEN_GRADIENT} start={{ x: 0, y: 1 }} end={{ x: 1, y: 0 }} style={styles.banner}>
             <Text style={styles.bannerText}>{`${i18n._('Z7hi9Y') /* Повернення успішно оформлене */}!`}</Text>
@@ -108,7 +104,6 @@ function DeliveryRefundInfo({ label, value }: { label: string; value: string | n
 const useStyles = createStyle(({ colorValue, insets }) => ({
   screen: { flex: 1, paddingTop: insets.top, backgroundColor: colorValue(color.grayLightest, color.colorBlockWhite) },
   content: { gap: indent.default, paddingBottom: Math.max(insets.bottom, indent.extraLarge) },
-  header: { borderTopLeftRadius: 0, borderTopRightRadius: 0, backgroundColor: 'transparent' },
   banner: { marginHorizontal: indent.default, padding: indent.default, borderRadius: indent.medial },
   // The banner is light in both themes.
   bannerText: { fontSize: font.defaultFont, fontWeight: '700', textAlign: 'center', color: color.dark },

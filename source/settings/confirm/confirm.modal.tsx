@@ -49,7 +49,7 @@ export function ConfirmModal({
 
   return (
     <View style={styles.screen}>
-      <ModalizeEasyHeader title={title} closeAction={close} isCloseDisabled={isBusy} containerStyles={styles.heading} />
+      <ModalizeEasyHeader title={title} closeAction={close} isCloseDisabled={isBusy} isOnScreen />
       <ScrollView
         showsVerticalScrollIndicator={false}
         style={GLOBAL_STYLES.flex}
@@ -76,7 +76,6 @@ const useStyles = createStyle(({ colorValue, insets }) => ({
     paddingBottom: insets.bottom,
     backgroundColor: colorValue(color.white, color.colorBlockWhite),
   },
-  heading: { borderTopLeftRadius: 0, borderTopRightRadius: 0, backgroundColor: 'transparent' },
   content: { paddingVertical: indent.big },
   buttons: { gap: indent.doubleMiddle, padding: indent.default },
 }));

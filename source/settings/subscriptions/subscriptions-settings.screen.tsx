@@ -61,11 +61,7 @@ export function SubscriptionsSettingsScreen() {
       </Animated.ScrollView>
       <View style={styles.titleBar}>
         <Animated.View style={[StyleSheet.absoluteFill, styles.titleGround, ground]} />
-        <ModalizeEasyHeader
-          title={i18n._('45sTpD') /* Налаштування підписок */}
-          closeAction={goBack}
-          containerStyles={styles.title}
-        />
+        <ModalizeEasyHeader title={i18n._('45sTpD') /* Налаштування підписок */} closeAction={goBack} isOnScreen />
       </View>
     </View>
   );
@@ -164,7 +160,6 @@ const useStyles = createStyle(({ colorValue, insets }) => {
     content: { paddingTop: insets.top + HEADER_HEIGHT, paddingBottom: insets.bottom + indent.default },
     titleBar: { position: 'absolute', top: 0, left: 0, right: 0, paddingTop: insets.top },
     titleGround: { borderBottomWidth: 1, borderBottomColor: border, backgroundColor: ground },
-    title: { borderTopLeftRadius: 0, borderTopRightRadius: 0, backgroundColor: 'transparent' },
     block: { borderTopWidth: 1, borderTopColor: border, backgroundColor: ground },
     row: { paddingHorizontal: indent.default, borderBottomWidth: 1, borderBottomColor: border },
     note: {
