@@ -13,10 +13,11 @@ const container = {
 const actions = () =>
   container.dispatch.mock.calls.map(([{ type, payload }]) => `${type} ${payload?.name ?? ''}`.trim());
 
+const screen = vi.fn();
 Navigation.setRoutes({
-  brandsScreen: { tab: 'catalogTab' },
-  settingsScreen: { presentation: 'card' },
-  product: { presentation: 'card', isSame: (open, next) => open.unique === next.unique },
+  brandsScreen: { tab: 'catalogTab', screen },
+  settingsScreen: { presentation: 'card', screen },
+  product: { presentation: 'card', screen, isSame: (open, next) => open.unique === next.unique },
 });
 
 beforeEach(() => {

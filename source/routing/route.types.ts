@@ -30,8 +30,8 @@ export type Presentation = 'card' | 'modal' | 'sheet' | 'fade' | 'vertical' | 'p
 export type Route<Name extends RouteName = RouteName> = (
   { tab: TabName; presentation?: never } | { presentation: Presentation; tab?: never }
 ) & {
-  /** Loaded on first use: `() => import('./cart.screen').then((file) => file.CartScreen)`. Absent: the placeholder. */
-  screen?: () => Promise<ComponentType<ScreenProps<Name>>>;
+  /** Loaded on first use: `() => import('./cart.screen').then((file) => file.CartScreen)`. */
+  screen: () => Promise<ComponentType<ScreenProps<Name>>>;
   /** Fades in instead when it is opened with `animationDisabled`. */
   isList?: boolean;
   /** Needs a slider for its piles of cards. The screens inside the tabs share one. */

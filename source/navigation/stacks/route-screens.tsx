@@ -9,7 +9,6 @@ import { createScreenNavigation } from '../../routing/route-actions';
 import type { Route, RouteName, ScreenProps } from '../../routing/route.types';
 import type { TabName } from '../../routing/tabs.constants';
 import { routes } from '../routes';
-import { PlaceholderScreen } from './placeholder.screen';
 import { presets, productListOptions } from './screen-options';
 import { sliderProductsWrapper } from './slider-products-wrapper';
 
@@ -49,7 +48,7 @@ function loadOnFirstUse(load: LoadScreen): Screen {
 }
 
 function createRouteScreen(routeName: RouteName, { screen, tab, hasPiles }: Route) {
-  const Plain = screen ? loadOnFirstUse(screen) : PlaceholderScreen;
+  const Plain = loadOnFirstUse(screen);
   const Content = hasPiles ? sliderProductsWrapper(Plain) : Plain;
 
   return function RouteScreen(props: NativeStackScreenProps<ParamListBase>) {
