@@ -110,6 +110,8 @@ test.describe('request times', () => {
     await expect.poll(readTimings, { timeout: 30_000 }).toContainEqual(timing('POST:/users/savePushToken/'));
 
     expect(await readTimings()).toContainEqual(timing('GET:/users/:userId/'));
+    // Asked for before there is a store.
+    expect(await readTimings()).toContainEqual(timing('GET:/banners/?location=mobile'));
     const batches = await shop.calls(TIMINGS);
     expect(batches.length).toBeLessThan((await readTimings()).length / 2);
     expect(JSON.stringify(batches)).not.toContain(customer.PHPSESSID);

@@ -94,6 +94,20 @@ for (const [name, [path, scope]] of Object.entries(loads)) {
   });
 }
 
+test('nothing waits for an answer that never comes, and the return asks anew', async ({ home, page }) => {
+  await page.clock.install();
+  const answers = await Promise.all(Object.values(loads).map(([path]) => holdAnswer(page, 'GET', new RegExp(path))));
+  await home.open({ lastViewed: '[1,2]' });
+  for (const { isMade } of answers) await isMade;
+  await page.clock.fastForward(20_000);
+  await expect(home.clubCard).toBeVisible();
+  await expect(home.scannerCard).toBeVisible();
+
+  await home.returnToApp();
+  await expect(home.banners.first()).toBeVisible();
+  await expect(home.tiles.first()).toBeVisible();
+});
+
 test.describe('the strip', () => {
   /** What can be read in its middle. */
   const readLine = (home: HomePage) =>

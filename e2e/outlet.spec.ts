@@ -67,6 +67,16 @@ test('what a lost connection cut off is asked for again', async ({ catalog, phon
   await expect(catalog.button(/^Кросівки \d+ розмір/)).toBeVisible();
 });
 
+test('an answer that never comes is given up, and asked for again', async ({ catalog, phone, page }) => {
+  await page.clock.install();
+  const answer = await holdAnswer(page, 'GET', /outlet-service/);
+  await phone.open({ link: '/outlet/' });
+  await answer.isMade;
+  await page.clock.fastForward(20_000);
+  await catalog.press('Оновити');
+  await expect(catalog.button(/^Кросівки \d+ розмір/)).toBeVisible();
+});
+
 test('a refusal stops the app, but nobody who has gone elsewhere', async ({ phone, shop, page }) => {
   await shop.rule(refusal);
   const answer = await holdAnswer(page, 'GET', /outlet-service/);

@@ -158,3 +158,17 @@ test('a missing size that a customer asks for, and one that he likes, are among 
   });
   expect(await readSizes()).toEqual(['L', '2XL']);
 });
+
+test('whoever likes several colours is asked for a review once', async ({ product, phone }) => {
+  await product.open('sale');
+  for (const place of [0, 1]) {
+    await product.colors.nth(place).click();
+    await expect(product.colors.nth(place)).toBeChecked();
+    await product.heart.click();
+    await expect(product.heart).toBeChecked();
+  }
+  const countLikes = async () =>
+    (await phone.records('analytics')).filter(({ name }) => name === 'logAddToWishlist').length;
+  await expect.poll(countLikes).toBe(2);
+  expect(await phone.records('review')).toHaveLength(1);
+});

@@ -11,6 +11,10 @@ const today = () => new Date().toLocaleDateString('en', { day: 'numeric', timeZo
 /** What the phone keeps once the cart has reminded of an unpaid order today: it would lie over the cart. */
 export const reminded = () => ({ LAST_DATE_TO_SHOW_UNPAID_ORDERS: today() });
 
+/** The page that the app opens in the browser, once this tap has led to it. */
+export const findPopup = async (page: Page, tap: Promise<void>) =>
+  (await Promise.all([page.waitForEvent('popup'), tap]))[0];
+
 /** The phone that runs the app: a page of a phone's size, steered through `window.phone`. */
 export class Phone {
   constructor(

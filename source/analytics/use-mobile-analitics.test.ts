@@ -6,7 +6,7 @@ import { records } from '../platform/page/phone-records';
 import { BARCODE_SCANNER_CLICK_EVENT, LOG_CUSTOM_EVENT, SET_USER_ID } from './analytics-events.constants';
 import { getAnaliticsCartProducts } from './analytics-items.model';
 import { Analytics } from './analytics-lists.model';
-import { getAnalyticAppInstansId, sendAnalyticsEvent } from './use-mobile-analitics';
+import { checkAppInstanceId, sendAnalyticsEvent } from './use-mobile-analitics';
 
 const { kept } = await openTestShop();
 afterEach(() => void vi.restoreAllMocks());
@@ -23,11 +23,20 @@ it('hands the service an event, and before one of its own the name', async () =>
 
 it('only warns when the service fails', async () => {
   const warn = vi.spyOn(logger, 'warn').mockReturnValue();
-  vi.spyOn(analytics, 'getAppInstanceId').mockRejectedValue(new Error('away'));
 
   expect(await sendAnalyticsEvent('logNonsense' as typeof SET_USER_ID, '42')).toBe(false);
-  expect(await getAnalyticAppInstansId()).toBe('');
-  expect(warn).toHaveBeenCalledTimes(2);
+  expect(warn).toHaveBeenCalledTimes(1);
+});
+
+it('keeps the id of the installation while the service fails', async () => {
+  const warn = vi.spyOn(logger, 'warn').mockReturnValue();
+  const ask = vi.spyOn(analytics, 'getAppInstanceId').mockResolvedValueOnce('phone-1');
+  await checkAppInstanceId();
+  ask.mockRejectedValueOnce(new Error('away'));
+  await checkAppInstanceId();
+
+  expect(kept.get('APP_INSTANCE_ID')).toBe('"phone-1"');
+  expect(warn).toHaveBeenCalledTimes(1);
 });
 
 it('makes an item of each cart line, also of one whose product or brand is not loaded', () => {

@@ -1,5 +1,7 @@
 import { unknownToError } from '../core/errors/errors';
 import { logger } from '../core/errors/logger';
+import { APP_INSTANCE_ID_STORAGE_KEY } from '../core/storage/app-instance.constants';
+import { setAsyncStorageData } from '../core/storage/storage';
 import { analytics } from '../platform/analytics/analytics';
 import type { AnalyticsEvents, CustomAnalyticsEvents, LOG_CUSTOM_EVENT } from './analytics-events.constants';
 
@@ -26,12 +28,11 @@ export async function sendAnalyticsEvent(analyticsEvent: string, params: unknown
 
 export const useMobileAnalitics = () => ({ sendAnalyticsEvent });
 
-/** The service's id of this installation; empty where there is none. */
-export async function getAnalyticAppInstansId() {
+/** Keeps the service's id of this installation for the orders. One that is kept stays if the service fails. */
+export async function checkAppInstanceId() {
   try {
-    return (await analytics.getAppInstanceId()) ?? '';
+    await setAsyncStorageData(APP_INSTANCE_ID_STORAGE_KEY, (await analytics.getAppInstanceId()) ?? '');
   } catch (error) {
-    logger.warn(unknownToError(error).setScope('getAnalyticAppInstansId [use-mobile-analitics]'));
-    return '';
+    logger.warn(unknownToError(error).setScope('checkAppInstanceId [use-mobile-analitics]'));
   }
 }

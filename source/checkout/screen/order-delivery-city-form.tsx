@@ -17,7 +17,8 @@ export function OrderDeliveryCityForm({ scrollTo }: { scrollTo: ScrollTo }) {
   const { navigateToSelectCity } = useSelectCity();
   const { changeCity, isLoading } = useCityChange();
   const openPicker = () => navigateToSelectCity(city?.value ?? '', changeCity);
-  const { onLayout } = useGapBlock('deliveryCity', scrollTo, openPicker);
+  // Who taps a way of delivery at once after a city has chosen already.
+  const { onLayout } = useGapBlock('deliveryCity', scrollTo, () => !isLoading && openPicker());
 
   return (
     <View onLayout={onLayout} style={styles.panel}>

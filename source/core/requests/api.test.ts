@@ -118,6 +118,17 @@ describe('calls at the same time', () => {
     expect(await shop.calls()).toHaveLength(2);
   });
 
+  it('joins no GET that may hang', async () => {
+    const { api } = startApp();
+    await shop.rule({ path: VERSIONS, times: 1, delay: 2000 });
+    const hanging = api(VERSIONS);
+    const now = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 10_000);
+    await api(VERSIONS);
+    now.mockRestore();
+    expect(await shop.calls()).toHaveLength(2);
+    await hanging;
+  });
+
   it("never gives a customer the answer to a guest's call", async () => {
     const { api, setSession } = startApp();
     const guest = api('/auth/').catch(() => 'refused');

@@ -37,8 +37,12 @@ type ApiNeeds = {
   timing: ReturnType<typeof createRequestTiming>;
 };
 
+/** Milliseconds after which a GET may well hang, so that nobody else is made to wait for it. */
+const SHARED_FOR = 10_000;
+
 type Pending = {
   path: string;
+  startedAt: number;
   controller: AbortController;
   answer: Promise<Answer>;
   /** Whoever asks from now on gets a request of his own. */
@@ -66,7 +70,7 @@ export function createApi({ request, language, getSession, timing }: ApiNeeds): 
   function share(path: string, route: string, init: RequestInit, headers: RequestHeaders) {
     const key = JSON.stringify([path, headers, endedWrites]);
     const same = pending.get(key);
-    if (same) return same;
+    if (same && Date.now() - same.startedAt < SHARED_FOR) return same;
 
     // The plain list is no longer wanted once the same list is asked for with a choice.
     for (const [otherKey, other] of pending) {
@@ -80,7 +84,7 @@ export function createApi({ request, language, getSession, timing }: ApiNeeds): 
       if (pending.get(key) === own) pending.delete(key);
     };
     const answer = send(path, route, init, headers, controller.signal).finally(forget);
-    const own: Pending = { path, controller, answer, forget };
+    const own: Pending = { path, startedAt: Date.now(), controller, answer, forget };
     pending.set(key, own);
     return own;
   }

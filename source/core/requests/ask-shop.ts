@@ -1,9 +1,5 @@
-import { isAborted, NetworkError, PermissionError, unknownToError } from '../errors/errors';
-import { i18n } from '../languages/messages';
-import { waitAtMost } from '../patience';
-
-/** After that the customer goes on with what is known, or asks again. */
-const PATIENCE = 20_000;
+import { isAborted, PermissionError, unknownToError } from '../errors/errors';
+import { answerInTime } from './answer-in-time';
 
 /** Asks about goods, for a page that would otherwise wait for ever. The signal ends a request that hangs. */
 export async function askShop<Answer>(
@@ -19,9 +15,7 @@ export async function askShop<Answer>(
     throw error;
   });
   try {
-    // Упс, здається, зʼєднання з інтернетом відсутнє!…
-    if (!(await waitAtMost(PATIENCE, answer))) throw new NetworkError(i18n._('Ra5T6X'));
-    return await answer;
+    return await answerInTime(answer);
   } catch (error) {
     controller.abort();
     throw unknownToError(error).setScope(scope, scopeData);

@@ -17,9 +17,11 @@ export type TimingRecord = {
   source: string;
 };
 
+// One list for all, since the start asks before the app's own store is there to report it.
+let records: TimingRecord[] = [];
+
 /** Collects how long the server takes, for the chain. Only customers' builds report it. */
 export function createRequestTiming(request: typeof apiRequest, language: Language, isOn = isProductionBuild) {
-  let records: TimingRecord[] = [];
   return {
     add(method: string, route: string, startedAt: number, headers: Headers) {
       if (!isOn) return;

@@ -2,6 +2,7 @@ import { useEffect, useState, type DependencyList } from 'react';
 import { createStore, useStore } from 'zustand';
 import { isAborted, unknownToError, type ExtendedErrorClass } from '../errors/errors';
 import { logger } from '../errors/logger';
+import { answerInTime } from '../requests/answer-in-time';
 
 type Load<Value> = {
   /** The latest that has arrived. */
@@ -28,12 +29,16 @@ export function createLoad<Value>(report: Report = logger.error) {
   async function reload(): Promise<void> {
     if (!load) return;
     const run = ++latestRun;
+    const isLatest = () => run === latestRun;
     if (!store.getState().isLoading) store.setState({ isLoading: true });
     try {
-      const value = await load(() => run === latestRun);
-      if (run === latestRun) store.setState({ value, error: null, isLoading: false });
+      // What comes after the customer has been told of a failure still takes its place.
+      const answer = load(isLatest).then((value) => {
+        if (isLatest()) store.setState({ value, error: null, isLoading: false });
+      });
+      await answerInTime(answer);
     } catch (error) {
-      if (run !== latestRun) return;
+      if (!isLatest()) return;
       if (isAborted(error)) return store.setState({ isLoading: false });
       report(error);
       store.setState({ isLoading: false, error: unknownToError(error) });
@@ -61,8 +66,8 @@ export function createLoad<Value>(report: Report = logger.error) {
  *
  *   const { value, error, isLoading, reload } = useLoad(() => getPromotion(unique), [getPromotion, unique]);
  *
- * A failed run is logged and leaves the value that was there; an aborted one is passed over in silence. A screen that
- * does more about a failure than to log it says so in `report`, which is taken from its first draw.
+ * A failed run is logged and leaves the value that was there, and so is one without an answer in time; an aborted one
+ * is passed over in silence. A screen that does more about a failure than to log it says so in `report`, which is taken from its first draw.
  */
 export function useLoad<Value>(load: LoadValue<Value>, deps: DependencyList, report?: Report): Load<Value> {
   const [{ store, start }] = useState(() => createLoad<Value>(report));

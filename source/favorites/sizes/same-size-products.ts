@@ -1,8 +1,8 @@
 import { filterShema } from '../../catalog-data/filter/filter.schema';
 import { API_URL_FILTER_SERVICE } from '../../catalog-data/products/product.constants';
-import { NetworkError, unknownToError } from '../../core/errors/errors';
+import { unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
-import { waitAtMost } from '../../core/patience';
+import { answerInTime } from '../../core/requests/answer-in-time';
 import type { Api } from '../../core/requests/api';
 import type { FilterParams } from '../../routing/filter-params.model';
 
@@ -19,9 +19,8 @@ export async function getSameSizeProductsAvailable(
   if (selectedSizes.length === 0) return false;
   try {
     const query = { ...kind, sizes: selectedSizes, limit: 0, offset: 0 };
-    const answer = api([API_URL_FILTER_SERVICE, {}, query], {}, countSchema);
-    if (!(await waitAtMost(PATIENCE, answer))) throw new NetworkError('No answer in time');
-    return (await answer).data.productsCount > 0;
+    const { data } = await answerInTime(api([API_URL_FILTER_SERVICE, {}, query], {}, countSchema), PATIENCE);
+    return data.productsCount > 0;
   } catch (error) {
     const scope = 'SubscribeSuccessModal -> getSameSizeProductsAvailable';
     logger.warn(unknownToError(error).setScope(scope, { selectedSizes }));

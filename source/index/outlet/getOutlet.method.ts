@@ -3,11 +3,11 @@ import { startLoad } from '../../core/stores/start-load';
 import { outletSchema } from '../home.schema';
 import type { OutletStore } from './outlet.provider';
 
-export default async function getOutlet(this: OutletStore) {
+export default async function getOutlet(this: OutletStore, signal?: AbortSignal) {
   const { api, handleErrorWithMessages } = this.context;
   const keep = startLoad(this, getOutlet);
   try {
-    const { data } = await api('/outlet-service/', {}, outletSchema);
+    const { data } = await api('/outlet-service/', { signal }, outletSchema);
     return keep({ outlet: data });
   } catch (error) {
     return handleErrorWithMessages(unknownToError(error).setScope('OutletProvider [getOutlet.method]'), (i18n) => ({

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import type { RefundProduct } from '../../catalog-data/products/order-product.schema';
-import { DEFAULT_PRODUCT_DATA } from '../../catalog-data/products/product.constants';
 import { CheckboxSquare } from '../../components/forms/checkbox-square';
 import { getImageMobile } from '../../components/pictures/image-address';
 import { Picture } from '../../components/pictures/picture';
@@ -9,6 +8,7 @@ import { adaptiveSize, color, font, indent, lineHeight, pressableStyle } from '.
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useNavigation } from '../../routing/navigation.model';
+import { getProductOfRefund } from '../screen/line-product.model';
 
 const PICTURE_SIZE = adaptiveSize(65);
 const ignore = () => {};
@@ -36,21 +36,11 @@ export function ProductOrderBlock({
   const { i18n } = useLocalesContext();
   const { navigate } = useNavigation();
   const styles = useStyles();
-  const { id, unique, articul, name, image, amount, totalFinishPrice } = product;
-  const title = `${product.brand} ${name}`;
+  const { unique, image, totalFinishPrice } = product;
+  const title = `${product.brand} ${product.name}`;
   const size = `${i18n._('n807J5') /* Розмір */} ${product.size}`;
 
-  const open = () => {
-    const known = {
-      id,
-      unique,
-      articul,
-      name,
-      images: [image],
-      price: Math.round(totalFinishPrice / Math.max(amount, 1)),
-    };
-    navigate('product', { product: { ...DEFAULT_PRODUCT_DATA, ...known }, unique });
-  };
+  const open = () => navigate('product', { product: getProductOfRefund(product), unique });
 
   return (
     <View testID="refund-line" style={styles.row}>

@@ -1,6 +1,5 @@
 import { memo, use } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useAppReview } from '../../account/use-app-review';
 import { Heart } from '../../catalog-data/favorites/heart.block';
 import { useFullProductName } from '../../catalog-data/products/use-full-product-name';
 import type { ProductFull } from '../../catalog-data/products/product.schema';
@@ -16,25 +15,24 @@ import { SwiperBlock } from '../media/swiper.block';
 import { productPageContext, useProductPage } from './product-page.provider';
 import { getShareText } from './share-text';
 
-type PageMediaProps = { product: ProductFull; initialSlide?: number };
+type PageMediaProps = { product: ProductFull; initialSlide?: number; onLike: () => void };
 
-export const PageMedia = memo(function PageMedia({ product, initialSlide }: PageMediaProps) {
+export const PageMedia = memo(function PageMedia({ product, initialSlide, onLike }: PageMediaProps) {
   const page = use(productPageContext)!;
   const handlePinch = useLastingHandler((isPinching: boolean) => page.setState({ isPinching }));
   return (
     <SwiperBlock product={product} initialSlide={initialSlide} onPinchChange={handlePinch}>
       <ShareButton product={product} />
-      <ChosenSizeHeart product={product} />
+      <ChosenSizeHeart product={product} onLike={onLike} />
     </SwiperBlock>
   );
 });
 
-function ChosenSizeHeart({ product }: { product: ProductFull }) {
+function ChosenSizeHeart({ product, onLike }: Pick<PageMediaProps, 'product' | 'onLike'>) {
   const selectedSize = useProductPage((store) => store.selectedSize);
-  const { requestReview } = useAppReview();
   return (
     <View style={[styles.disc, styles.heart]}>
-      <Heart product={product} productSize={selectedSize ?? undefined} size={20} onLike={requestReview} />
+      <Heart product={product} productSize={selectedSize ?? undefined} size={20} onLike={onLike} />
     </View>
   );
 }

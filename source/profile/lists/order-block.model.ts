@@ -11,6 +11,7 @@ type StatusColors = { bar: string; text: string; textDARK: string };
 /** By what `useOrderStatus` gives: the server's name of a colour, or the theme where it names none. */
 const COLORS: ReadonlyMap<string, StatusColors> = new Map([
   ['gray', { bar: color.gray, text: color.colorBlockGrayMiddle, textDARK: color.grayLight }],
+  // The blue itself can't be read on the dark ground.
   ['blue', { bar: color.blue, text: color.blue, textDARK: color.colorDiscountsDarkBlue }],
   ['orange', { bar: color.orange, text: color.orange, textDARK: color.orange }],
   ['green', { bar: color.green, text: color.green, textDARK: color.green }],

@@ -5,6 +5,7 @@ import { INIT_PRODUCTS_LIMIT } from '../../catalog/list/use-load-more-products';
 import { stringNormalizeParams } from '../../catalog-data/filter/filter-query.model';
 import type { ProductCard } from '../../catalog-data/products/product.schema';
 import { i18n } from '../../core/languages/messages';
+import { answerInTime } from '../../core/requests/answer-in-time';
 import { makeStore } from '../../core/stores/store';
 import type { ToasterContext } from '../../core/toaster/toaster.provider';
 import type { FilterParams } from '../../routing/filter-params.model';
@@ -51,7 +52,8 @@ export const createSearchDataStore = (around: Surroundings) =>
     function search(run: Run) {
       const { selection, limit = INIT_PRODUCTS_LIMIT } = run;
       const { brands, sections } = around.getDictionaries();
-      return around.search(selection.sq, stringNormalizeParams(selection), 1, 1, brands, sections, limit).then(
+      const query = stringNormalizeParams(selection);
+      return answerInTime(around.search(selection.sq, query, 1, 1, brands, sections, limit)).then(
         (result) => report({ type: 'answered', run, result }),
         (error: unknown) => report({ type: 'failed', run, error }),
       );
