@@ -1,5 +1,6 @@
 import { AbortError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
+import { waitAtMost } from '../../core/patience';
 import { createKeyedQueue, createQueue } from '../../core/stores/queue';
 import type { Favorites } from './favorites.model';
 import type { Wish } from './favorites.schema';
@@ -10,8 +11,9 @@ type Read = (isUntouched: (id: number) => boolean) => Promise<Favorites>;
 type Hold = (answer: Favorites, isNewest: (id: number) => boolean) => Favorites;
 
 const UNDER_WAY = Infinity;
-/** How long a heart may take before it counts as hanging. */
+/** How long a heart, and a load, may take before it counts as hanging. */
 const PATIENCE = 1000;
+const LOAD_PATIENCE = 10_000;
 
 /**
  * Puts in order what one guest or customer does with his favourites, from his coming to his leaving. Every answer is
@@ -26,7 +28,7 @@ export function createVisit(hold: Hold) {
   let lastChangeAt = 0;
   let allChanges = Promise.resolve();
   let isOver = false;
-  let loading: Promise<Favorites> | undefined;
+  let loading: { answer: Promise<Favorites>; startedAt: number } | undefined;
 
   const isUntouchedSince = (moment: number, id: number) => (changedAt.get(id) ?? 0) < moment;
 
@@ -36,17 +38,25 @@ export function createVisit(hold: Hold) {
     const answer = await read(isUntouched);
     if (isOver) throw new AbortError('The session has changed');
     if (lastChangeAt > askedAt) return readNewest(read);
+    // It hung so long that a later one has overtaken it.
+    if (lastLoad.at > askedAt) return hold(answer, () => false);
     lastLoad = { at: ++clock, read };
     return hold(answer, isUntouched);
   }
 
-  /** Joins the load under way, if there is one. */
-  const load = (read: Read) =>
-    (loading ??= readNewest(read)
+  /** Joins the load under way, if there is one that does not hang. */
+  function load(read: Read) {
+    if (loading && Date.now() - loading.startedAt < LOAD_PATIENCE) return loading.answer;
+    const answer = readNewest(read)
       .catch((error: unknown) => {
         throw isOver ? new AbortError('The session has changed') : error;
       })
-      .finally(() => (loading = undefined)));
+      .finally(() => {
+        if (loading?.answer === answer) loading = undefined;
+      });
+    loading = { answer, startedAt: Date.now() };
+    return answer;
+  }
 
   async function applyChange(ids: number[], work: Work) {
     const askedAt = ++clock;
@@ -73,7 +83,7 @@ export function createVisit(hold: Hold) {
     },
 
     /** Ends with the changes asked for so far, but does not wait for one that hangs. */
-    waitForChanges: () => Promise.race([allChanges, new Promise((resolve) => setTimeout(resolve, PATIENCE))]),
+    waitForChanges: () => waitAtMost(PATIENCE, allChanges),
 
     load,
 

@@ -4,8 +4,8 @@ import { pickRecords } from '../../catalog-data/normalize-data';
 import { useSafeAreaIndents } from '../../components/frame/use-safe-area-indents';
 import { Loader } from '../../components/loading/loader';
 import { DEVICE_HEIGHT } from '../../components/theme/style.constants';
+import { unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
-import { askShop } from '../../core/requests/ask-shop';
 import { useLoad } from '../../core/stores/use-load';
 import { getUsualHeight, toBannerPage } from './banner-page.model';
 import { BannerProvider, useBannerContext } from './banner.provider';
@@ -36,7 +36,13 @@ function Banners({ isViewable = true, height }: BannerBlockProps) {
   const bannersList = useBannerContext((store) => store.bannersList);
 
   const { error, isLoading, reload } = useLoad(
-    () => askShop('getConstructorBanners [banner.block]', {}, getBanners),
+    async () => {
+      try {
+        await getBanners();
+      } catch (error) {
+        throw unknownToError(error).setScope('getConstructorBanners [banner.block]');
+      }
+    },
     [getBanners],
     logger.warn,
   );

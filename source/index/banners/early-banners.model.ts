@@ -8,9 +8,9 @@ import { getUsualHeight, toBannerPage } from './banner-page.model';
 // Written out, so that the start need not run what makes queries.
 const API_URL_SLIDERS = '/banners/?location=mobile';
 
-const ask = (api: Api, signal?: AbortSignal) => api(API_URL_SLIDERS, { signal }, bannersSchema);
+const ask = (api: Api) => api(API_URL_SLIDERS, {}, bannersSchema);
 
-type Early = { answer: ReturnType<typeof ask>; controller: AbortController; banners?: Banner[] };
+type Early = { answer: ReturnType<typeof ask>; banners?: Banner[] };
 let early: Early | null = null;
 
 /**
@@ -18,8 +18,7 @@ let early: Early | null = null;
  * banners first gets this answer.
  */
 export function requestBannersEarly(api: Api) {
-  const controller = new AbortController();
-  const own: Early = { answer: ask(api, controller.signal), controller };
+  const own: Early = { answer: ask(api) };
   early = own;
   own.answer.then(
     ({ data }) => {
@@ -42,11 +41,8 @@ function loadFirstPicture([banner]: Banner[]) {
 /** What was asked for early, if it has come. */
 export const getEarlyBanners = () => early?.banners ?? [];
 
-/** Who gives up on the answer ends its request as well, so that the next one is not joined to it. */
-export function requestBanners(api: Api, signal?: AbortSignal) {
-  const begun = early;
+export function requestBanners(api: Api) {
+  const answer = early?.answer ?? ask(api);
   early = null;
-  if (!begun) return ask(api, signal);
-  signal?.addEventListener('abort', () => begun.controller.abort());
-  return begun.answer;
+  return answer;
 }

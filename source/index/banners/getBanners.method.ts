@@ -4,11 +4,11 @@ import { startLoad } from '../../core/stores/start-load';
 import type { BannerStore } from './banner.provider';
 import { requestBanners } from './early-banners.model';
 
-export default async function getBanners(this: BannerStore, signal?: AbortSignal) {
+export default async function getBanners(this: BannerStore) {
   const { api, handleErrorWithMessages } = this.context;
   const keep = startLoad(this, getBanners);
   try {
-    const { data } = await requestBanners(api, signal);
+    const { data } = await requestBanners(api);
     const [banners, bannersList] = normalizeData(data);
     return keep({ banners, bannersList });
   } catch (error) {

@@ -6,7 +6,7 @@ import { createStoreProvider } from '../../core/stores/store-provider';
 import type { Outlet } from '../home.schema';
 
 type OutletState = { outlet: Outlet | null };
-type OutletContext = OutletState & { getOutlet: (signal?: AbortSignal) => Promise<OutletState> };
+type OutletContext = OutletState & { getOutlet: () => Promise<OutletState> };
 export type OutletStore = Store<OutletContext, AppContext>;
 
 export const outletContext = createContext<StoreApi<OutletContext> | null>(null);

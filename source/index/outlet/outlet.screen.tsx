@@ -8,10 +8,9 @@ import { LoadFailedBlock } from '../../components/loading/load-failed.block';
 import { Loader } from '../../components/loading/loader';
 import { Heading } from '../../components/text/heading';
 import { indent } from '../../components/theme/style.constants';
-import { NetworkError } from '../../core/errors/errors';
+import { NetworkError, unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useLocalesContext } from '../../core/languages/locales.provider';
-import { askShop } from '../../core/requests/ask-shop';
 import { useSettingsContext } from '../../core/settings/settings.provider';
 import { useLoad } from '../../core/stores/use-load';
 import { useToaster } from '../../core/toaster/toaster.provider';
@@ -74,10 +73,8 @@ function useOutletLoad() {
   const getOutlet = useOutletContext((store) => store.getOutlet);
   const fatal = useToaster((toaster) => toaster.fatal);
   const isFocused = useIsScreenFocused();
-  const { error, isLoading, reload } = useLoad(
-    () => askShop('getOutletConstructor [outlet.screen]', {}, getOutlet),
-    [getOutlet],
-    logger.warn,
+  const { error, isLoading, reload } = useLoad(getOutlet, [getOutlet], (error) =>
+    logger.warn(unknownToError(error).addScope('getOutletConstructor [outlet.screen]')),
   );
 
   const isOffline = error instanceof NetworkError;

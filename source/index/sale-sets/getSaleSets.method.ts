@@ -4,11 +4,11 @@ import { startLoad } from '../../core/stores/start-load';
 import { saleSetsSchema } from '../home.schema';
 import type { SaleSetsStore, SaleSetsPage } from './sale-sets.provider';
 
-export default async function getSaleSets(this: SaleSetsStore, showOn: SaleSetsPage, signal?: AbortSignal) {
+export default async function getSaleSets(this: SaleSetsStore, showOn: SaleSetsPage) {
   const { api, handleErrorWithMessages } = this.context;
   const keep = startLoad(this, getSaleSets);
   try {
-    const { data } = await api(['/catalogFilters/', {}, { location: 'mobile', showOn }], { signal }, saleSetsSchema);
+    const { data } = await api(['/catalogFilters/', {}, { location: 'mobile', showOn }], {}, saleSetsSchema);
     return keep({ saleSets: { [showOn]: normalizeData(data) } });
   } catch (error) {
     return handleErrorWithMessages(unknownToError(error).setScope('SaleSetsProvider [getSaleSets.method]'), (i18n) => ({

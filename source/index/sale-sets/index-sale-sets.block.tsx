@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { Loader } from '../../components/loading/loader';
 import { indent } from '../../components/theme/style.constants';
-import { askShop } from '../../core/requests/ask-shop';
+import { unknownToError } from '../../core/errors/errors';
 import { useSettingsContext } from '../../core/settings/settings.provider';
 import { useLoad } from '../../core/stores/use-load';
 import { useRetryOnReturn } from '../banners/use-retry-on-return';
@@ -36,11 +36,13 @@ function Tiles({ isVisible, section, shouldShowAll = false }: SaleSetsProps) {
   const [data, list] = useSaleSetsContext((store) => store.saleSets.indexPage) ?? [];
   const gender = useSettingsContext((store) => (shouldShowAll ? null : store.mobileViewGender));
 
-  const { error, isLoading, reload } = useLoad(
-    () =>
-      askShop('getSaleSetsConstructor [index-sale-sets.block]', {}, (signal) => getSaleSets(SHOW_ON.indexPage, signal)),
-    [getSaleSets],
-  );
+  const { error, isLoading, reload } = useLoad(async () => {
+    try {
+      return await getSaleSets(SHOW_ON.indexPage);
+    } catch (error) {
+      throw unknownToError(error).setScope('getSaleSetsConstructor [index-sale-sets.block]');
+    }
+  }, [getSaleSets]);
   useRetryOnReturn(error, reload);
 
   const shownList = useMemo(

@@ -12,21 +12,26 @@ import { useSizesGrid } from '../sizes/use-sizes-grid';
  * What the server knows of the page's product. Another colour may take its place at any time, and for a moment the
  * answers are still those of the last one: each counts only for what it was asked for.
  */
-export function useProductAnswers({ unique, product: given }: ProductParams) {
+export function useProductAnswers(params: ProductParams) {
+  const { unique, product: given } = params;
   const getProduct = useProductContext((store) => store.getProduct);
   const getPromotionsByProductUnique = useProductContext((store) => store.getPromotionsByProductUnique);
 
   const main = useLoadFor(
-    () => askShop('getProductConstructor [product.screen]', { unique }, (signal) => getProduct(unique, false, signal)),
-    [getProduct, unique],
+    () =>
+      askShop('getProductConstructor [product.screen]', { unique: params.unique }, (signal) =>
+        getProduct(params.unique, false, signal),
+      ),
+    // A link to the product that is open, such as the news that its size is back, asks anew.
+    [getProduct, params],
     unique,
   );
   const offers = useLoadFor(
     () =>
-      askShop('getPromotions [product.screen]', { unique }, (signal) =>
-        getPromotionsByProductUnique(unique, false, signal),
+      askShop('getPromotions [product.screen]', { unique: params.unique }, (signal) =>
+        getPromotionsByProductUnique(params.unique, false, signal),
       ),
-    [getPromotionsByProductUnique, unique],
+    [getPromotionsByProductUnique, params],
     unique,
   );
 

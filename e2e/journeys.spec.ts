@@ -1,0 +1,176 @@
+import type { Browser, Page } from '@playwright/test';
+import { phoneBrowser } from '../playwright.config';
+import { CartPage } from './support/cart';
+import { CheckoutPage, customer, receiver } from './support/checkout';
+import { OrderPage } from './support/orders';
+import { findPopup, Phone } from './support/phone';
+import { ProductPage } from './support/product-page';
+import { ProfileFormPage } from './support/profile-form';
+import { Purchase } from './support/purchase';
+import { barcodes } from './support/scanner';
+import { expectScreen, findTab, readRouteParams } from './support/screens';
+import { awaitRestart, SettingsPage } from './support/settings';
+import { CODE, SignInPage } from './support/sign-in';
+import { expect, test } from './support/test';
+
+test.slow();
+
+/** Taps these buttons one after another, as soon as each can be tapped. */
+async function press(page: Page, ...names: (string | RegExp)[]) {
+  for (const name of names) await page.getByRole('button', { name, exact: true }).last().tap();
+}
+
+test('a guest finds goods behind a banner, signs in on the way, orders them and finds the order paid', async ({
+  phone,
+  shop,
+}) => {
+  const purchase = new Purchase(phone, shop);
+  for (const [name, walk] of Object.entries(purchase.stretches)) await test.step(name, walk);
+  await shop.leaks();
+});
+
+test('a customer in a shop scans a label, orders his size for pickup and shows his club card', async ({
+  phone,
+  shop,
+  page,
+}) => {
+  const [checkout, form] = [new CheckoutPage(phone, shop), new ProfileFormPage(phone, shop)];
+  await shop.write('carts', {});
+  await phone.keep(customer);
+  await phone.open();
+  await press(page, 'Сканувати товар', /^ZELVORA Поділ/);
+  await expectScreen(page, 'barcodeScannerScreen');
+  await phone.scan(barcodes.plain);
+  await expectScreen(page, 'aboutScannedProductScreen');
+  await page.getByRole('radio', { name: /^M / }).tap();
+  await press(page, 'Додати в кошик');
+  await expect(checkout.cart.lines).toHaveCount(1);
+
+  await checkout.begin();
+  await checkout.chooseCity('Київ');
+  await expect(checkout.city).toContainText('Київ');
+  await checkout.option('Забрати з магазину').tap();
+  await page.getByText('ZELVORA Поділ').tap();
+  await expect(checkout.place).toContainText('Поділ');
+  await checkout.option('Онлайн карткою').tap();
+  await (await findPopup(page, checkout.submit.tap())).close();
+  await expectScreen(page, 'order');
+
+  await phone.pressBack();
+  await form.arrow.tap();
+  await form.expectBarcode();
+});
+
+test('a customer follows a sold-out size, hears that it is back, and buys it in parts', async ({
+  phone,
+  shop,
+  page,
+}) => {
+  const [product, checkout] = [new ProductPage(phone, shop), new CheckoutPage(phone, shop)];
+  await shop.write('carts', {});
+  await phone.keep(customer);
+  await phone.open();
+  await press(page, 'Пошук');
+  await page.getByRole('textbox').fill('Skelya');
+  await page.getByRole('textbox').press('Enter');
+  await page.getByTestId('product-card').first().tap();
+  const { unique } = (await readRouteParams(page, 'product')) as { unique: string };
+  await checkout.cart.changeGood(unique, ({ sizes }) => ({ sizes: { ...sizes, 27: 0 } }));
+  await product.pull();
+  await product.chooseSize('27');
+  await press(page, 'Повідомити про надходження');
+  await expectScreen(page, 'subscribeSuccessScreen');
+  await phone.pressBack();
+
+  await checkout.cart.changeGood(unique, ({ sizes }) => ({ sizes: { ...sizes, 27: 3 } }));
+  await phone.setAppState('background');
+  await phone.pressNotification({ data: { url: `${shop.url}/ua/product/${unique}/` } });
+  await phone.setAppState('active');
+  await product.chooseSize('27');
+  await press(page, 'Додати в кошик', 'Перейти до оформлення', 'Оплатити частинами');
+  await page.getByTestId('pay-parts-product').getByRole('button').tap();
+  await checkout.chooseCity('Київ');
+  await expect(checkout.city).toContainText('Київ');
+  await checkout.option('Нова пошта відділення').tap();
+  await page.getByText('№5:').tap();
+  await checkout.option('Частинами від').tap();
+  await press(page, 'Замовити та оплатити частинами');
+  await expectScreen(page, 'successOrder', { isMonobankPayment: true });
+});
+
+async function openSecondPhone(browser: Browser, shop: Phone['shop']) {
+  const { launchOptions: _, ...kind } = phoneBrowser;
+  return new Phone(await (await browser.newContext(kind)).newPage(), shop);
+}
+
+test('a shared cart is ordered by a guest with a Russian phone in the dark, who then changes his mind', async ({
+  phone,
+  shop,
+  page,
+  browser,
+}) => {
+  const giver = new CartPage(phone, shop);
+  await giver.open([['plain', 'M', 2]]);
+  await press(page, 'Поділитись кошиком');
+  await page.getByTestId('share-cart-link').tap();
+  const [copied] = await phone.records('clipboard');
+
+  const second = await openSecondPhone(browser, shop);
+  const [settings, checkout, order] = [
+    new SettingsPage(second, shop),
+    new CheckoutPage(second, shop),
+    new OrderPage(second, shop),
+  ];
+  await settings.open();
+  for (const name of ['Перемикати автоматично', 'Темна тема']) await settings.switch(name).tap();
+  await settings.row('Мова').tap();
+  await awaitRestart(second.page, settings.option('Русский').tap());
+  await second.openLink(String(copied!.data));
+  await press(second.page, 'Оформить заказ');
+  for (const [label, text] of [
+    ['Телефон', receiver.phone],
+    ['Фамилия', receiver.surname],
+    ['Имя', receiver.name],
+    ['Отчество', receiver.middleName],
+    ['Электронная почта', receiver.email],
+  ] as const)
+    await checkout.field(label).fill(text);
+  await checkout.chooseCity('Киев');
+  await expect(checkout.city).toContainText('Киев');
+  await checkout.option('Новая почта отделение').tap();
+  await second.page.getByText('№5:').tap();
+  await checkout.option('Оплата при получении').tap();
+  await checkout.submit.tap();
+  await expectScreen(second.page, 'successOrder');
+  await press(second.page, 'Перейти на страницу заказа', 'Отказаться от заказа');
+  await order.sheet.getByRole('radio').first().tap();
+  await order.sheet.getByRole('switch').tap();
+  await press(second.page, 'Подтвердить отказ');
+  await expect(order.status).toHaveText('Отменён');
+});
+
+test('a newcomer gets a club card, sets his data right, comes back and leaves for good', async ({
+  phone,
+  shop,
+  page,
+}) => {
+  const [signIn, form] = [new SignInPage(phone, shop), new ProfileFormPage(phone, shop)];
+  await phone.open();
+  await findTab(page, 'profileTab').tap();
+  await signIn.signInByPhone('+380661234567');
+  await press(page, 'Отримати картку');
+  await phone.waitForQuiet();
+  for (const [label, text] of [
+    ['Прізвище', 'Мельник'],
+    ["Ім'я", 'Тарас'],
+  ] as const)
+    await page.getByRole('textbox', { name: label }).fill(text);
+  await press(page, 'Дата народження', /▾/, '1990', 'березень', '1', 'Готово', 'Отримати клубну картку');
+  await form.expectBarcode();
+
+  await form.visitForm();
+  console.log(await form.content.ariaSnapshot());
+  await form.fill({ "Ім'я": 'Лесь' });
+  await press(page, 'Зберегти');
+  await form.expectToast('збережено');
+});

@@ -1,0 +1,111 @@
+import type { Page } from '@playwright/test';
+import { CheckoutPage } from './checkout';
+import { FiltersPage } from './filters';
+import { OrderPage } from './orders';
+import { findPopup, type Phone } from './phone';
+import { ProductPage } from './product-page';
+import { ProfilePage } from './profile';
+import { expectScreen } from './screens';
+import type { Shop } from './shop';
+import { SignInPage } from './sign-in';
+import { expect } from './test';
+
+/** The main road through the app: a guest goes from a banner to a paid order. One method a stretch of the way. */
+export class Purchase {
+  readonly page;
+  readonly list;
+  readonly product;
+  readonly signIn;
+  readonly checkout;
+  readonly order;
+  readonly profile;
+  private payPage?: Page;
+
+  constructor(
+    readonly phone: Phone,
+    readonly shop: Shop,
+  ) {
+    this.page = phone.page;
+    this.list = new FiltersPage(phone, shop);
+    this.product = new ProductPage(phone, shop);
+    this.signIn = new SignInPage(phone, shop);
+    this.checkout = new CheckoutPage(phone, shop);
+    this.order = new OrderPage(phone, shop);
+    this.profile = new ProfilePage(phone, shop);
+  }
+
+  readonly stretches = {
+    home: async () => {
+      await this.phone.open();
+      await expect(this.banner).toBeVisible();
+    },
+    list: async () => {
+      await this.banner.tap();
+      await this.list.expectGoods();
+    },
+    filters: async () => {
+      await this.list.openFilters();
+      await this.list.tick('Стать', 'Чоловікам');
+      await this.list.tick('Бренд', 'Murvento');
+      await this.list.apply();
+    },
+    product: async () => {
+      const [liked, chosen] = [0, 1].map((place) => this.page.getByTestId('product-card').nth(place));
+      await liked!.getByRole('checkbox', { name: 'Обране' }).tap();
+      await chosen!.tap();
+      await this.product.expectLoaded();
+    },
+    cart: async () => {
+      await this.product.sizes.first().tap();
+      await this.product.mainButton.tap();
+      await this.button('Перейти до оформлення').tap();
+      await expect(this.checkout.cart.lines).toHaveCount(1);
+    },
+    signIn: async () => {
+      await this.button('Авторизуватись').tap();
+      await this.signIn.signInByPhone();
+      await expect(this.checkout.cart.summary).toContainText('Застосовано');
+    },
+    promocode: async () => {
+      await this.button('Додати чи обрати').tap();
+      const sheet = this.page.getByRole('dialog', { name: 'Застосувати промокод' });
+      await sheet.getByRole('radio', { name: 'SVYATO20' }).tap();
+      await sheet.getByRole('button', { name: 'Застосувати' }).tap();
+      await expect(this.checkout.cart.summary).toContainText('SVYATO20');
+    },
+    checkout: async () => {
+      await this.checkout.begin();
+      await this.checkout.chooseCity('Київ');
+      await expect(this.checkout.city).toContainText('Київ');
+      await this.checkout.option('Нова пошта відділення').tap();
+      await this.page.getByText('№5:').tap();
+      await expect(this.checkout.place).toContainText('№5');
+    },
+    order: async () => {
+      await this.checkout.option('Онлайн карткою').tap();
+      this.payPage = await findPopup(this.page, this.checkout.submit.tap());
+      await expect(this.payPage.getByRole('button', { name: 'Сплатити' })).toBeVisible();
+    },
+    payment: async () => {
+      const payPage = this.payPage!;
+      await payPage.getByRole('button', { name: 'Сплатити' }).tap();
+      // A phone hands the last page's link to the app and leaves the browser.
+      await payPage.waitForURL(/[?&]link=/);
+      const link = new URL(payPage.url()).searchParams.get('link')!;
+      await payPage.close();
+      await this.phone.openLink(link);
+      await this.button('Перейти на сторінку замовлення').tap();
+      await expect(this.order.status).toHaveText('Сплачено, збираємо замовлення');
+    },
+    profile: async () => {
+      await this.phone.pressBack();
+      await expectScreen(this.page, 'profile');
+      await expect(this.profile.orders.first()).toContainText('Сплачено');
+    },
+  };
+
+  button = (name: string) => this.page.getByRole('button', { name, exact: true });
+  private get banner() {
+    return this.button('Час на пробіжку');
+  }
+}
