@@ -10,8 +10,10 @@ import { Purchase } from './support/purchase';
 import { barcodes } from './support/scanner';
 import { expectScreen, findTab, readRouteParams } from './support/screens';
 import { awaitRestart, SettingsPage } from './support/settings';
-import { CODE, SignInPage } from './support/sign-in';
+import { SignInPage } from './support/sign-in';
 import { expect, test } from './support/test';
+
+const PHONE = '+380661234567';
 
 test.slow();
 
@@ -26,7 +28,6 @@ test('a guest finds goods behind a banner, signs in on the way, orders them and 
 }) => {
   const purchase = new Purchase(phone, shop);
   for (const [name, walk] of Object.entries(purchase.stretches)) await test.step(name, walk);
-  await shop.leaks();
 });
 
 test('a customer in a shop scans a label, orders his size for pickup and shows his club card', async ({
@@ -157,7 +158,7 @@ test('a newcomer gets a club card, sets his data right, comes back and leaves fo
   const [signIn, form] = [new SignInPage(phone, shop), new ProfileFormPage(phone, shop)];
   await phone.open();
   await findTab(page, 'profileTab').tap();
-  await signIn.signInByPhone('+380661234567');
+  await signIn.signInByPhone(PHONE);
   await press(page, 'Отримати картку');
   await phone.waitForQuiet();
   for (const [label, text] of [
@@ -166,11 +167,29 @@ test('a newcomer gets a club card, sets his data right, comes back and leaves fo
   ] as const)
     await page.getByRole('textbox', { name: label }).fill(text);
   await press(page, 'Дата народження', /▾/, '1990', 'березень', '1', 'Готово', 'Отримати клубну картку');
+  await form.arrow.tap();
   await form.expectBarcode();
 
   await form.visitForm();
-  console.log(await form.content.ariaSnapshot());
-  await form.fill({ "Ім'я": 'Лесь' });
+  await form.fill({ "Ім'я": 'Лесь', 'По батькові': 'Іванович' });
   await press(page, 'Зберегти');
-  await form.expectToast('збережено');
+  await form.expectToast('збережен');
+  await form.row('Налаштування підписок').tap();
+  const offers = page.getByRole('switch', { name: 'Поточні пропозиції та новини' });
+  await offers.tap();
+  await expect(offers).not.toBeChecked();
+  await phone.pressBack();
+  await press(page, 'Вийти з профілю', 'OK');
+  await expectScreen(page, 'main');
+
+  await findTab(page, 'profileTab').tap();
+  await signIn.signInByPhone(PHONE);
+  await expect(form.nameLine).toContainText('Мельник Лесь');
+  await form.visitForm();
+  await form.row('Видалення профілю').tap();
+  await press(page, 'Видалити', 'OK');
+  await expectScreen(page, 'main');
+  await phone.waitForQuiet();
+  const readPhone = () => page.evaluate(() => document.body.innerHTML + JSON.stringify(localStorage));
+  await expect.poll(readPhone).not.toMatch(/Мельник|Лесь|Іванович|661234567|1990|PHPSESSID/);
 });

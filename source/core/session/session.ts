@@ -1,11 +1,6 @@
 import { createSignal } from '../../platform/signal';
 import { ORDER_FORM_SERIALIZATION_NAME } from '../delivery/delivery.constants';
 import {
-  PREFERRED_ACCESSORIES_SIZE_KEY,
-  PREFERRED_CLOTHES_SIZE_KEY,
-  PREFERRED_SHOES_SIZE_KEY,
-} from '../storage/preferences.constants';
-import {
   CHANGE_PHONE_TRY,
   PHPSESSID,
   removeAsyncStorageData,
@@ -18,14 +13,7 @@ const refusedTokens = createSignal<string>();
 /** Tells which token the server no longer accepts. */
 export const onTokenRefused = refusedTokens.subscribe;
 
-// The next customer would save these sizes as his own.
-const companions = [
-  CHANGE_PHONE_TRY,
-  ORDER_FORM_SERIALIZATION_NAME,
-  PREFERRED_SHOES_SIZE_KEY,
-  PREFERRED_CLOTHES_SIZE_KEY,
-  PREFERRED_ACCESSORIES_SIZE_KEY,
-];
+const companions = [CHANGE_PHONE_TRY, ORDER_FORM_SERIALIZATION_NAME];
 const removeCompanions = () => companions.forEach((key) => void removeAsyncStorageData(key));
 
 const signedOutTokens = new Set<string>();
