@@ -25,7 +25,6 @@ export type OrderPaymentMethod = z.infer<typeof orderPaymentMethodsSchema>;
 
 /** Created, pending, payment, packing, delivering, completed. */
 export const orderStatusTypeSchema = z.literal([0, 1, 2, 3, 4, 5]);
-export type OrderStatusLevel = z.infer<typeof orderStatusTypeSchema>;
 
 export const orderPaidSatusesSchema = z.enum(['paid', 'processing', 'reverse', 'refund', 'unknown']);
 
@@ -35,7 +34,6 @@ export const orderDeclarationSchema = z.object({
   declarationStatus: textOrNull,
   declarationStateCode: z.number(),
 });
-export type Declaration = z.infer<typeof orderDeclarationSchema>;
 
 /** An order as the customer's list has it. */
 export const orderBaseSchema = z.object({

@@ -1,6 +1,7 @@
 import type { ProductCard } from '../../catalog-data/products/product.schema';
 import type { CartItem } from '../../core/user/user.schema';
 import type { PricedLine } from '../cart.schema';
+import { isSameArticle } from '../store/cart-lines.model';
 
 /** A line that can be paid in parts: its product, with the line's own values laid over the record. */
 export type PayPartsProduct = ProductCard & {
@@ -28,12 +29,12 @@ export function getPayPartsProducts({
   getFullName,
 }: PayPartsSources): PayPartsProduct[] | null {
   const offered = recalculateProducts.filter(({ monobankPay }) => monobankPay);
-  const products = (cart ?? []).flatMap(({ articul, size, amount }) => {
-    const row = offered.find((each) => each.articul === articul && each.size === size);
+  const products = (cart ?? []).flatMap((line) => {
+    const row = offered.find((each) => isSameArticle(each, line));
     const salePrice = row?.paymentData?.price_for_one;
     if (row?.id === undefined || salePrice === undefined) return [];
     const product = cartProducts?.[row.id];
-    return product ? { ...product, sizes: { [size]: amount }, name: getFullName(product), salePrice } : null;
+    return product ? { ...product, sizes: { [line.size]: line.amount }, name: getFullName(product), salePrice } : null;
   });
   return products.every((product) => product !== null) ? products : null;
 }

@@ -6,6 +6,7 @@ import { useSession } from '../../core/stores/app.provider';
 import { useLoad } from '../../core/stores/use-load';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { EMPTY_CART_RECALCULATE } from '../cart.constants';
+import { isSameArticle } from '../store/cart-lines.model';
 import { cartContext, useCartContext } from '../store/cart.provider';
 import { getPromocodeErrors, type PromocodeAnswer } from './cart-order.model';
 import type { RecalculateResult } from './cart-order.provider';
@@ -58,7 +59,7 @@ export function useGetRecalculate({
         setPromocodeAnswer({ promocode: selectedPromocode, errors: null });
         return cart;
       }
-      const line = cart.find((line) => line.articul === articul && line.size === size);
+      const line = cart.find((each) => isSameArticle(each, { articul, size }));
       try {
         // Товар який ви хочете оплатити частинами через Monobank відсутній у вашому кошику
         if (isPayParts && !line) throw new ValidationError(i18n._('L/UrLl'));

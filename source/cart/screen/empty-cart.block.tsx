@@ -8,7 +8,7 @@ import { Heading } from '../../components/text/heading';
 import { color, font, indent } from '../../components/theme/style.constants';
 import { useColorValue } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
-import { GENDERS_ALL, SECTIONS_ALL } from '../../routing/filter-params.model';
+import { DEFAULT_FILTER_PARAMS } from '../../routing/filter-params.model';
 import { useNavigation } from '../../routing/navigation.model';
 
 // Once the lines have gone, which stood in the same place.
@@ -23,7 +23,7 @@ export function EmptyCartBlock({ isLoading }: { isLoading: boolean }) {
   const openCatalogue = () =>
     navigate('productList', {
       headerTitle: i18n._('vj2qy5'), // Каталог
-      filterParams: { sections: SECTIONS_ALL, genders: GENDERS_ALL },
+      filterParams: DEFAULT_FILTER_PARAMS,
       prevScreen: 'basket',
     });
 

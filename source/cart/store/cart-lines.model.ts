@@ -7,6 +7,12 @@ type Cart = readonly CartItem[];
 export type LineKey = Pick<CartItem, 'id' | 'size'>;
 
 export const isSameLine = (line: LineKey, other: LineKey) => line.id === other.id && line.size === other.size;
+
+type ArticleKey = Partial<Pick<CartItem, 'articul' | 'size'>>;
+/** The server's prices and orders name a line by its articul. */
+export const isSameArticle = (line: ArticleKey, other: ArticleKey) =>
+  line.articul === other.articul && line.size === other.size;
+
 const findLine = (lines: Cart, key: LineKey) => lines.find((line) => isSameLine(line, key));
 
 export const getLineAmount = (lines: Cart | null | undefined, key: LineKey) => findLine(lines ?? [], key)?.amount ?? 0;
@@ -32,7 +38,7 @@ export const getUpdatedCart = (lines: Cart, cart: Cart, isAdding = false): CartI
 /** The cart as an order leaves it. */
 export const getCartAfterCreatingOrder = ({ cart, orderProducts }: { cart: Cart; orderProducts: Cart }): CartItem[] =>
   cart.flatMap((line) => {
-    const ordered = orderProducts.find(({ articul, size }) => articul === line.articul && size === line.size);
+    const ordered = orderProducts.find((each) => isSameArticle(each, line));
     if (!ordered) return [line];
     const amount = line.amount - ordered.amount;
     return amount > 0 ? [{ ...line, amount }] : [];
@@ -81,10 +87,7 @@ export const checkNeedToUpdateUserCart = (account: Cart | null | undefined, line
   !account ||
   !lines ||
   account.length !== lines.length ||
-  account.some(
-    ({ articul, size, amount }) =>
-      !lines.some((line) => line.articul === articul && line.size === size && line.amount === amount),
-  );
+  account.some((held) => !lines.some((line) => isSameArticle(line, held) && line.amount === held.amount));
 
 // The cart itself, or an amount, an id, a size or an article in it.
 const MALFORMED_CART_CODES = [400, 4005, 4006, 4007, 4008];

@@ -2,7 +2,6 @@ import { z } from 'zod';
 import { genderSchema } from '../sections/section.schema';
 
 export const logoSchema = z.object({ src: z.string(), height: z.number(), width: z.number() });
-export type Logo = z.infer<typeof logoSchema>;
 
 export const brandSchema = z.object({
   name: z.string(),

@@ -1,10 +1,8 @@
 import type { PricedLine } from '../../cart/cart.schema';
+import { isSameArticle } from '../../cart/store/cart-lines.model';
 import type { CartItem } from '../../core/user/user.schema';
 
 type Line = Pick<CartItem, 'articul' | 'size'>;
-
-const findLine = <Found extends Partial<Line>>(lines: readonly Found[], { articul, size }: Line) =>
-  lines.find((line) => line.articul === articul && line.size === size);
 
 type OrderProductsInputs = {
   cart: readonly CartItem[] | null;
@@ -17,9 +15,9 @@ type OrderProductsInputs = {
 /** What is ordered: exactly what the shown sum is for. */
 export function getOrderProducts({ cart, pricedLines = [], payPartsProduct }: OrderProductsInputs): CartItem[] {
   return (cart ?? []).flatMap((line) => {
-    const priced = findLine(pricedLines, line);
+    const priced = pricedLines.find((each) => isSameArticle(each, line));
     if (!priced) return [];
-    if (payPartsProduct) return findLine([line], payPartsProduct) ? [{ ...line, amount: 1 }] : [];
+    if (payPartsProduct) return isSameArticle(line, payPartsProduct) ? [{ ...line, amount: 1 }] : [];
     const amount = Math.min(line.amount, priced.amount ?? line.amount);
     return amount > 0 ? [{ ...line, amount }] : [];
   });

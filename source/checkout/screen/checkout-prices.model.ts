@@ -1,9 +1,10 @@
-import type { PricedLine, RecalculateReply } from '../../cart/cart.schema';
+import type { RecalculateReply } from '../../cart/cart.schema';
 import {
   DATA_LOADED_RECALCULATE,
   DATA_LOADED_RECALCULATE_PAY_PARTS,
   type CartOrderContext,
 } from '../../cart/prices/cart-order.provider';
+import { isSameArticle } from '../../cart/store/cart-lines.model';
 
 export type PayPartsProduct = { articul: string; size: string };
 
@@ -20,8 +21,8 @@ export function getOwnReply(
   if (!payPartsProduct) return dataLoadedFor?.type === DATA_LOADED_RECALCULATE ? recalculateData : undefined;
   if (dataLoadedFor?.type !== DATA_LOADED_RECALCULATE_PAY_PARTS) return undefined;
 
-  const isAskedLine = ({ articul, size }: PricedLine) =>
-    articul === payPartsProduct.articul && size === payPartsProduct.size;
   const { products = [], productsNotAvailable = [] } = recalculateData ?? {};
-  return [...products, ...productsNotAvailable].every(isAskedLine) ? recalculateData : undefined;
+  return [...products, ...productsNotAvailable].every((line) => isSameArticle(line, payPartsProduct))
+    ? recalculateData
+    : undefined;
 }

@@ -15,7 +15,6 @@ export const USER_MANAGE_ADMINS = [ADMIN, DEVELOPER, USERS_MANAGER] as const;
 export const USER_ROLES = [USER, ...MANAGERS_ROLES, ...ADMINS_ROLES] as const;
 
 export const sessionRolesSchema = z.enum(USER_ROLES);
-export type SessionRole = z.infer<typeof sessionRolesSchema>;
 
 export const sessionSchema = z.object({
   id: z.number().nullable(),

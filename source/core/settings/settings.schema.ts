@@ -47,7 +47,6 @@ export const settingsOrdersCancelReasonsItemSchema = z.object({
   id: z.string().nullable(),
   reason: z.string().nullable(),
 });
-export type OrderCancelReason = z.infer<typeof settingsOrdersCancelReasonsItemSchema>;
 
 export const settingsSchema = z.object({
   id: z.number(),

@@ -121,7 +121,6 @@ export const barcodeSchema = z.object({ barcode: z.string(), endTime: z.string()
 export type CardBarcode = z.infer<typeof barcodeSchema>;
 
 export const bankCardSchema = z.object({ response_status: textOrNull, token: textOrNull });
-export type BankCard = z.infer<typeof bankCardSchema>;
 
 export const userEmailSchema = z.object({ email: z.string() });
 
@@ -135,7 +134,6 @@ export const newsSubscribeSchema = z.object({
   utm_medium: z.string().optional(),
   formType: z.string().optional(),
 });
-export type NewsSubscribe = z.infer<typeof newsSubscribeSchema>;
 
 const savedDelivery = {
   id: z.number(),

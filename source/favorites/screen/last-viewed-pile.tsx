@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 import { useLastViewedProductsContext } from '../../catalog-data/last-viewed/last-viewed.provider';
 import { DEVICE_WIDTH, indent } from '../../components/theme/style.constants';
+import { PRODUCT_CARD_WIDTH } from '../../product/cards/product-card.constants';
 import type { ScrollSignals } from '../../product/lists/scroll-signals.model';
 import { useIsRowInView } from '../../product/lists/visible-rows.provider';
 import { LastViewedProducts } from '../../product/piles/last-viewed-products.block';
@@ -22,7 +23,7 @@ export function LastViewedPile({ signals }: { signals: ScrollSignals }) {
 const styles = StyleSheet.create({
   pile: {
     alignSelf: 'center',
-    width: DEVICE_WIDTH / 2 - 10,
+    width: PRODUCT_CARD_WIDTH,
     height: DEVICE_WIDTH / 2 + 100,
     marginBottom: indent.extraLarge,
   },

@@ -10,7 +10,7 @@ import { AppScreen } from '../../components/frame/app-screen';
 import { Icon, type IconProps } from '../../components/icons/icon';
 import { GLOBAL_STYLES, indent, SHADOW_CONFIG } from '../../components/theme/style.constants';
 import { useLocalesContext } from '../../core/languages/locales.provider';
-import { GENDERS_ALL, SECTIONS_ALL } from '../../routing/filter-params.model';
+import { DEFAULT_FILTER_PARAMS } from '../../routing/filter-params.model';
 import { Navigation, useNavigation } from '../../routing/navigation.model';
 import type { RouteParams, ScreenProps } from '../../routing/route.types';
 import { readOrderId } from '../order.model';
@@ -73,7 +73,7 @@ function CreatedOrder(order: OrderProps) {
   const openCatalogue = () =>
     navigate('productList', {
       headerTitle: i18n._('vj2qy5'), // Каталог
-      filterParams: { sections: SECTIONS_ALL, genders: GENDERS_ALL },
+      filterParams: DEFAULT_FILTER_PARAMS,
     });
 
   return (

@@ -1,14 +1,13 @@
+import { DOUBLE_TAP } from '../../components/buttons/double-tap.constants';
 import { useLastingHandler } from '../../components/use-lasting-handler';
 import { useOwnState } from './use-own-state';
-
-/** A tap that follows sooner would open a second page. */
-const DOUBLE_TAP = 300;
 
 /** A lasting `onPress`, and for the `PressFlash` when the product shown was last tapped. */
 export function useCardTap(productId: number, open: () => void) {
   const [tappedAt, setTappedAt] = useOwnState<number | null>(productId, null);
   const onPress = useLastingHandler(() => {
     const now = performance.now();
+    // It would open a second page.
     if (tappedAt !== null && now - tappedAt < DOUBLE_TAP) return;
     setTappedAt(now);
     open();

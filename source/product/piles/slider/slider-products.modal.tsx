@@ -4,7 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { Carousel, type CarouselRef } from '../../../components/scrolling/carousel';
 import { color, convertHexToRgba, DEVICE_WIDTH, font, indent } from '../../../components/theme/style.constants';
 import { useLocalesContext } from '../../../core/languages/locales.provider';
-import { GENDERS_ALL, SECTIONS_ALL } from '../../../routing/filter-params.model';
+import { DEFAULT_FILTER_PARAMS } from '../../../routing/filter-params.model';
 import { useNavigation } from '../../../routing/navigation.model';
 import { DISPLAY_OPTIONS } from '../../cards/display-options.constants';
 import { getProductPageParams } from '../../cards/product-card.model';
@@ -50,7 +50,7 @@ export const SliderProductsModal = memo(function SliderProductsModal({
         if (routeName === 'productList') return;
         navigate('productList', {
           headerTitle: i18n._('vj2qy5'), // Каталог
-          filterParams: { sections: SECTIONS_ALL, genders: GENDERS_ALL },
+          filterParams: DEFAULT_FILTER_PARAMS,
         });
       };
       const openProduct = () => navigate('product', getProductPageParams(slide.product, list));
