@@ -44,20 +44,20 @@ test('the customer opens his profile, and has his orders and the barcode of his 
   await screen.findByTestId('card-barcode');
 });
 
-test('the cart has its prices, and another piece reaches the account', async () => {
+test('the cart reminds of an unpaid order', async () => {
   await press('tab', /Кошик/);
+  await screen.findByRole('heading', { name: 'У вас є неоплачене замовлення' });
+  phone.pressBack();
+  await waitFor(() => expect(screen.queryByRole('heading', { name: 'У вас є неоплачене замовлення' })).toBeNull());
+});
+
+test('the cart has its prices, and another piece reaches the account', async () => {
   await screen.findByText('5 700 грн');
   const [plus] = await screen.findAllByRole('button', { name: '+1 шт' });
   await userEvent.press(plus!);
   await screen.findByText('8 550 грн');
   const [save] = await findCalls('PUT /users/101/cart/');
   expect(save?.body).toMatchObject({ cartItems: [{ amount: 3 }, { amount: 1 }, { amount: 1 }] });
-});
-
-test('the cart reminds of an unpaid order', async () => {
-  await screen.findByRole('heading', { name: 'У вас є неоплачене замовлення' });
-  phone.pressBack();
-  await waitFor(() => expect(screen.queryByRole('heading', { name: 'У вас є неоплачене замовлення' })).toBeNull());
 });
 
 test('a promocode changes the sum', async () => {

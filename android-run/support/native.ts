@@ -11,6 +11,8 @@ export const android = {
   launchLink: null as string | null,
   protectedStorage: new Map<string, string>(),
   lastPress: null as object | null,
+  /** The page that the app opened last in the phone's browser. */
+  openedPage: null as string | null,
   /** The events of Expo's modules. */
   events: new EventEmitter(),
   /** Those whose answers have not begun. */
@@ -119,6 +121,12 @@ Object.assign(modules, {
   },
   ExpoNotificationsHandlerModule: emitter,
   ExpoPushTokenManager: { getDevicePushTokenAsync: async () => 'android-push-token' },
+  ExpoWebBrowser: {
+    async openBrowserAsync(address: string) {
+      android.openedPage = address;
+      return { type: 'opened' };
+    },
+  },
   ExpoSecureStore: {
     getValueWithKeyAsync: async (key: string) => android.protectedStorage.get(key) ?? null,
     setValueWithKeyAsync: async (value: string, key: string) => void android.protectedStorage.set(key, value),

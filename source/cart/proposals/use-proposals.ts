@@ -17,9 +17,9 @@ export type ProposalsRequest = {
  */
 export function useProposals(request: ProposalsRequest | null) {
   const getProposals = useProductContext((store) => store.getProposesSectionsProducts);
-  const { value, isLoading } = useLoad(
+  const { value, error } = useLoad(
     async () => {
-      if (!request) return new Promise<never>(() => {});
+      if (!request) return null;
       const { unique, ableProductsIds } = request;
       try {
         return await getProposals(unique, MAX_PROPOSAL_PRODUCTS_IN_MODAL, ableProductsIds);
@@ -31,5 +31,5 @@ export function useProposals(request: ProposalsRequest | null) {
     logger.warn,
   );
   const sections = value?.proposesSectionsProductsList ?? [];
-  return { sections, isPending: isLoading && !value };
+  return { sections, isPending: !value && !error };
 }
