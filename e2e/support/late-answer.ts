@@ -47,3 +47,14 @@ export async function holdAnswers(page: Page, address: RegExp) {
   });
   return { isMade: made.promise, deliver: released.resolve };
 }
+
+/** The shop does what the next such request asks for, but its answer gets lost on the way. */
+export async function loseAnswer(page: Page, method: string, address: RegExp) {
+  let isLost = false;
+  await page.route(address, async (route) => {
+    if (isLost || route.request().method() !== method) return route.fallback();
+    isLost = true;
+    await route.fetch();
+    await route.abort();
+  });
+}

@@ -5,14 +5,14 @@ import { logger } from '../../core/errors/logger';
 import type { Language } from '../../core/languages/locales.constants';
 import { removeAsyncStorageData } from '../../core/storage/storage';
 import type { CartItem } from '../../core/user/user.schema';
-import type { OrderForm } from '../form/order-form.schema';
+import type { OrderPaymentMethod } from '../../orders/order.schema';
 import { openOrderPayWithLiqPayLink } from '../../orders/pay-page.model';
 import type { OrderSummary } from '../../orders/orders.routes';
 import { Navigation } from '../../routing/navigation.model';
 
 type Ending = {
   order: { id: number; phone: string };
-  paymentMethod: OrderForm['paymentMethod'];
+  paymentMethod: OrderPaymentMethod;
   orderProducts: CartItem[];
   /** As it stood at the tap. */
   summary: OrderSummary;

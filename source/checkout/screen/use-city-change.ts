@@ -1,6 +1,7 @@
 import { use, useEffect, useRef, useState } from 'react';
 import { useLastingHandler } from '../../components/use-lasting-handler';
 import { unknownToError } from '../../core/errors/errors';
+import { answerInTime } from '../../core/requests/answer-in-time';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { useDeliveryContext } from '../directory/delivery.provider';
 import { orderFormContext } from '../form/order-form.provider';
@@ -21,7 +22,7 @@ export function useCityChange() {
     setIsLoading(!isChosen);
     if (isChosen) return;
     try {
-      const city = await getDeliveryCity(code);
+      const city = await answerInTime(getDeliveryCity(code));
       if (run === latest.current) store.getState().updateOrderFormData(getCityChange(city, code));
     } catch (error) {
       if (run === latest.current) bug(unknownToError(error).setScope('handleCitySelectChange [use-city-change]'));

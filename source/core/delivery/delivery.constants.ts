@@ -56,5 +56,6 @@ export const DELIVERY_COMPANY_METHOD_TO_TYPE_MAPPER = {
   },
 } as const;
 
-/** The key of the checkout draft on the phone. It stands here because signing out removes the draft. */
+// The keys of the checkout draft and of an order without an answer. They stand here because signing out removes both.
 export const ORDER_FORM_SERIALIZATION_NAME = 'orderFormData';
+export const UNANSWERED_ORDER = 'unansweredOrder';

@@ -1,5 +1,5 @@
 import { createSignal } from '../../platform/signal';
-import { ORDER_FORM_SERIALIZATION_NAME } from '../delivery/delivery.constants';
+import { ORDER_FORM_SERIALIZATION_NAME, UNANSWERED_ORDER } from '../delivery/delivery.constants';
 import {
   CHANGE_PHONE_TRY,
   PHPSESSID,
@@ -13,7 +13,7 @@ const refusedTokens = createSignal<string>();
 /** Tells which token the server no longer accepts. */
 export const onTokenRefused = refusedTokens.subscribe;
 
-const companions = [CHANGE_PHONE_TRY, ORDER_FORM_SERIALIZATION_NAME];
+const companions = [CHANGE_PHONE_TRY, ORDER_FORM_SERIALIZATION_NAME, UNANSWERED_ORDER];
 const removeCompanions = () => companions.forEach((key) => void removeAsyncStorageData(key));
 
 const signedOutTokens = new Set<string>();

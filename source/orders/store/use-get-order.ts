@@ -2,6 +2,7 @@ import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useLastingHandler } from '../../components/use-lasting-handler';
 import { isAborted, unknownToError, type ExtendedErrorClass } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
+import { answerInTime } from '../../core/requests/answer-in-time';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { orderContext, useOrderContext } from './order.provider';
 
@@ -61,9 +62,16 @@ export function useGetOrder(orderId: number | null, phone: string) {
       logger.warn(`Can't get valid order with orderId: ${orderId}`);
     }
 
-    void find().then(() => {
-      if (!hasLeft) setIsLoading(false);
-    });
+    // What comes after that is still shown.
+    void answerInTime(find())
+      .catch((error) => {
+        if (hasLeft) return;
+        setFailure(error);
+        report(error);
+      })
+      .then(() => {
+        if (!hasLeft) setIsLoading(false);
+      });
     return () => {
       hasLeft = true;
       isOpen.current = false;

@@ -21,6 +21,8 @@ const NotificationList = lazy(() =>
 export type TabColumnProps = {
   /** The tabs whose lists have not been loaded once yet. */
   loadingTabs: readonly ProfileTab[];
+  haveOrdersFailed: boolean;
+  reloadOrders: () => void;
   notViewedNotificationsCount: number;
   markAllNotificationsRead: () => void;
   isMarkNotificationsLoading: boolean;
@@ -30,6 +32,8 @@ export type TabColumnProps = {
 /** The customer's orders, promocodes and notifications, of which one list shows at a time. */
 export function TabColumn({
   loadingTabs,
+  haveOrdersFailed,
+  reloadOrders,
   notViewedNotificationsCount,
   markAllNotificationsRead,
   isMarkNotificationsLoading,
@@ -54,7 +58,7 @@ export function TabColumn({
       ) : (
         <Animated.View key={activeTab} entering={FadeInDown}>
           <Suspense fallback={<LoaderFallback />}>
-            {activeTab === 'orders' && <OrderList />}
+            {activeTab === 'orders' && <OrderList hasFailed={haveOrdersFailed} onReload={reloadOrders} />}
             {activeTab === 'promocodes' && <PromocodesList onReload={getPersonalPromocodes} />}
             {activeTab === 'notifications' && (
               <>

@@ -53,7 +53,7 @@ function ProfileDiscountScreenContent({ navigation, route }: ScreenProps<'profil
   const title = useUserContext(({ user }) => getProfileTitle(user));
   const notViewedNotificationsCount = useNotViewedNotificationsCount();
   const { scrollOffset, scrollHandler, reset, isSnaped, isFreezeLeft, isFreezeRight } = useCardPager();
-  const { reload, refreshControl, reloadPromocodes, loadingTabs, areBonusesAwaited } = useProfileLoads(navigation);
+  const { reload, refreshControl, areBonusesAwaited, reloadPromocodes, ...lists } = useProfileLoads(navigation);
   const { isMarking, markNotificationsRead } = useMarkNotificationsRead(reload);
 
   const scrollRef = useRef<ComponentRef<typeof ScrollView>>(null);
@@ -84,7 +84,7 @@ function ProfileDiscountScreenContent({ navigation, route }: ScreenProps<'profil
           scrollOffset={scrollOffset}
           isFreezeLeft={isFreezeLeft}
           isFreezeRight={isFreezeRight}
-          loadingTabs={loadingTabs}
+          {...lists}
           notViewedNotificationsCount={notViewedNotificationsCount}
           markAllNotificationsRead={markNotificationsRead}
           isMarkNotificationsLoading={isMarking}

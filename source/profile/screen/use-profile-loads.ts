@@ -66,7 +66,15 @@ export function useProfileLoads(navigation: ScreenProps<'profile'>['navigation']
     return (Object.keys(tabs) as ProfileTab[]).filter((tab) => tabs[tab]);
   }, [areOrdersAwaited, arePromocodesAwaited, areNotificationsAwaited]);
 
-  return { reload, refreshControl, reloadPromocodes, loadingTabs, areBonusesAwaited: bonuses.isAwaited };
+  return {
+    reload,
+    refreshControl,
+    reloadOrders,
+    haveOrdersFailed: orders.error !== null,
+    reloadPromocodes,
+    loadingTabs,
+    areBonusesAwaited: bonuses.isAwaited,
+  };
 }
 
 /** Has never come to its end: a later run leaves what is shown in its place. */
@@ -84,16 +92,16 @@ function useOrdersLoad(userId: number | null | undefined) {
           await getOrders({ withPaidType: true });
           break;
         } catch (error) {
-          if (isAborted(error)) break;
-          if (attempt < ORDERS_ATTEMPTS) continue;
-          logger.error(unknownToError(error).setScope('ProfileDiscount -> getOrdersData', { userId }));
-          if (isLatest()) bug(i18n._('gDxufB')); // Не вдалося отримати список замовлень. Спробуйте перезавантажити сторінку
-          break;
+          if (isAborted(error) || attempt === ORDERS_ATTEMPTS) throw error;
         }
       }
       return true;
     },
-    [getOrders, userId, i18n, bug],
+    [getOrders],
+    (error) => {
+      logger.error(unknownToError(error).setScope('ProfileDiscount -> getOrdersData', { userId }));
+      bug(i18n._('gDxufB')); // Не вдалося отримати список замовлень. Спробуйте перезавантажити сторінку
+    },
   );
 }
 

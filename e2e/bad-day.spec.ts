@@ -1,0 +1,108 @@
+import { branchDraft, CheckoutPage, customer } from './support/checkout';
+import { holdAnswer, loseAnswer } from './support/late-answer';
+import { OrderPage } from './support/orders';
+import { ProfilePage } from './support/profile';
+import { expectScreen } from './support/screens';
+import { expect, test } from './support/test';
+
+type Wait = {
+  request: ['GET' | 'POST', RegExp];
+  /** The way there, up to the tap that asks. */
+  begin?: (checkout: CheckoutPage) => Promise<unknown>;
+  ask: (checkout: CheckoutPage) => Promise<unknown>;
+  reason?: string;
+  goOn: (checkout: CheckoutPage) => Promise<unknown>;
+};
+
+const retry = ({ page }: CheckoutPage) => page.getByTestId('load-failed').getByRole('button').click();
+
+async function applyPromocode({ page }: CheckoutPage) {
+  await page.getByRole('button', { name: 'Додати чи обрати' }).click();
+  const sheet = page.getByRole('dialog', { name: 'Застосувати промокод' });
+  await sheet.getByRole('radio', { name: 'SPORT15' }).click();
+  await sheet.getByRole('button', { name: 'Застосувати' }).click();
+}
+
+const waits: Record<string, Wait> = {
+  'prices of the cart': {
+    request: ['POST', /recalculate/],
+    ask: ({ cart }) => cart.open([['plain', 'M', 1]]),
+    async goOn(checkout) {
+      await retry(checkout);
+      await expect(checkout.cart.summary).toContainText('1 200 грн');
+    },
+  },
+  'prices with a promocode': {
+    request: ['POST', /recalculate/],
+    async begin({ cart }) {
+      await cart.open([['plain', 'M', 1]]);
+      await expect(cart.summary).toContainText('1 200 грн');
+    },
+    ask: applyPromocode,
+    async goOn(checkout) {
+      await applyPromocode(checkout);
+      await expect(checkout.cart.summary).toContainText('SPORT15');
+    },
+  },
+  'a city to deliver to': {
+    request: ['GET', /addresses-service/],
+    begin: (checkout) => checkout.open(),
+    ask: (checkout) => checkout.chooseCity('Київ'),
+    async goOn(checkout) {
+      await checkout.chooseCity('Київ');
+      await expect(checkout.city).toContainText('Київ');
+    },
+  },
+  'an order': {
+    request: ['GET', /orders-service\/\?id/],
+    ask: ({ phone, shop }) => new OrderPage(phone, shop).open(1001),
+    async goOn(checkout) {
+      await retry(checkout);
+      await new OrderPage(checkout.phone, checkout.shop).expectOpen(1001);
+    },
+  },
+  'the orders of a profile': {
+    request: ['GET', /orders-service/],
+    ask: ({ phone, shop }) => new ProfilePage(phone, shop).open(),
+    reason: 'Не вдалося отримати список замовлень',
+    async goOn(checkout) {
+      await retry(checkout);
+      await expect(new ProfilePage(checkout.phone, checkout.shop).orders).toHaveCount(5);
+    },
+  },
+};
+
+for (const [what, { request, begin, ask, reason = 'з інтернетом відсутнє', goOn }] of Object.entries(waits)) {
+  test(`waiting for ${what} ends with a reason and a way on`, async ({ phone, shop, page }) => {
+    const checkout = new CheckoutPage(phone, shop);
+    await page.clock.install();
+    await begin?.(checkout);
+    const answer = await holdAnswer(page, ...request);
+    await ask(checkout);
+    await answer.isMade;
+    await page.clock.fastForward(21_000);
+    await expect(page.getByText(reason).first()).toBeVisible();
+    await goOn(checkout);
+  });
+}
+
+test('an order whose answer gets lost is found again by the next tap, after a restart too', async ({
+  phone,
+  shop,
+  page,
+}) => {
+  test.slow();
+  const checkout = new CheckoutPage(phone, shop);
+  await checkout.open({ draft: branchDraft, kept: customer });
+  await loseAnswer(page, 'POST', /orders-service/);
+  await checkout.submit.click();
+  await expect(checkout.toast('з інтернетом відсутнє')).toBeVisible();
+
+  await phone.open();
+  await checkout.cart.visit();
+  await checkout.begin();
+  await checkout.submit.click();
+  await expectScreen(page, 'successOrder');
+  expect(await checkout.orders()).toHaveLength(1);
+  await checkout.cart.expectAmounts();
+});
