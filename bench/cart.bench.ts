@@ -1,4 +1,5 @@
 import { CartPage, writeCart } from '../e2e/support/cart';
+import { ProductPage } from '../e2e/support/product-page';
 import { findBadge } from '../e2e/support/screens';
 import { atMost } from './support/aims';
 import { bench, expect, report } from './support/bench';
@@ -93,17 +94,19 @@ bench('what a tap and a tick redraw', async ({ phone, shop, page }) => {
   );
 });
 
-bench('a piece added from another screen', async ({ phone, shop, page }) => {
+bench('a piece added from another screen', async ({ phone, shop }) => {
   const cart = new CartPage(phone, shop);
   await cart.open([['plain', 'M', 1]]);
   await cart.expectLines('1 200 грн');
-  await phone.openLink('ua.zelvora://gallery');
-  await page.getByRole('link', { name: 'shop-data', exact: true }).click();
-  await page.getByTestId('to-cart').first().waitFor();
+  await phone.openLink('/product/one-size/');
+  const product = new ProductPage(phone, shop);
+  await product.chooseSize('UNI');
   await phone.waitForQuiet();
   await shop.forgetCalls();
-  await page.getByTestId('to-cart').first().click();
-  await expect(page.getByTestId('cart')).toContainText(',');
-  await page.waitForTimeout(1000);
-  report('requests when a piece is added while another screen is in front', (await cart.requests()).length, { aim: 0 });
+  await product.mainButton.click();
+  await cart.expectAmounts(1, 1);
+  await phone.waitForQuiet();
+  // The sheet that tells of it asks for what goes with the product.
+  const asked = (await cart.requests()).filter((name) => name !== 'GET /search-service/proposes/');
+  report('requests for the cart when a piece is added while another screen is in front', asked.length, { aim: 0 });
 });

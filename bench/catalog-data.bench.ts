@@ -1,33 +1,6 @@
-import { ShopDataPage } from '../e2e/support/shop-data';
 import { bench, expect, report } from './support/bench';
 import { loadProbe } from './support/probe';
-import { watchRedraws } from './support/redraws';
 import { median, slowCpu } from './support/time';
-
-bench('a growing list and a heart', async ({ phone, page }) => {
-  const countRedraws = await watchRedraws(page);
-  const data = new ShopDataPage(phone);
-  await data.open();
-  await page.waitForLoadState('networkidle');
-
-  // A row is drawn again only if it is given another record.
-  const growth = await countRedraws(async () => {
-    await data.press('More');
-    await expect(data.fact('shown')).toHaveText('40');
-  });
-  expect(growth.mounted('ProductRow')).toBe(10);
-  report('product records replaced when a list grows from 30 to 40', growth.redrawn('ProductRow'), { aim: 0 });
-
-  await data.press('All');
-  await expect(data.fact('shown')).not.toHaveText('40');
-  const tap = await countRedraws(async () => {
-    await data.heart('plain').click();
-    await expect(data.fact('favourites count')).toHaveText('1');
-  });
-  report(`hearts redrawn when one of ${await data.fact('shown').innerText()} is tapped`, tap.redrawn('Heart'), {
-    aim: 1,
-  });
-});
 
 bench('the check of a page', async ({ shop, page }) => {
   const text = await (await fetch(`${shop.url}/api/filters-service/?limit=68&language=ua`)).text();

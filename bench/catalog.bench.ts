@@ -1,18 +1,15 @@
-import { CatalogPage } from '../e2e/support/catalog';
+import { CatalogPage, GOODS_REQUEST } from '../e2e/support/catalog';
 import { holdAnswer } from '../e2e/support/late-answer';
-import { GOODS_REQUEST } from '../e2e/support/product-list';
 import { atMost } from './support/aims';
 import { bench, expect, report } from './support/bench';
 import { reportFling } from './support/fling';
 import { watchRedraws } from './support/redraws';
 import { countFrames, reportFrames, slowCpu } from './support/time';
 
-const ALL_GOODS = '/catalog/sections-all/genders-all/';
-
 bench('a fling through the list screen', async ({ phone, shop }) => {
   bench.setTimeout(600_000);
   const catalog = new CatalogPage(phone, shop);
-  await reportFling(phone, 'all goods of the list screen', () => catalog.openList(ALL_GOODS).then(() => catalog));
+  await reportFling(phone, 'all goods', () => catalog.openList().then(() => catalog), { scriptAim: atMost(2.6) });
 });
 
 bench('ten more goods on the list screen', async ({ phone, shop, page }) => {

@@ -1,16 +1,14 @@
+import { ALL_GOODS, GOODS_REQUEST } from '../e2e/support/catalog';
 import { FiltersPage } from '../e2e/support/filters';
 import { drag, touch } from '../e2e/support/gestures';
 import { holdAnswer } from '../e2e/support/late-answer';
-import { GOODS_REQUEST } from '../e2e/support/product-list';
 import { bench, expect, report } from './support/bench';
 import { benchModules } from './support/modules';
 import { watchRedraws } from './support/redraws';
 
-const ALL = '/catalog/sections-all/genders-all/';
-
 bench('a choice from opening to apply', async ({ phone, shop }) => {
   const filters = new FiltersPage(phone, shop);
-  await filters.openList(ALL);
+  await filters.openList(ALL_GOODS);
   await filters.waitForQuiet();
 
   async function reportRequests(name: string, action: () => Promise<unknown>) {
@@ -32,7 +30,7 @@ bench('a choice from opening to apply', async ({ phone, shop }) => {
 bench('what is drawn', async ({ phone, shop, page }) => {
   const filters = new FiltersPage(phone, shop);
   const countRedraws = await watchRedraws(page);
-  await filters.openList(ALL);
+  await filters.openList(ALL_GOODS);
   await filters.waitForQuiet();
 
   const opening = await countRedraws(() => filters.openFilters());
@@ -64,7 +62,7 @@ bench('what is drawn', async ({ phone, shop, page }) => {
 });
 
 benchModules('the filters', async ({ phone, shop, modulesRun }) => {
-  await new FiltersPage(phone, shop).openList(ALL);
+  await new FiltersPage(phone, shop).openList(ALL_GOODS);
   const run = (await modulesRun('source/filters/')).filter((path) => !path.endsWith('.routes.ts'));
   report('modules of the filters run before they are first opened', run.length, { aim: 0 });
 });

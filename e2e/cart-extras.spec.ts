@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
 import { CartPage, readCart } from './support/cart';
 import { holdAnswer, holdAnswers } from './support/late-answer';
+import { ProductPage } from './support/product-page';
+import { ProfilePage } from './support/profile';
 import { expectScreen, readKept, readRouteParams } from './support/screens';
 import { test as base, expect } from './support/test';
 
@@ -48,19 +50,26 @@ test.describe('the sheet after a product has been added', () => {
   /** How far below the window's upper edge. */
   const FIRST_STOP = 130;
 
-  test('asks for proposals when it has opened, and rises for two rows or more', async ({ phone, page }) => {
+  test('asks for proposals when it has opened, and rises for two rows or more', async ({ phone, shop, page }) => {
+    test.slow();
+    const product = await new ProductPage(phone, shop).leaveOutRelated();
     const sheet = page.getByRole('dialog', { name: 'Товар додано' });
     const getTop = async () => Math.round((await sheet.boundingBox())!.y);
-    await phone.open({ gallery: 'added-to-cart' });
-    await expect(page.getByTestId('proposals-row')).toHaveCount(3);
-    for (const [kind, rows, top] of [
-      ['Three rows', 3, 0],
-      ['One row', 1, FIRST_STOP],
-      ['None', 0, FIRST_STOP],
-      ['Unknown product', 0, FIRST_STOP],
+    await phone.open();
+    await expectScreen(page, 'main');
+    for (const [slug, size, rows, top] of [
+      ['sale', '27', 3, 0],
+      ['plain', 'M', 1, FIRST_STOP],
+      ['one-size', 'UNI', 0, FIRST_STOP],
+      ['last-piece', '27', 0, FIRST_STOP],
     ] as const) {
+      await phone.openLink(`/product/${slug}/`);
+      await expectScreen(page, 'product', { unique: slug });
+      await product.expectLoaded();
+      await product.chooseSize(size);
+      if (slug === 'last-piece') await product.cart.changeGood(slug, null);
       const answer = await holdAnswer(page, 'GET', /proposes/);
-      await button(page, kind).click();
+      await product.mainButton.click();
       await answer.isMade;
       expect(await getTop()).toBe(FIRST_STOP);
       await answer.deliver();
@@ -77,10 +86,11 @@ test.describe('the sheet after a product has been added', () => {
     ['Перейти до оформлення', 'basket'],
     ['Продовжити покупки', 'productList'],
   ] as const) {
-    test(`leads on by "${name}" to a tab that nobody has opened yet`, async ({ phone, page }) => {
-      await phone.open();
-      await phone.visitGallery('added-to-cart');
-      await button(page, 'None').click();
+    test(`leads on by "${name}" to a tab that nobody has opened yet`, async ({ phone, shop, page }) => {
+      const product = await new ProductPage(phone, shop).leaveOutRelated();
+      await product.open('one-size');
+      await product.chooseSize('UNI');
+      await product.mainButton.click();
       await button(page, name).click();
       await expectScreen(page, route);
       await expect(page.getByRole('dialog')).toHaveCount(0);
@@ -195,11 +205,12 @@ test.describe('the reminder of an unpaid order', () => {
     ['its orders', /orders-service.*withPaid=false/],
     ['the promocodes', /users\/101\/promocodes/],
   ] as const) {
-    test(`lets the promocode sheet go first when ${last} come last`, async ({ phone, page }) => {
-      const answer = await holdAnswers(page, address);
+    test(`lets the promocode sheet go first when ${last} come last`, async ({ phone, shop, page }) => {
       await phone.keep(due);
-      await phone.open({ gallery: 'cart-sheets' });
-      await button(page, 'The cart with a personal code').click();
+      await phone.open();
+      const code = await new ProfilePage(phone, shop).findPromocode('SVYATO20');
+      const answer = await holdAnswers(page, address);
+      await code.click();
       await answer.isMade;
       await phone.waitForQuiet();
       answer.deliver();

@@ -1,5 +1,6 @@
 import { CartPage, RECALCULATION } from './support/cart';
 import { holdAnswer, holdAnswers } from './support/late-answer';
+import { ProfilePage } from './support/profile';
 import { test as base, expect } from './support/test';
 import { holdToasts } from './support/toasts';
 
@@ -16,11 +17,9 @@ class PromocodesPage extends CartPage {
   option = (promocode: string) => this.options.filter({ hasText: promocode });
   close = () => this.sheet.getByRole('button', { name: 'Закрити' }).click();
 
-  /** With a personal code, as the profile will open it. */
-  async openWithCode() {
-    await this.phone.visitGallery('cart-sheets');
-    await this.page.getByRole('button', { name: 'The cart with a personal code' }).click();
-  }
+  /** In the profile: opens the cart with a personal code. */
+  findPersonalCode = () => new ProfilePage(this.phone, this.shop).findPromocode('SVYATO20');
+  openWithCode = async () => (await this.findPersonalCode()).click();
 
   /** The codes with which prices were asked, "" for none. */
   askedCodes = async () =>
@@ -181,11 +180,11 @@ test.describe('opened with a personal code, the cart', () => {
     ['personal codes', /users\/101\/promocodes/],
   ] as const) {
     test(`waits for late ${late} at its first showing, and ticks the code`, async ({ cart, phone, page }) => {
-      // The profile asks for personal codes as well.
-      const answer = await holdAnswers(page, address);
       await phone.keep(customer);
       await phone.open();
-      await cart.openWithCode();
+      const code = await cart.findPersonalCode();
+      const answer = await holdAnswers(page, address);
+      await code.click();
       await answer.isMade;
       await phone.waitForQuiet();
       await expect(cart.sheet).toHaveCount(0);

@@ -114,15 +114,15 @@ test.describe('a cart is handed on', () => {
   });
 
   test('and emptied late, which closes no other screen', async ({ cart, phone, page }) => {
-    await phone.open();
-    await phone.visitGallery('cart-lines');
+    await cart.open([['plain', 'M', 1]]);
     await cart.share();
     await cart.clearButton.evaluate((button: HTMLElement) => {
       button.click();
       window.phone!.pressBack();
     });
+    await expect(page.getByText('Кошик порожній')).toBeVisible();
     await phone.waitForQuiet();
-    await expectScreen(page, 'gallery');
+    await expectScreen(page, 'basket');
   });
 });
 

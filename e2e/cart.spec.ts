@@ -1,6 +1,7 @@
 import { test as base, expect } from './support/test';
 import { CartPage, RECALCULATION, writeCart } from './support/cart';
 import { holdAnswer } from './support/late-answer';
+import { ProductPage } from './support/product-page';
 import { expectScreen, findBadge, findTab, readLog, readRouteParams } from './support/screens';
 
 const test = base.extend<{ cart: CartPage }>({
@@ -185,13 +186,19 @@ test('the tab asks for each thing once, side by side, and for nothing while anot
     RECALCULATION,
   ]);
 
-  await phone.openLink('ua.zelvora://gallery');
-  await page.getByRole('link', { name: 'shop-data', exact: true }).click();
-  await expect(page.getByTestId('to-cart').first()).toBeVisible();
+  await phone.openLink('/product/one-size/');
+  const product = new ProductPage(phone, shop);
+  await product.chooseSize('UNI');
+  await phone.waitForQuiet();
   await shop.forgetCalls();
-  await page.getByTestId('to-cart').first().click();
-  await expect(page.getByTestId('cart')).toContainText(',');
+  await product.mainButton.click();
+  const added = page.getByRole('dialog', { name: 'Товар додано' });
+  await expect(added).toBeVisible();
+  await cart.expectAmounts(1, 1);
+  await phone.waitForQuiet();
   expect((await cart.requests()).filter((name) => name.includes('cart'))).toEqual([]);
+  await phone.pressBack();
+  await expect(added).toHaveCount(0);
   await phone.pressBack();
   await expect(cart.lines).toHaveCount(2);
   await expect.poll(cart.askedAmounts).toEqual([[1, 1]]);

@@ -1,7 +1,6 @@
-import { CatalogPage } from './support/catalog';
+import { ALL_GOODS, CatalogPage, GOODS_REQUEST, isAtEnd } from './support/catalog';
 import { pull } from './support/gestures';
 import { holdAnswer, holdAnswers } from './support/late-answer';
-import { GOODS_REQUEST, isAtEnd } from './support/product-list';
 import { expectScreen, readLog } from './support/screens';
 import { expect, test as base } from './support/test';
 import { holdToasts } from './support/toasts';
@@ -16,7 +15,6 @@ const test = base.extend<{ catalog: CatalogPage }>({
 });
 test.slow();
 
-const ALL_GOODS = '/catalog/sections-all/genders-all/';
 const FAILURE = 'Не вийшло отримати список товарів, спробуйте перезавантажити додаток';
 const CUT = { path: '/filters-service/', cut: true };
 

@@ -1,8 +1,10 @@
+import type { Page } from '@playwright/test';
 import type { Brand } from '../source/catalog-data/brands/brand.schema';
 import type { Section } from '../source/catalog-data/sections/section.schema';
 import { CatalogPage } from './support/catalog';
 import { HomePage } from './support/home';
-import { expectScreen, findTab, readScreen } from './support/screens';
+import { openList } from './support/list-routes';
+import { expectScreen, findTab } from './support/screens';
 import { expect, test as base } from './support/test';
 
 const test = base.extend<{ catalog: CatalogPage }>({
@@ -240,26 +242,31 @@ test('a row adds a screen even if its list is open further down', async ({ phone
   await expectScreen(page, 'initialCatalogScreen');
 });
 
-for (const route of [
-  'productListFromBasket',
-  'productListFromNotification',
-  'productListRootScreen',
-  'productListFromHost',
-]) {
-  test(`a row of ${route} leads into the catalogue tab`, async ({ phone, page, catalog }) => {
-    await phone.open({ gallery: 'routes' });
-    await catalog.press(route);
-    await catalog.expectGoods();
-    expect((await readScreen(page))?.name).toBe(route);
-    await expect(catalog.find('search-button')).toHaveCount(0);
+/** The list is in the tab, right above its first screen. */
+async function expectInTab(page: Page, catalog: CatalogPage) {
+  await expectScreen(page, 'productList');
+  await expect(findTab(page, 'catalogTab')).toHaveAttribute('aria-selected', 'true');
+  await catalog.goBack();
+  await expectScreen(page, 'initialCatalogScreen');
+}
 
-    await catalog.press('Дітям');
-    await expectScreen(page, 'productList', { filterParams: { genders: ['child'] } });
-    await expect(findTab(page, 'catalogTab')).toHaveAttribute('aria-selected', 'true');
-    await catalog.goBack();
-    await expectScreen(page, 'initialCatalogScreen');
+for (const route of ['productListFromBasket', 'productListRootScreen', 'productListFromHost'] as const) {
+  test(`a chip of ${route} leads into the catalogue tab`, async ({ phone, shop, page, catalog }) => {
+    await openList(route, phone, shop);
+    await catalog.expectGoods();
+    await expect(catalog.find('search-button')).toHaveCount(0);
+    await catalog.find('section-chip').and(page.locator(':not([aria-current=true])')).first().click();
+    await expectInTab(page, catalog);
   });
 }
+
+test("a row of a notification's list leads into the catalogue tab", async ({ phone, page, catalog }) => {
+  await phone.open({ press: { notification: {}, data: { url: '/brand/' } } });
+  await expectScreen(page, 'productListFromNotification');
+  await catalog.press('Дітям');
+  await catalog.expectTitle('Дітям');
+  await expectInTab(page, catalog);
+});
 
 test('the back arrow leads where the opener says', async ({ phone, page, catalog }) => {
   await catalog.open();

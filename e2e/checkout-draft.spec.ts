@@ -1,9 +1,8 @@
 import type { OrderDraft } from '../source/checkout/form/order-draft';
-import { writeCart } from './support/cart';
 import { branchDraft, CheckoutPage, customer, doorDraft, receiver, shopDraft, writeDraft } from './support/checkout';
 import { holdAnswer } from './support/late-answer';
+import { ProfileFormPage } from './support/profile-form';
 import { expectScreen, readKept } from './support/screens';
-import { ShopDataPage } from './support/shop-data';
 import type { Shop } from './support/shop';
 import { expect, test as base } from './support/test';
 
@@ -103,12 +102,12 @@ test('what is typed while prices and directories are awaited stays, and the draf
   phone,
   page,
 }) => {
-  const lines = await checkout.cart.choose([['plain', 'M', 1]]);
-  await phone.keep({ cart: writeCart(lines), orderFormData: writeDraft(branchDraft) });
-  await phone.open({ gallery: 'routes' });
+  await checkout.cart.open([['plain', 'M', 1]], { orderFormData: writeDraft(branchDraft) });
+  await checkout.cart.expectLines('1 200 грн');
+  await phone.waitForQuiet();
   const prices = await holdAnswer(page, 'POST', /recalculate/);
   const branch = await holdAnswer(page, 'GET', /departments-service/);
-  await page.getByRole('button', { name: 'createOrder' }).click();
+  await checkout.begin();
   await prices.isMade;
   await checkout.field('Прізвище').fill('Шевчук');
   await prices.deliver();
@@ -130,10 +129,9 @@ test.describe('nothing of a draft is left', () => {
     await expect(checkout.place).toContainText('Садова');
   });
 
-  test('when the customer signs out', async ({ phone, page }) => {
-    const data = new ShopDataPage(phone);
-    await data.visit();
-    await data.signOut();
+  test('when the customer signs out', async ({ phone, shop, page }) => {
+    await phone.pressBack();
+    await new ProfileFormPage(phone, shop).signOut();
     await phone.waitForQuiet();
     expect(await readKept(page, 'orderFormData')).toBeNull();
   });

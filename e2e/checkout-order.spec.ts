@@ -7,7 +7,7 @@ import type { OrderSummary } from '../source/orders/orders.routes';
 import { readCart } from './support/cart';
 import { branchDraft, CheckoutPage, customer, CUSTOMER_ID, KYIV, receiver, writeDraft } from './support/checkout';
 import { holdAnswer } from './support/late-answer';
-import { expectScreen, readKept, readRouteParams } from './support/screens';
+import { expectScreen, findTab, readKept, readRouteParams } from './support/screens';
 import type { Shop } from './support/shop';
 import { PHONE_A, SignInPage } from './support/sign-in';
 import { test as base, expect } from './support/test';
@@ -225,8 +225,8 @@ test.describe('what was bought stays gone', () => {
     await checkout.cart.expectAmounts();
     expect(await readAccount(shop)).toHaveLength(1);
 
-    await phone.visitGallery('sign-in');
-    await page.getByRole('button', { name: 'Sign in', exact: true }).click();
+    await page.getByRole('button', { name: 'Продовжити покупки' }).click();
+    await findTab(page, 'profileTab').click();
     await new SignInPage(phone, shop).signInByPhone(PHONE_A);
     await expect.poll(() => readAccount(shop)).toEqual([]);
     await checkout.cart.expectAmounts();

@@ -1,7 +1,7 @@
 import { CartPage } from './support/cart';
 import { customer, CUSTOMER_ID } from './support/checkout';
 import { ProfileFormPage } from './support/profile-form';
-import { expectScreen, findBadge, findTab } from './support/screens';
+import { expectScreen, findBadge, findTab, readKept } from './support/screens';
 import { awaitRestart, refuseKey, SettingsPage, waysOut } from './support/settings';
 import { SignInPage } from './support/sign-in';
 import { expect, test as base } from './support/test';
@@ -53,38 +53,34 @@ test('a cleared phone starts as it did the first time', async ({ clearing, phone
   expect((await shop.calls()).filter(({ headers }) => headers.authorization)).toEqual([]);
 });
 
-test('lines that no account has yet outlive it, for a customer and for a guest, until a sign-in saves them', async ({
-  clearing,
-  phone,
-  shop,
-  page,
-}) => {
-  test.slow();
-  const cart = new CartPage(phone, shop);
-  const signIn = new SignInPage(phone, shop);
-  await shop.rule({ method: 'PUT', path: '/users/:id/cart/', envelope: { code: 500, status: 'error' } });
-  await cart.open([], customer);
-  await cart.expectLines('5 700 грн', '1 080 грн', '1 шт');
-  await cart.plus(0).click();
-  await cart.expectAmounts(3, 1, 1);
-  await clearing.openSheet();
-  await clearing.clear();
-  await expect(findBadge(page, 'cartTab')).toHaveText('5');
+for (const who of ['a customer', 'a guest'])
+  test(`lines of ${who} that no account has yet outlive it, until a sign-in saves them`, async ({
+    clearing,
+    phone,
+    shop,
+    page,
+  }) => {
+    test.slow();
+    const cart = new CartPage(phone, shop);
+    const signIn = new SignInPage(phone, shop);
+    await shop.rule({ method: 'PUT', path: '/users/:id/cart/', envelope: { code: 500, status: 'error' } });
+    await cart.open([], customer);
+    await cart.expectLines('5 700 грн', '1 080 грн', '1 шт');
+    await cart.plus(0).click();
+    await cart.expectAmounts(3, 1, 1);
+    await clearing.openSheet();
+    if (who === 'a guest') {
+      await phone.endSession();
+      await expect.poll(() => readKept(page, 'PHPSESSID')).toBeNull();
+    }
+    await clearing.clear();
+    await expect(findBadge(page, 'cartTab')).toHaveText('5');
 
-  await cart.visit();
-  await cart.plus(0).click();
-  await cart.expectAmounts(4, 1, 1);
-  await phone.visitGallery('routes');
-  await page.getByRole('button', { name: 'confirmClearLocalStorage' }).click();
-  await clearing.clear();
-  await phone.open();
-  await expect(findBadge(page, 'cartTab')).toHaveText('6');
-
-  await shop.removeRules();
-  await findTab(page, 'profileTab').click();
-  await signIn.signInByPhone();
-  await signIn.expectAccount(CUSTOMER_ID, [4, 1, 1], 6);
-});
+    await shop.removeRules();
+    await findTab(page, 'profileTab').click();
+    await signIn.signInByPhone();
+    await signIn.expectAccount(CUSTOMER_ID, [3, 1, 1], 6);
+  });
 
 test('a phone that refuses says so and does not restart, and a question that is left changes nothing', async ({
   clearing,

@@ -1,12 +1,12 @@
 import type { FullUser } from '../source/core/user/user.schema';
 import { CartPage, writeCart } from './support/cart';
+import { customer } from './support/checkout';
 import { holdAnswer } from './support/late-answer';
-import type { Phone } from './support/phone';
+import { CUSTOMER_B, ProfileFormPage } from './support/profile-form';
 import { expectScreen } from './support/screens';
-import type { Shop } from './support/shop';
 import { expect, test as base } from './support/test';
 
-const CUSTOMER_B = 102;
+const ID_B = 102;
 const PHONE = '+380931234567';
 const PHONE_WITH_CARD = '+380671112233';
 const EMAIL = 'taras@example.com';
@@ -17,46 +17,36 @@ const proved = { phone: PHONE, phoneCodeConfirmed: true, confirmed: true };
 const holder = { surname: 'Мельник', name: 'Тарас', birthday: '02.11.1985' };
 
 /** The account's forms, each a screen of its own: a phone number, an e-mail, the club card. */
-class ContactForms {
-  readonly page;
-  readonly phoneField;
-  readonly emailField;
-  readonly codeField;
+class ContactForms extends ProfileFormPage {
+  readonly phoneField = this.page.getByRole('textbox', { name: 'Телефон', exact: true });
+  readonly emailField = this.page.getByRole('textbox', { name: 'E-mail', exact: true });
+  readonly codeField = this.page.getByRole('textbox', { name: /^(Код iз Viber\/SMS|Введіть код)$/ });
+  readonly cardForm = this.page.getByTestId('screen-addEditDiscountScreen');
 
-  constructor(
-    readonly phone: Phone,
-    readonly shop: Shop,
-  ) {
-    this.page = phone.page;
-    this.phoneField = this.field('Телефон');
-    this.emailField = this.field('E-mail');
-    this.codeField = this.field(/^(Код iз Viber\/SMS|Введіть код)$/);
-  }
-
-  field = (name: string | RegExp) => this.page.getByRole('textbox', { name, exact: true });
-  button = (name: string | RegExp) => this.page.getByRole('button', { name, exact: true });
   press = (name: string | RegExp) => this.button(name).click();
-  expectToast = (text: string) => expect(this.page.getByRole('alert').filter({ hasText: text }).first()).toBeVisible();
+  cardField = (name: string) => this.cardForm.getByRole('textbox', { name, exact: true });
 
-  /** Signs the customer in and opens a form by its button in the gallery. */
-  async open(form: 'Phone' | 'From the settings' | 'Club card', token = 'seed-token-b') {
-    await this.phone.keep({ PHPSESSID: token });
-    await this.phone.open({ gallery: 'contacts' });
-    await this.press(form);
+  /** From the profile, the form for what customer B lacks first on the way to a club card. */
+  async openFirstForm() {
+    await this.open(CUSTOMER_B);
+    await this.press('Отримати картку');
   }
+  openEmailForm = async () => {
+    await this.visitForm();
+    await this.row('E-mail').click();
+    await expectScreen(this.page, 'editEmailScreen');
+  };
+  /** From the card of who has one. */
+  editCard = () => this.card.getByRole('button', { name: 'Редагувати' }).click();
 
   async confirm(code = CODE) {
     await this.codeField.fill(code);
     await this.press('Підтвердити');
   }
 
-  readCustomer = async () => (await this.shop.read<FullUser[]>('users')).find(({ id }) => id === CUSTOMER_B);
+  readCustomerB = () => this.readCustomer(ID_B);
   /** The shop knows this of the customer already. */
-  async fillProfile(fields: Partial<FullUser>) {
-    const users = await this.shop.read<FullUser[]>('users');
-    const filled = users.map((user) => (user.id === CUSTOMER_B ? { ...user, ...fields } : user));
-    await this.shop.write('users', filled);
-  }
+  fillProfile = (fields: Partial<FullUser>) => this.writeCustomer(ID_B, fields);
 }
 
 const test = base.extend<{ forms: ContactForms }>({
@@ -72,7 +62,7 @@ test.describe("from the cart's chip to the prices of a club card", () => {
       const cart = new CartPage(phone, shop);
       await forms.fillProfile(holder);
       const lines = await cart.choose([['plain', 'M', 1]]);
-      await cart.open([], { PHPSESSID: 'seed-token-b', cart: writeCart(lines) });
+      await cart.open([], { ...CUSTOMER_B, cart: writeCart(lines) });
       await cart.expectLines('1 200 грн');
       await cart.summary.getByRole('button', { name: 'Активуйте картку' }).click();
 
@@ -100,7 +90,7 @@ test.describe('in a window of half the height, as when the keyboard is open', ()
     shop,
     page,
   }) => {
-    await forms.open('Phone');
+    await forms.openFirstForm();
     await forms.phoneField.fill(PHONE);
     await forms.button('Отримати SMS з кодом').dblclick();
     await forms.confirm('111111');
@@ -114,20 +104,21 @@ test.describe('in a window of half the height, as when the keyboard is open', ()
     await forms.press('Отримати SMS з кодом');
     await forms.expectToast('можливо кожні 3 хвилини');
     await expect(forms.phoneField).toHaveValue(PHONE);
-    expect(await forms.readCustomer()).toMatchObject({ phone: null });
+    expect(await forms.readCustomerB()).toMatchObject({ phone: null });
 
     await shop.shiftClock(3 * 60_000);
     await forms.press('Отримати SMS з кодом');
     await expect(forms.codeField).toHaveValue('');
     await forms.confirm();
     await expectScreen(page, 'addEditDiscountScreen');
-    expect(await forms.readCustomer()).toMatchObject({ phone: PHONE });
+    expect(await forms.readCustomerB()).toMatchObject({ phone: PHONE });
     await phone.pressBack();
-    await expectScreen(page, 'gallery');
+    await expectScreen(page, 'profile');
   });
 
   test('an e-mail that is taken or has a wrong code is refused, and stays in its field', async ({ forms, page }) => {
-    await forms.open('From the settings');
+    await forms.open(CUSTOMER_B);
+    await forms.openEmailForm();
     await forms.emailField.fill(EMAIL_OF_A);
     await forms.press('Отримати код');
     await forms.expectToast('Користувач з таким e-mail існує');
@@ -138,24 +129,24 @@ test.describe('in a window of half the height, as when the keyboard is open', ()
     await forms.confirm('111111');
     await forms.expectToast('Введіть правильний код із отриманого листа');
     await expect(forms.emailField).toHaveValue(EMAIL);
-    expect(await forms.readCustomer()).toMatchObject({ email: null });
+    expect(await forms.readCustomerB()).toMatchObject({ email: null });
 
     await forms.confirm();
-    await expectScreen(page, 'gallery');
-    expect(await forms.readCustomer()).toMatchObject({ email: EMAIL });
-    await forms.press('From the settings');
+    await expectScreen(page, 'profileSettingScreen');
+    expect(await forms.readCustomerB()).toMatchObject({ email: EMAIL });
+    await forms.row('E-mail').click();
     await expect(page.getByRole('heading', { name: 'Змінити електронну пошту' })).toBeVisible();
   });
 
   test('the club-card form names the first empty field', async ({ forms, shop, page }) => {
     await forms.fillProfile(proved);
-    await forms.open('Club card');
+    await forms.openFirstForm();
     await forms.press(GET_CARD);
     await forms.expectToast('Введіть прізвище');
-    await forms.field('Прізвище').fill('Мельник ');
+    await forms.cardField('Прізвище').fill('Мельник ');
     await forms.press(GET_CARD);
     await forms.expectToast("Введіть ім'я");
-    await forms.field("Ім'я").fill('Тарас');
+    await forms.cardField("Ім'я").fill('Тарас');
     await forms.press(GET_CARD);
     await forms.expectToast('Введіть дату народження');
     expect(await shop.calls('POST /discountCard/')).toEqual([]);
@@ -163,28 +154,28 @@ test.describe('in a window of half the height, as when the keyboard is open', ()
     // Not today: the log's own date would count as a customer's birthday.
     for (const name of ['Дата народження', /▾/, '1990', 'березень', '1', 'Готово']) await forms.press(name);
     await forms.press(GET_CARD);
-    await expectScreen(page, 'gallery');
-    expect(await forms.readCustomer()).toMatchObject({ ...holder, birthday: '01.03.1990', card: expect.any(String) });
+    await expectScreen(page, 'profile');
+    expect(await forms.readCustomerB()).toMatchObject({ ...holder, birthday: '01.03.1990', card: expect.any(String) });
   });
 
   test('the club-card form stays open until there is a card', async ({ forms, shop, page }) => {
     await forms.fillProfile({ ...proved, ...holder, surname: '7' });
-    await forms.open('Club card');
+    await forms.openFirstForm();
     await forms.press(GET_CARD);
     await forms.expectToast('Некоректне прізвище користувача');
-    await forms.field('Прізвище').fill(holder.surname);
+    await forms.cardField('Прізвище').fill(holder.surname);
 
     const nothing = JSON.stringify({ code: 200, status: 'ok', data: null });
     await shop.rule({ method: 'POST', path: '/discountCard/', contentType: 'application/json', body: nothing });
     await forms.press(GET_CARD);
     await forms.expectToast('Не вдалося оновити дані дисконтної картки');
-    await expect(forms.field('Прізвище')).toHaveValue(holder.surname);
+    await expect(forms.cardField('Прізвище')).toHaveValue(holder.surname);
 
     // Now the card is made, though the answer does not name it.
     await shop.rule({ method: 'POST', path: '/discountCard/', envelope: { data: null } });
     await forms.press(GET_CARD);
     await forms.expectToast('Клубна карта додана');
-    await expectScreen(page, 'gallery');
+    await expectScreen(page, 'profile');
   });
 
   test("a card holder's form takes no typed name back, and sends nothing while it equals his profile", async ({
@@ -192,10 +183,12 @@ test.describe('in a window of half the height, as when the keyboard is open', ()
     shop,
     page,
   }) => {
-    await forms.open('Club card', 'seed-token-a');
-    await expect(forms.field('Прізвище')).toHaveValue('Коваленко');
+    await forms.open(customer);
+    await forms.arrow.click();
+    await forms.editCard();
+    await expect(forms.cardField('Прізвище')).toHaveValue('Коваленко');
     await forms.press('Зберегти дані');
-    await expectScreen(page, 'gallery');
+    await expectScreen(page, 'profile');
     expect(await shop.calls('PUT /discountCard/')).toEqual([]);
 
     const cards = await shop.read<object[]>('cards');
@@ -204,14 +197,14 @@ test.describe('in a window of half the height, as when the keyboard is open', ()
       cards.map((card) => ({ ...card, surname: 'Коваль', name: 'Ольга' })),
     );
     const card = await holdAnswer(page, 'GET', /\/discountCard\//);
-    await forms.press('Club card');
-    await forms.field('Прізвище').fill('Шевченко');
+    await forms.editCard();
+    await forms.cardField('Прізвище').fill('Шевченко');
     await card.deliver();
-    await expect(forms.field("Ім'я")).toHaveValue('Ольга');
-    await expect(forms.field('Прізвище')).toHaveValue('Шевченко');
+    await expect(forms.cardField("Ім'я")).toHaveValue('Ольга');
+    await expect(forms.cardField('Прізвище')).toHaveValue('Шевченко');
     await forms.press('Зберегти дані');
     await forms.expectToast('Дані оновлені');
-    await expectScreen(page, 'gallery');
+    await expectScreen(page, 'profile');
   });
 });
 
@@ -221,30 +214,35 @@ test('who leaves while the server answers is not called back, and reads how it w
   page,
 }) => {
   /** Leaves the form in front for another one before this request is answered. */
-  async function leave(request: [method: string, address: RegExp], submit: string, next: string, toast: string) {
+  async function leave(request: [method: string, address: RegExp], submit: string, next: () => unknown, toast: string) {
     const answer = await holdAnswer(page, ...request);
     await forms.press(submit);
     await answer.isMade;
     await phone.pressBack();
-    await forms.press(next);
+    await next();
     await answer.deliver();
     await forms.expectToast(toast);
   }
 
   await forms.fillProfile(holder);
-  await forms.open('Phone');
+  await forms.openFirstForm();
   await forms.phoneField.fill(PHONE);
   await forms.press('Отримати SMS з кодом');
   await forms.codeField.fill(CODE);
-  await leave(['PUT', /\/phone\//], 'Підтвердити', 'From the settings', 'Телефон підтверджено');
+  await leave(['PUT', /\/phone\//], 'Підтвердити', forms.openEmailForm, 'Телефон підтверджено');
   await expectScreen(page, 'editEmailScreen');
 
+  async function openCardForm() {
+    await phone.pressBack();
+    await forms.press('Отримати картку');
+    await expectScreen(page, 'addEditDiscountScreen');
+  }
   await forms.emailField.fill(EMAIL);
   await forms.press('Отримати код');
   await forms.codeField.fill(CODE);
-  await leave(['PUT', /\/email\//], 'Підтвердити', 'Club card', 'Електронну пошту додано');
+  await leave(['PUT', /\/email\//], 'Підтвердити', openCardForm, 'Електронну пошту додано');
   await expectScreen(page, 'addEditDiscountScreen');
 
-  await leave(['POST', /\/discountCard\//], GET_CARD, 'From the settings', 'Клубна карта додана');
+  await leave(['POST', /\/discountCard\//], GET_CARD, forms.openEmailForm, 'Клубна карта додана');
   await expectScreen(page, 'editEmailScreen');
 });

@@ -2,8 +2,8 @@ import { customer } from './support/checkout';
 import { FavoritesPage, writeWishes } from './support/favorites';
 import { pull } from './support/gestures';
 import { ProductPage } from './support/product-page';
+import { ProfileFormPage } from './support/profile-form';
 import { expectScreen } from './support/screens';
-import { ShopDataPage } from './support/shop-data';
 import { SignInPage } from './support/sign-in';
 import { expect, test as base } from './support/test';
 
@@ -157,10 +157,10 @@ test('a guest signs in from his favourites, and the next customer sees none of t
   favorites,
   phone,
   shop,
-  page,
 }) => {
   test.slow();
-  const data = new ShopDataPage(phone);
+  const profile = new ProfileFormPage(phone, shop);
+  const signIn = new SignInPage(phone, shop);
   await favorites.like('no-grid', 'sale');
   const withdrawn = { id: 999_999, size: '' };
   const wishes = JSON.parse(writeWishes('plain', 'sale')) as object[];
@@ -173,21 +173,18 @@ test('a guest signs in from his favourites, and the next customer sees none of t
   await favorites.tab('Всі').click();
 
   await favorites.proposal.getByRole('button').click();
-  await new SignInPage(phone, shop).signInByPhone();
+  await signIn.signInByPhone();
   await favorites.expectShown('Всі (3)', 'plain', 'no-grid', 'sale');
   await expect(favorites.proposal).toHaveCount(0);
 
   const readSeen = await watchForOthers(favorites);
-  await data.visit();
-  await data.press('Guest');
-  await data.press('OK');
+  await profile.signOut();
   await favorites.visit();
   await expect(favorites.empty).toBeVisible();
-  await data.visit();
-  await data.press('Customer B');
-  await expect(data.fact('user')).toHaveText('102');
-  await phone.pressBack();
-  await expectScreen(page, 'favoritesScreen');
+  await profile.visit();
+  await signIn.google.click();
+  await expect(profile.button('Отримати картку')).toBeVisible();
+  await favorites.visit();
   await expect(favorites.empty).toBeVisible();
   expect(await readSeen()).toEqual([]);
 });

@@ -1,83 +1,108 @@
+import type { Product } from '../shop-server/catalogue/product';
+import { CatalogPage } from './support/catalog';
+import { customer } from './support/checkout';
+import { FavoritesPage, findName, writeWishes } from './support/favorites';
+import { pull } from './support/gestures';
 import { holdAnswer } from './support/late-answer';
-import { ShopDataPage } from './support/shop-data';
+import { CUSTOMER_B, ProfileFormPage } from './support/profile-form';
+import { findBadge } from './support/screens';
+import { SignInPage } from './support/sign-in';
 import { expect, test as base } from './support/test';
 
-const test = base.extend<{ data: ShopDataPage }>({ data: ({ phone }, use) => use(new ShopDataPage(phone)) });
+/** A list of four goods, each with its heart. */
+class ShortList extends CatalogPage {
+  heart = (slug: string) =>
+    this.find('product-card')
+      .filter({ hasText: findName(slug) })
+      .getByTestId('heart');
+}
 
-const OF_CUSTOMER_A = 'new (23.5 24), sale, out-of-stock (26.5), capsules (any 25), no-grid, black-friday (L S)';
+const test = base.extend<{ favorites: FavoritesPage; list: ShortList; profile: ProfileFormPage; signIn: SignInPage }>({
+  favorites: ({ phone, shop }, use) => use(new FavoritesPage(phone, shop)),
+  list: async ({ phone, shop }, use) => {
+    const products = await shop.read<Product[]>('products');
+    const few = products.filter(({ unique }) => ['plain', 'sale', 'last-piece', 'outlet'].includes(unique));
+    await shop.write('products', few);
+    await use(new ShortList(phone, shop));
+  },
+  profile: ({ phone, shop }, use) => use(new ProfileFormPage(phone, shop)),
+  signIn: ({ phone, shop }, use) => use(new SignInPage(phone, shop)),
+});
+
 const HEART_FAILED = 'Не вийшло змінити статус товару, що сподобався';
 const refusal = { code: 500, status: 'error' };
 
 const visitors = [
   { who: 'a guest', stored: {}, method: 'GET', path: '/products-service/' },
-  { who: 'a customer', stored: { PHPSESSID: 'seed-token-b' }, method: 'PUT', path: '/user/wishes/' },
+  { who: 'a customer', stored: CUSTOMER_B, method: 'PUT', path: '/user/wishes/' },
 ];
 
 for (const { who, stored, method, path } of visitors) {
   test.describe(who, () => {
-    test.beforeEach(async ({ phone, data }) => {
+    test.beforeEach(async ({ phone, list }) => {
       await phone.keep(stored);
-      await data.open();
-      await data.showSpecialGoods();
+      await list.openList('/brand/');
     });
 
-    test('sees quick hearts fill at once, and all of them count', async ({ page, data }) => {
+    test('sees quick hearts fill at once, and all of them count', async ({ page, list, favorites }) => {
       const late = await holdAnswer(page, method, new RegExp(`${path}\\?`));
       for (const slug of ['sale', 'plain', 'last-piece', 'outlet']) {
-        await data.heart(slug).click();
-        await expect(data.heart(slug)).toBeChecked();
+        await list.heart(slug).click();
+        await expect(list.heart(slug)).toBeChecked();
       }
       await late.deliver();
-      await expect(data.fact('favourites')).toHaveText('outlet, last-piece (27), plain, sale');
-      await data.heart('plain').click();
-      await expect(data.fact('favourites count')).toHaveText('3');
+      await expect(favorites.badge).toHaveText('4');
+      await list.heart('plain').click();
+      await expect(favorites.badge).toHaveText('3');
 
-      await data.open();
-      await expect(data.fact('favourites')).toHaveText('outlet, last-piece (27), sale');
+      await favorites.visit();
+      await favorites.expectShown('Всі (3)', 'outlet', 'last-piece', 'sale');
+      await expect(favorites.card('last-piece')).toContainText('27см');
+      await favorites.open();
+      await favorites.expectShown('Всі (3)', 'outlet', 'last-piece', 'sale');
     });
 
-    test('keeps the hearts that he taps while one hangs', async ({ page, data }) => {
+    test('keeps the hearts that he taps while one hangs', async ({ page, list, favorites }) => {
       const hanging = await holdAnswer(page, method, new RegExp(`${path}\\?`));
-      await data.heart('sale').click();
+      await list.heart('sale').click();
       await hanging.isMade;
-      for (const slug of ['plain', 'last-piece', 'outlet']) await data.heart(slug).click();
-      await expect(data.fact('favourites')).toHaveText('outlet, last-piece (27), plain');
-      await expect(data.heart('sale')).toBeChecked();
+      for (const slug of ['plain', 'last-piece', 'outlet']) await list.heart(slug).click();
+      await expect(favorites.badge).toHaveText('3');
+      await expect(list.heart('sale')).toBeChecked();
 
-      await data.open();
-      await expect(data.fact('favourites')).toContainText('outlet, last-piece (27), plain');
+      await favorites.open();
+      for (const slug of ['plain', 'last-piece', 'outlet']) await expect(favorites.card(slug)).toBeVisible();
     });
 
     for (const [failure, rule] of Object.entries({
       'is refused': { envelope: refusal },
       'finds no network': { cut: true },
     })) {
-      test(`sees a heart go back that ${failure}`, async ({ shop, data }) => {
-        await data.heart('plain').click();
-        await expect(data.fact('favourites')).toHaveText('plain');
+      test(`sees a heart go back that ${failure}`, async ({ shop, list, favorites }) => {
+        await list.heart('plain').click();
+        await expect(favorites.badge).toHaveText('1');
         await shop.rule({ method, path, ...rule });
-        await data.heart('sale').click();
+        await list.heart('sale').click();
 
-        await expect(data.toast(HEART_FAILED)).toBeVisible();
-        await expect(data.heart('sale')).not.toBeChecked();
+        await expect(favorites.toast(HEART_FAILED)).toBeVisible();
+        await expect(list.heart('sale')).not.toBeChecked();
         await shop.removeRules();
-        await data.open();
-        await expect(data.fact('favourites')).toHaveText('plain');
+        await favorites.open();
+        await favorites.expectShown(null, 'plain');
       });
     }
   });
 }
 
-test('a like is reported with the price to pay, and its removal is not', async ({ phone, data }) => {
-  await data.open();
-  await data.showSpecialGoods();
-  for (const [slug, favourites] of [
-    ['plain', 'plain'],
-    ['plain', '–'],
-    ['sale', 'sale'],
+test('a like is reported with the price to pay, and its removal is not', async ({ phone, list, favorites }) => {
+  await list.openList('/brand/');
+  for (const [slug, liked] of [
+    ['plain', ['1']],
+    ['plain', []],
+    ['sale', ['1']],
   ] as const) {
-    await data.heart(slug).click();
-    await expect(data.fact('favourites')).toHaveText(favourites);
+    await list.heart(slug).click();
+    await expect(favorites.badge).toHaveText(liked);
   }
 
   const likes = (await phone.records('analytics')).filter(({ name }) => name === 'logAddToWishlist');
@@ -92,51 +117,70 @@ test('a like is reported with the price to pay, and its removal is not', async (
 });
 
 test("a guest's favourites outlive a refused merge and a sign-out, and reach the account once", async ({
+  favorites,
+  profile,
+  signIn,
   shop,
-  data,
 }) => {
-  await data.open();
-  await data.showSpecialGoods();
-  for (const slug of ['plain', 'last-piece']) await data.heart(slug).click();
+  test.slow();
+  await favorites.like('no-grid', 'sale');
   await shop.rule({ method: 'PUT', path: '/user/wishes/', envelope: refusal });
-  await data.press('Customer A');
-  await expect(data.fact('favourites')).toHaveText(OF_CUSTOMER_A);
-  await data.signOut();
-  await expect(data.fact('favourites')).toHaveText('last-piece (27), plain');
-  await data.press('Customer A');
-  await expect(data.fact('favourites')).toHaveText(OF_CUSTOMER_A);
+  await favorites.open({ wishes: writeWishes('last-piece 27', 'plain') });
+  const comeIn = async () => {
+    await favorites.proposal.getByRole('button').click();
+    await signIn.signInByPhone();
+    await favorites.expectShown('Всі (2)', 'no-grid', 'sale');
+  };
+  await comeIn();
+  await profile.signOut();
+  await favorites.visit();
+  await favorites.expectShown('Всі (2)', 'last-piece', 'plain');
+  await comeIn();
 
   await shop.removeRules();
   await shop.forgetCalls();
-  await data.open();
-  await expect(data.fact('favourites')).toHaveText(`last-piece (27), plain, ${OF_CUSTOMER_A}`);
-  await data.open();
+  for (let start = 1; start <= 2; start++) {
+    await favorites.open();
+    await favorites.expectShown('Всі (4)', 'last-piece', 'plain', 'no-grid', 'sale');
+  }
   expect(await shop.calls('PUT /user/wishes/')).toHaveLength(1);
 
-  await data.signOut();
-  await expect(data.fact('favourites')).toHaveText('–');
+  await profile.signOut();
+  await favorites.visit();
+  await expect(favorites.empty).toBeVisible();
 });
 
-test('nothing of one customer is left for the next, though his answers come late', async ({ phone, page, data }) => {
-  await phone.keep({ PHPSESSID: 'seed-token-a' });
-  const lateUser = await holdAnswer(page, 'GET', /\/users\/101\//);
-  await data.open();
-  await data.showSpecialGoods();
-  await expect(data.heart('sale')).toBeChecked();
-  const lateLoad = await holdAnswer(page, 'GET', /\/user\/wishes\//);
-  const lateHeart = await holdAnswer(page, 'PUT', /\/user\/wishes\//);
-  await data.press('Reload favourites');
-  await data.heart('plain').click();
-  const answers = [lateUser, lateLoad, lateHeart];
+test('nothing of one customer is left for the next, though his answers come late', async ({
+  favorites,
+  list,
+  profile,
+  signIn,
+  phone,
+  page,
+}) => {
+  test.slow();
+  await favorites.like('sale', 'plain');
+  await favorites.open(customer);
+  await favorites.expectShown('Всі (2)', 'sale', 'plain');
+  const answers = [
+    await holdAnswer(page, 'GET', /\/user\/wishes\//),
+    await holdAnswer(page, 'DELETE', /\/user\/wishes\//),
+    await profile.holdRecord(),
+  ];
+  await pull(favorites.list);
+  await favorites.heart('plain').click();
+  await profile.signOut();
   await Promise.all(answers.map(({ isMade }) => isMade));
 
-  await data.signOut();
-  await data.press('Customer B');
-  await expect(data.fact('user')).toHaveText('102');
-  await expect(data.fact('favourites')).toHaveText('–');
+  await profile.visit();
+  await signIn.google.click();
+  await expect(profile.button('Отримати картку')).toBeVisible();
   for (const answer of answers) await answer.deliver();
-
-  await expect(data.fact('user')).toHaveText('102');
-  await expect(data.fact('favourites count')).toHaveText('0');
-  await expect(page.getByTestId('heart').and(page.getByRole('checkbox', { checked: true }))).toHaveCount(0);
+  await phone.waitForQuiet();
+  await expect(findBadge(page, 'favorite')).toHaveCount(0);
+  await expect(page.getByText('Олена')).toHaveCount(0);
+  await phone.openLink('/brand/');
+  await list.expectGoods();
+  await expect(list.heart('sale')).not.toBeChecked();
+  await expect(list.heart('plain')).not.toBeChecked();
 });

@@ -1,7 +1,8 @@
+import { ALL_GOODS, GOODS_REQUEST } from './support/catalog';
 import { FiltersPage } from './support/filters';
 import { drag, touch } from './support/gestures';
 import { holdAnswer } from './support/late-answer';
-import { GOODS_REQUEST } from './support/product-list';
+import { listRoutes, openList, type ListRoute } from './support/list-routes';
 import { expectScreen, readLog, readRouteParams } from './support/screens';
 import { test as base, expect } from './support/test';
 
@@ -9,7 +10,6 @@ const test = base.extend<{ filters: FiltersPage }>({
   filters: ({ phone, shop }, use) => use(new FiltersPage(phone, shop)),
 });
 
-const ALL = '/catalog/sections-all/genders-all/';
 const COUNTS = { path: '/filters-service/', query: { limit: '1' } };
 const CATEGORY = 'Категорія';
 const NO_CONNECTION = /зʼєднання з інтернетом відсутнє/;
@@ -64,7 +64,7 @@ test.describe('opening', () => {
 
   test('waits for the dictionaries, so that the brands of a launch link are not lost', async ({ filters, page }) => {
     const brands = await holdAnswer(page, 'GET', /\/brands-service\//);
-    await filters.openList(`${ALL}brands-klyvar/`);
+    await filters.openList(`${ALL_GOODS}brands-klyvar/`);
     await filters.tapFiltersTab();
     await expect(filters.find('filters-loader')).toBeVisible();
     await expect(filters.applyButton).toBeDisabled();
@@ -77,7 +77,7 @@ test.describe('opening', () => {
 });
 
 test('each kind is chosen and taken back, with one request for each change', async ({ filters, shop }) => {
-  await filters.openFor(ALL);
+  await filters.openFor(ALL_GOODS);
   await expect(filters.button('Очистити')).toHaveCount(0);
 
   for (const [title, label, key, value] of [
@@ -115,25 +115,19 @@ test('each kind is chosen and taken back, with one request for each change', asy
 });
 
 test.describe('apply', () => {
-  for (const route of [
-    'productList',
-    'productListFromBasket',
-    'productListFromNotification',
-    'productListRootScreen',
-    'productListFromHost',
-  ]) {
+  for (const route of Object.keys(listRoutes) as ListRoute[]) {
     test(`puts the new list in the place of ${route}`, async ({ filters, phone, page, shop }) => {
-      await phone.open({ gallery: 'routes' });
-      await filters.press(route);
+      await openList(route, phone, shop);
       await filters.expectGoods();
       await filters.openFilters();
       await filters.tick('Стать', 'Жінкам');
+      const count = await filters.readPromise();
       await shop.forgetCalls();
 
       // Both taps come before anything is drawn anew.
       await filters.applyButton.evaluate((button: HTMLElement) => [button.click(), button.click()]);
       await expectScreen(page, route, { filterParams: { genders: ['female'] } });
-      await filters.expectTitle('Жінкам');
+      await expect(filters.find('products-count')).toHaveText(new RegExp(`^${count} `));
       await filters.expectGoods();
       await expect(page.getByTestId(`screen-${route}`)).toHaveCount(1);
       await expect(page.getByTestId('screen-filtersModal')).toHaveCount(0);
@@ -194,7 +188,7 @@ test.describe('slow and failing answers', () => {
     filters,
     page,
   }) => {
-    await filters.openFor(ALL);
+    await filters.openFor(ALL_GOODS);
     await filters.unfold('Бренд');
     const older = await holdAnswer(page, 'GET', GOODS_REQUEST);
     await filters.row('Бренд', 'Klyvar').click();
@@ -219,7 +213,7 @@ test.describe('slow and failing answers', () => {
   });
 
   test('a lost connection keeps the choice and can be tried again', async ({ filters, shop, page }) => {
-    await filters.openList(`${ALL}brands-klyvar/`);
+    await filters.openList(`${ALL_GOODS}brands-klyvar/`);
     await shop.rule({ ...COUNTS, cut: true });
     await filters.openFilters();
     await expect(filters.screen.getByText(NO_CONNECTION)).toBeVisible();
@@ -247,7 +241,7 @@ test.describe('slow and failing answers', () => {
     page,
   }) => {
     const refuseOnce = () => shop.rule({ ...COUNTS, times: 1, envelope: { code: 40004, status: 'error' } });
-    await filters.openFor(ALL);
+    await filters.openFor(ALL_GOODS);
 
     for (const overtake of [() => filters.tick('Стать', 'Дітям'), () => phone.pressBack()]) {
       await refuseOnce();
@@ -283,7 +277,7 @@ test.describe('categories', () => {
       await filters.expectSelection({ ...(sections && { sections }), orderBy: 'recommended' });
       expect(await openKinds(filters)).toEqual(open);
     };
-    await filters.openFor(ALL);
+    await filters.openFor(ALL_GOODS);
     await arrow(filters, 'Одяг').click();
     await filters.tick(CATEGORY, 'Взуття');
     await expectChoice('obuv', ['Взуття']);
@@ -328,7 +322,7 @@ test.describe('categories', () => {
 
 test.describe('sections', () => {
   test('a long one shows five rows until it is asked for more, and each colour has its swatch', async ({ filters }) => {
-    await filters.openFor(ALL);
+    await filters.openFor(ALL_GOODS);
     await filters.unfold('Колір');
     await expect(filters.rows('Колір')).toHaveCount(5);
     await filters.press('+ ще 7');
@@ -377,7 +371,7 @@ test.describe('price', () => {
   const readThumb = async (filters: FiltersPage, side: 'from' | 'to') => (await filters.thumb(side).boundingBox())!.x;
 
   test('a field takes digits, reports once, and goes back with its chip', async ({ filters, shop, page }) => {
-    await filters.openFor(ALL);
+    await filters.openFor(ALL_GOODS);
     await filters.showPrice();
     const [min, max] = await readFields(filters);
     const resting = await readThumb(filters, 'from');
@@ -414,7 +408,7 @@ test.describe('price', () => {
     shop,
     page,
   }) => {
-    await filters.openFor(`${ALL}brands-klyvar/`);
+    await filters.openFor(`${ALL_GOODS}brands-klyvar/`);
     await filters.showPrice();
     const [min, max] = await readFields(filters);
     const readOffset = () => filters.find('filter-sections').evaluate((node) => node.scrollTop);
@@ -444,7 +438,7 @@ test.describe('price', () => {
   });
 
   test('whatever is touched next takes a typed bound along, or clears it', async ({ filters }) => {
-    await filters.openFor(`${ALL}brands-klyvar/`);
+    await filters.openFor(`${ALL_GOODS}brands-klyvar/`);
     await filters.showPrice();
     const limits = await readFields(filters);
     await filters.field('від').fill('2000');
@@ -468,7 +462,7 @@ test.describe('price', () => {
     filters,
     page,
   }) => {
-    await filters.openFor(ALL);
+    await filters.openFor(ALL_GOODS);
     await filters.showPrice();
     await filters.field('до').fill('1500');
     await page.setViewportSize({ width: 360, height: 370 });

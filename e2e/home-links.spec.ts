@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import type { CartItem } from '../source/core/user/user.schema';
 import { CartPage } from './support/cart';
 import { CatalogPage } from './support/catalog';
@@ -97,6 +98,13 @@ for (const [name, place] of Object.entries(places)) {
   });
 }
 
+/** Goods that are still to come load on the way. */
+const scrollTo = (line: Locator, catalog: CatalogPage) =>
+  expect(async () => {
+    await catalog.scrollSteadily(1, 500);
+    await expect(line).toBeVisible({ timeout: 500 });
+  }).toPass();
+
 test('a line among goods has its own colours, its emoji beside it, and leads on too', async ({
   home,
   phone,
@@ -108,10 +116,7 @@ test('a line among goods has its own colours, its emoji beside it, and leads on 
   const catalog = new CatalogPage(phone, shop);
   await catalog.openList('/brand/');
   const line = catalog.find('info-line');
-  await expect(async () => {
-    await catalog.scrollSteadily(1, 500);
-    await expect(line).toBeVisible({ timeout: 500 });
-  }).toPass();
+  await scrollTo(line, catalog);
 
   await expect(line.getByText('🔥', { exact: true })).toHaveCSS('font-size', '36px');
   const bubble = line.getByText('-30 % на все').locator('..');
@@ -122,10 +127,14 @@ test('a line among goods has its own colours, its emoji beside it, and leads on 
   await expectScreen(page, 'productList');
 });
 
-test('the line that offers news by e-mail leads to those of its section', async ({ phone, page }) => {
-  await phone.open({ gallery: 'info-lines' });
-  await page.getByText('Щотижня отримуйте добірку').first().tap();
-  await expectScreen(page, 'addSubscriptionScreen', { sectionId: 65, gender: 'female' });
+test('the line that offers news by e-mail leads to those of its section', async ({ home, phone, shop, page }) => {
+  await home.writeLines(['Перша', 'Друга'].map((text) => ({ text, type: 'catalog', showInCatalog: true })));
+  const catalog = new CatalogPage(phone, shop);
+  await catalog.openList('/catalog/krosivki/male/');
+  const line = page.getByText('Щотижня отримуйте добірку');
+  await scrollTo(line, catalog);
+  await line.tap();
+  await expectScreen(page, 'addSubscriptionScreen', { sectionId: 101, gender: 'male' });
 });
 
 test('a shared cart comes with its goods', async ({ home, phone, shop }) => {

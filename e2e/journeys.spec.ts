@@ -88,7 +88,10 @@ test('a customer follows a sold-out size, hears that it is back, and buys it in 
   await phone.pressNotification({ data: { url: `${shop.url}/ua/product/${unique}/` } });
   await phone.setAppState('active');
   await product.chooseSize('27');
-  await press(page, 'Додати в кошик', 'Перейти до оформлення', 'Оплатити частинами');
+  await press(page, 'Додати в кошик');
+  // The sheet rises once more when it knows what goes with the product.
+  await phone.waitForQuiet();
+  await press(page, 'Перейти до оформлення', 'Оплатити частинами');
   await page.getByTestId('pay-parts-product').getByRole('button').tap();
   await checkout.chooseCity('Київ');
   await expect(checkout.city).toContainText('Київ');
@@ -100,8 +103,7 @@ test('a customer follows a sold-out size, hears that it is back, and buys it in 
 });
 
 async function openSecondPhone(browser: Browser, shop: Phone['shop']) {
-  const { launchOptions: _, ...kind } = phoneBrowser;
-  return new Phone(await (await browser.newContext(kind)).newPage(), shop);
+  return new Phone(await (await browser.newContext(phoneBrowser)).newPage(), shop);
 }
 
 test('a shared cart is ordered by a guest with a Russian phone in the dark, who then changes his mind', async ({

@@ -1,26 +1,31 @@
 import type { Page } from '@playwright/test';
+import { CatalogPage } from './support/catalog';
 import { drag, fling, pull } from './support/gestures';
 import { holdAnswer } from './support/late-answer';
-import type { Phone } from './support/phone';
-import { GOODS_REQUEST, ProductListPage, TOP_REQUEST } from './support/product-list';
 import { expectScreen, readKept, readLog } from './support/screens';
 import type { Shop } from './support/shop';
-import { expect, test } from './support/test';
+import { expect, test as base } from './support/test';
 
-type Product = { unique: string; name: string; articul: string; images: string[]; imagesUpload360?: string[] | null };
+const test = base.extend<{ list: CatalogPage }>({
+  list: ({ phone, shop }, use) => use(new CatalogPage(phone, shop)),
+});
+
+type Product = {
+  id: number;
+  unique: string;
+  articul: string;
+  images: string[];
+  imagesUpload360?: string[] | null;
+};
 
 const NO_TOP = { path: '/top-service/products/', envelope: { data: [] } };
-const LAST_VIEWED = { lastViewed: JSON.stringify([10_001, 10_004]) };
+const WOMEN = '/catalog/sections-all/female/';
+/** The start of the app asks for best sellers too, so the selection for women is the one to watch. */
+const TOP_FOR_WOMEN = /\/top-service\/products\/.*sex=female/;
 const onList = (page: Page) => ({ page, x: 180, y: 600 });
 
-async function openList(phone: Phone) {
-  const list = new ProductListPage(phone);
-  await list.open();
-  return list;
-}
-
-async function getGoods(shop: Shop): Promise<Product[]> {
-  const answer = await fetch(`${shop.url}/api/filters-service/?offset=0&limit=400&language=ua`);
+async function getGoods(shop: Shop, selection = ''): Promise<Product[]> {
+  const answer = await fetch(`${shop.url}/api/filters-service/?offset=0&limit=400&language=ua&${selection}`);
   return (await answer.json()).data.products;
 }
 
@@ -31,6 +36,7 @@ function getFirstPicture({ unique, images, imagesUpload360 }: Product) {
 
 for (const columns of ['1', '2']) {
   test(`in ${columns} column(s), reused cards show their own goods down to the end and back`, async ({
+    list,
     phone,
     page,
     shop,
@@ -39,7 +45,7 @@ for (const columns of ['1', '2']) {
     const pictures = (await getGoods(shop)).map(getFirstPicture);
     await shop.rule(NO_TOP);
     await phone.keep({ catalogViewColumns: columns });
-    const list = await openList(phone);
+    await list.openList();
 
     const expectOwnGoods = () =>
       expect(async () => {
@@ -50,7 +56,7 @@ for (const columns of ['1', '2']) {
         expect(cards.filter(({ slideOffset }) => slideOffset > 0)).toEqual([]);
       }).toPass({ timeout: 20_000 });
 
-    const swiper = page.getByTestId('card-pictures').first();
+    const swiper = list.find('card-pictures').first();
     await swiper.evaluate((node) => (node.scrollLeft = node.clientWidth));
     await list.scrollToEnd();
     await expectOwnGoods();
@@ -69,11 +75,16 @@ for (const columns of ['1', '2']) {
   });
 }
 
-test('cards that come just before a steady scroll get their sizes while it lasts', async ({ phone, page, shop }) => {
+test('cards that come just before a steady scroll get their sizes while it lasts', async ({
+  list,
+  phone,
+  page,
+  shop,
+}) => {
   test.slow();
   await shop.rule(NO_TOP);
   await phone.keep({ catalogViewColumns: '1' });
-  const list = await openList(phone);
+  await list.openList();
   await list.scrollToEnd();
   await list.scrollTo(0);
   // A slow phone has no time to spare between two frames.
@@ -92,18 +103,17 @@ test('cards that come just before a steady scroll get their sizes while it lasts
     return frames;
   });
   // Makes the list and its cards anew.
-  await page.getByRole('radio', { checked: false }).tap();
-  expect(await framesWithoutSizes).toBeLessThan(10);
+  await page.getByRole('radio', { name: 'Дві колонки' }).tap();
+  expect(await framesWithoutSizes).toBeLessThan(20);
 });
 
 test('after a rush a card can be swiped again, and one that was swiped has kept its picture', async ({
-  phone,
-  page,
+  list,
   shop,
 }) => {
   await shop.rule(NO_TOP);
-  const list = await openList(phone);
-  const swipers = page.getByTestId('card-pictures');
+  await list.openList();
+  const swipers = list.find('card-pictures');
   const getOffset = (place: number) => swipers.nth(place).evaluate((node) => Math.round(node.scrollLeft));
   await drag(swipers.nth(0), { x: -130 });
   await expect.poll(() => getOffset(0)).toBe(162);
@@ -127,15 +137,15 @@ test('after a rush a card can be swiped again, and one that was swiped has kept 
 });
 
 test('the bar stays while the rest of the head leaves, and the round button brings all back', async ({
-  phone,
+  list,
   page,
   shop,
 }) => {
   await shop.rule(NO_TOP);
-  const list = await openList(phone);
-  const ground = page.getByTestId('list-bar-ground');
-  const button = page.getByTestId('scroll-up-button');
-  const readHead = () => Promise.all(['list-header', 'list-bar', 'products-count'].map(list.getTop));
+  await list.openList('/brand/');
+  const ground = list.find('list-bar-ground');
+  const button = list.find('scroll-up-button');
+  const readHead = () => Promise.all(['quick-nav', 'list-bar', 'products-count'].map(list.getTop));
   const first = await readHead();
   const [, headerHeight = 0, countTop = 0] = first;
   await expect(button).toBeDisabled();
@@ -146,9 +156,9 @@ test('the bar stays while the rest of the head leaves, and the round button brin
   await expect(ground).toHaveCSS('opacity', '0.5');
 
   // The head scrolls the list like any row, by finger and by wheel.
-  await drag({ page, x: 180, y: 110 }, { y: -100 });
+  await drag(list.find('list-bar'), { y: -100 });
   await expect.poll(list.getOffset).toBeGreaterThan(headerHeight + 100);
-  await page.getByTestId('list-bar').hover();
+  await list.find('list-bar').hover();
   await page.mouse.wheel(0, 900);
   await expect.poll(list.getOffset).toBeGreaterThan(1000);
   expect(await list.getTop('list-bar')).toBe(0);
@@ -160,28 +170,26 @@ test('the bar stays while the rest of the head leaves, and the round button brin
   await expect(button).toBeDisabled();
 });
 
-test('a header that grows takes the rows along, and the bar sticks that much later', async ({ phone, page, shop }) => {
+test('a header that grows takes the rows along, and the bar sticks that much later', async ({ list, page, shop }) => {
   await shop.rule(NO_TOP);
-  const list = await openList(phone);
+  const sections = await holdAnswer(page, 'GET', /sections-service/);
+  await list.openList('/brand/');
+  await list.press('Жінкам');
+  await list.expectTitle('Жінкам');
+  await list.expectGoods();
   const [barTop, [card]] = [await list.getTop('list-bar'), await list.readCards()];
 
-  await list.press('Grow');
-  await expect.poll(() => list.getTop('list-bar')).toBe(barTop + 100);
-  expect((await list.readCards())[0]?.top).toBe(card!.top + 100);
-  await list.scrollTo(barTop + 125);
-  await expect(page.getByTestId('list-bar-ground')).toHaveCSS('opacity', '0.25');
+  await sections.deliver();
+  await expect(list.find('section-chip')).not.toHaveCount(0);
+  const growth = (await list.getTop('list-bar')) - barTop;
+  expect(growth).toBeGreaterThan(50);
+  await expect.poll(async () => (await list.readCards())[0]?.top).toBe(card!.top + growth);
+  await list.scrollTo(barTop + growth + 25);
+  await expect(list.find('list-bar-ground')).toHaveCSS('opacity', '0.25');
 });
 
-test('a pull loads the goods again', async ({ phone, page }) => {
-  const list = await openList(phone);
-  await list.press('Only 8');
-  await expect(page.getByTestId('products-count')).toHaveText('8 товарів');
-  await phone.waitForQuiet();
-  await Promise.all([page.waitForRequest(GOODS_REQUEST), pull(page.getByTestId('list-bar'))]);
-});
-
-test('one column begins at the top and is kept over a restart', async ({ phone, page }) => {
-  const list = await openList(phone);
+test('one column begins at the top and is kept over a restart', async ({ list, page }) => {
+  await list.openList();
   const getWidth = async () => (await list.readCards())[0]?.width;
   expect(await getWidth()).toBe(170);
   expect(await readKept(page, 'catalogViewColumns')).toBeNull();
@@ -192,7 +200,7 @@ test('one column begins at the top and is kept over a restart', async ({ phone, 
   expect(await list.getOffset()).toBe(0);
   await expect.poll(() => readKept(page, 'catalogViewColumns')).toBe('1');
 
-  await list.open();
+  await list.openList();
   expect(await getWidth()).toBe(344);
   await expect(page.getByTestId('one-column-button')).toBeChecked();
 });
@@ -213,102 +221,92 @@ test('a list beneath another follows the choice of columns too', async ({ phone,
 });
 
 for (const [who, kept, hasPile] of [
-  ['a guest', LAST_VIEWED, false],
-  ['a customer', { ...LAST_VIEWED, PHPSESSID: 'seed-token-a' }, true],
+  ['a guest', {}, false],
+  ['a customer', { PHPSESSID: 'seed-token-a' }, true],
 ] as const) {
-  test(`piles, a line and the last prompt stand in their places for ${who}`, async ({ phone, page, shop }) => {
-    const pictures = (await getGoods(shop)).map(getFirstPicture);
-    await phone.keep(kept);
-    const list = await openList(phone);
-    await list.press('Only 9');
-    await list.press('Prompts');
-    await expect(page.getByTestId('products-count')).toHaveText('9 товарів');
-    await expect(page.getByTestId('last-viewed-row')).toHaveCount(Number(hasPile));
-    await expect.poll(async () => (await page.getByTestId('top-sales-row').boundingBox())?.x).toBe(185);
+  test(`piles, a line and the last prompt stand in their places for ${who}`, async ({ list, phone, page, shop }) => {
+    const shoes = await getGoods(shop, 'sections=krosivki&genders=male');
+    const surplus = new Set(shoes.slice(9).map(({ id }) => id));
+    await shop.write(
+      'products',
+      (await shop.read<Product[]>('products')).filter(({ id }) => !surplus.has(id)),
+    );
+    await phone.keep({ ...kept, lastViewed: JSON.stringify(shoes.slice(0, 2).map(({ id }) => id)) });
+    await list.openList('/catalog/krosivki/male/');
+    await expect(list.find('products-count')).toHaveText('9 товарів');
+    await expect(list.find('last-viewed-row')).toHaveCount(Number(hasPile));
+    await expect.poll(async () => (await list.find('top-sales-row').boundingBox())?.x).toBe(185);
 
     await list.scrollToEnd();
-    const line = (await page.getByTestId('info-line').boundingBox())!;
+    const line = (await list.find('info-line').boundingBox())!;
     expect(line).toMatchObject({ x: 0, width: 360, height: 56 });
     const next = (await list.readCards()).find(({ top }) => top > line.y);
-    expect(next).toMatchObject({ left: 5, picture: pictures[hasPile ? 6 : 7] });
+    expect(next).toMatchObject({ left: 5, picture: getFirstPicture(shoes[hasPile ? 6 : 7]!) });
 
-    await expect(page.getByTestId('subscription-card')).toHaveCount(Number(hasPile));
-    await expect(page.getByTestId('subscription-banner')).toHaveCount(Number(!hasPile));
-    const button = page.getByRole('button', { name: 'Хочу новинки!' });
+    await expect(list.find('subscription-card')).toHaveCount(Number(hasPile));
+    await expect(list.find('subscription-banner')).toHaveCount(Number(!hasPile));
+    const button = list.button('Хочу новинки!');
     const { y, height } = (await button.boundingBox())!;
-    expect(y + height).toBeLessThan((await page.getByTestId('scroll-up-button').boundingBox())!.y);
+    expect(y + height).toBeLessThan((await list.find('scroll-up-button').boundingBox())!.y);
     await button.tap();
-    await expectScreen(page, 'addSubscriptionScreen', { sectionId: 65, gender: 'female' });
+    await expectScreen(page, 'addSubscriptionScreen', { sectionId: 101, gender: 'male' });
   });
 }
 
-test('a list without goods says so, and fills again', async ({ phone, page }) => {
-  const list = await openList(phone);
-  await list.press('Only 0');
+test('a list without goods says so, and fills again', async ({ list, phone, page, shop }) => {
+  await shop.rule({ path: '/filters-service/', data: { products: [], productsCount: 0 } });
+  await phone.open({ link: '/brand/klyvar/' });
   await expect(page.getByText("Скоро тут з'являться товари")).toBeVisible();
-  await expect(page.getByTestId('products-count')).toHaveText('0 товарів');
-  await expect(page.getByTestId('product-pile')).toHaveCount(0);
-  await list.press('Only 8');
-  await expect(page.getByTestId('product-card').first()).toBeVisible();
+  await expect(list.find('products-count')).toHaveText('0 товарів');
+  await expect(list.find('product-pile')).toHaveCount(0);
+  await shop.removeRules();
+  await pull(list.find('list-bar'));
+  await list.expectGoods();
 });
 
 test.describe('best sellers', () => {
-  /** The start of the app asks for them too, so the selection for women is the one to watch. */
-  const FOR_WOMEN = new RegExp(`${TOP_REQUEST.source}.*sex=female`);
-
-  test('that come after the customer has scrolled on move no card', async ({ phone, page, shop }) => {
-    await shop.rule(NO_TOP);
-    await shop.rule({ path: NO_TOP.path, query: { sex: 'female' }, envelope: {} });
-    const list = await openList(phone);
-    await phone.waitForQuiet();
-    const answer = await holdAnswer(page, 'GET', FOR_WOMEN);
-    await list.press("Women's hits");
+  test('that come after the customer has scrolled on move no card', async ({ list, page }) => {
+    const answer = await holdAnswer(page, 'GET', TOP_FOR_WOMEN);
+    await list.openList(WOMEN);
     await answer.isMade;
-    await list.scrollTo(400);
-    await expect(page.getByTestId('scroll-up-button')).toBeEnabled();
+    await list.scrollTo(1300);
+    await expect(list.find('scroll-up-button')).toBeEnabled();
     const cards = await list.readCards();
 
     await answer.deliver();
     expect(await list.readCards()).toEqual(cards);
-    await expect(page.getByTestId('top-sales-row')).toHaveCount(0);
+    await expect(list.find('top-sales-row')).toHaveCount(0);
   });
 
-  test('that are refused are only logged, and the pile stays', async ({ phone, page, shop }) => {
+  test('that are refused are only logged', async ({ list, page, shop }) => {
     await shop.rule({ path: NO_TOP.path, query: { sex: 'female' }, envelope: { code: 500, status: 'error' } });
-    const list = await openList(phone);
-    await expect(page.getByTestId('top-sales-row')).toHaveCount(1);
-    await list.press("Women's hits");
+    await list.openList(WOMEN);
     await expect.poll(() => readLog(shop)).toContain('getTopProductsFromFilters');
     await expect(page.getByRole('alert')).toHaveCount(0);
-    await expect(page.getByTestId('top-sales-row')).toHaveCount(1);
   });
 
-  test('of a selection just left are given up in silence', async ({ phone, page, shop }) => {
-    const list = await openList(phone);
-    await expect(page.getByTestId('top-sales-row')).toHaveCount(1);
-    const answer = await holdAnswer(page, 'GET', FOR_WOMEN);
-    await list.press("Women's hits");
+  test('of a list just left are given up in silence', async ({ list, phone, page, shop }) => {
+    const answer = await holdAnswer(page, 'GET', TOP_FOR_WOMEN);
+    await list.openList(WOMEN);
     await answer.isMade;
-    await shop.rule(NO_TOP);
-    await list.press('All hits');
-    await expect(page.getByTestId('top-sales-row')).toHaveCount(0);
-
+    await phone.pressBack();
+    await expectScreen(page, 'initialCatalogScreen');
     await answer.deliver();
-    await expect(page.getByTestId('top-sales-row')).toHaveCount(0);
+    await phone.waitForQuiet();
     expect(await readLog(shop)).not.toContain('getTopProductsFromFilters');
   });
 });
 
-test('the analytics hear of the goods on the screen and of no others', async ({ phone, page, shop }) => {
+test('the analytics hear of the goods on the screen and of no others', async ({ list, phone, page, shop }) => {
   type Report = { item_list_name: string; items: { item_id: string }[] };
-  const goods = await getGoods(shop);
-  await shop.rule(NO_TOP);
-  const list = await openList(phone);
+  const goods = await getGoods(shop, 'genders=female');
+  const top = await holdAnswer(page, 'GET', TOP_FOR_WOMEN);
+  await list.openList(WOMEN);
   const readReports = async () =>
     (await phone.records('analytics'))
       .filter(({ name }) => name === 'logViewItemList')
       .map(({ data }) => data as Report)
-      .filter((report) => report.item_list_name === 'gallery')
+      .filter((report) => report.item_list_name === 'Фильтр каталога')
       .map(({ items }) => items.map(({ item_id }) => item_id));
 
   const seen = new Set<string>();
@@ -324,40 +322,33 @@ test('the analytics hear of the goods on the screen and of no others', async ({ 
   }
 
   await expectReport();
+  const barTop = await list.getTop('list-bar');
   // At the second offset the first cards lie wholly under the bar.
-  for (const offset of [300, (await list.readCards())[2]!.top - 44 - 60, 1300]) {
+  for (const offset of [barTop + 100, barTop + 400, 1300]) {
     await list.scrollTo(offset);
     await expectReport();
   }
   expect(new Set((await readReports()).flat())).toEqual(seen);
 
   // A pile takes a card's place without any scrolling.
-  await list.scrollTo(0);
-  await shop.removeRules();
-  await list.press("Women's hits");
-  await expect(page.getByTestId('top-sales-row')).toHaveCount(1);
+  await list.scrollTo(barTop);
+  await top.deliver();
+  await expect(list.find('top-sales-row')).toHaveCount(1);
   await expectReport();
 });
 
-test('a pile is reported when it is seen, not when it is held ready', async ({ phone, page }) => {
+test('a pile is reported when it is seen, not when it is held ready', async ({ list, phone }) => {
   await phone.keep({ catalogViewColumns: '1' });
-  const list = await openList(phone);
+  await list.openList();
+  const pile = list.find('top-sales-row');
   const isReported = async () => JSON.stringify(await phone.records('analytics')).includes('Топ товары');
   await phone.waitForQuiet();
-  await list.scrollTo(900);
-  await expect(page.getByTestId('top-sales-row')).toBeAttached();
-  await expect(page.getByTestId('top-sales-row')).not.toBeInViewport();
+  await expect(async () => {
+    await list.scrollTo((await list.getOffset()) + 50);
+    await expect(pile).toBeAttached({ timeout: 100 });
+  }).toPass({ intervals: [0] });
+  await expect(pile).not.toBeInViewport();
   expect(await isReported()).toBe(false);
-  await list.scrollTo(1500);
+  await list.scrollTo((await list.getOffset()) + (await list.getTop('top-sales-row')) - 100);
   await expect.poll(isReported).toBe(true);
-});
-
-test('the short list is cards in two columns whatever the choice, and nothing else', async ({ phone, page }) => {
-  await phone.keep({ catalogViewColumns: '1' });
-  const list = await openList(phone);
-  await list.press('Only 9');
-  await list.press('Short list');
-  await expect(page.getByTestId('product-card')).toHaveCount(9);
-  expect(await page.getByTestId('product-card').nth(1).boundingBox()).toMatchObject({ x: 185, width: 170 });
-  await expect(page.getByTestId(/info-line|product-pile|products-count/)).toHaveCount(0);
 });

@@ -102,6 +102,12 @@ test('a long collection comes twelve by twelve', async ({ related }) => {
   await expect(related.button('Показати ще')).toHaveCount(0);
 });
 
+test('similar goods stand in two columns whatever the choice for lists', async ({ related }) => {
+  await related.open('rich', { catalogViewColumns: '1' });
+  await expect(related.similar).not.toHaveCount(0);
+  expect(await related.similar.nth(1).boundingBox()).toMatchObject({ x: 185, width: 170 });
+});
+
 test('far down a long page a round button leads to its top', async ({ related }) => {
   await related.open('rich');
   await expect(related.similar).not.toHaveCount(0);

@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
+import { CatalogPage } from './support/catalog';
 import { fling } from './support/gestures';
+import { openList } from './support/list-routes';
 import { expectScreen, readRouteParams } from './support/screens';
 import { expect, test } from './support/test';
 
@@ -177,10 +179,9 @@ test.describe("the last card's way to the catalogue", () => {
     await expectScreen(page, 'productList', { filterParams: { brands: ['klyvar'] } });
   });
 
-  for (const route of ['productListRootScreen', 'productListFromHost', 'productListFromBasket']) {
-    test(`leads from ${route} to all goods, with the catalogue beneath`, async ({ phone, page }) => {
-      await phone.open({ gallery: 'routes' });
-      await page.getByRole('button', { name: route }).tap();
+  for (const route of ['productListRootScreen', 'productListFromHost', 'productListFromBasket'] as const) {
+    test(`leads from ${route} to all goods, with the catalogue beneath`, async ({ phone, shop, page }) => {
+      await openList(route, phone, shop);
       await leaveByLastCard(page);
       await expectScreen(page, 'productList', {
         headerTitle: 'Каталог',
@@ -192,12 +193,13 @@ test.describe("the last card's way to the catalogue", () => {
   }
 });
 
-test("a card's heart and that of the same product in a pile agree", async ({ phone, page, shop }) => {
+test("a card's heart and that of the same product in a pile agree", async ({ phone, shop }) => {
   const { data } = await (await fetch(`${shop.url}/api/filters-service/?offset=0&limit=1`)).json();
   await phone.keep({ PHPSESSID: 'seed-token-b', lastViewed: `[${data.products[0].id}]` });
-  await phone.open({ gallery: 'product-list' });
-  const inPile = page.getByTestId('last-viewed-row').getByTestId('heart');
+  const list = new CatalogPage(phone, shop);
+  await list.openList();
+  const inPile = list.find('last-viewed-row').getByTestId('heart');
   await expect(inPile).not.toBeChecked();
-  await page.getByTestId('product-card').first().getByTestId('heart').tap();
+  await list.find('product-card').first().getByTestId('heart').tap();
   await expect(inPile).toBeChecked();
 });

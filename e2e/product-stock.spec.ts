@@ -74,11 +74,3 @@ for (const [from, city, button] of [
     await stock.cart.expectLines('6 000 грн');
   });
 }
-
-test('a customer whose order fails stays at the shops', async ({ stock, phone, page }) => {
-  await phone.open({ gallery: 'product-sizes' });
-  await page.getByRole('button', { name: 'Adding fails' }).first().click();
-  await stock.find('Оформити').click();
-  await expect(stock.find('Оформити')).toHaveAttribute('aria-busy', 'false');
-  await expectScreen(page, 'gallery');
-});

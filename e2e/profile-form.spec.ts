@@ -98,10 +98,17 @@ test('who has nothing yet is told what is missing, one thing after the other, an
   });
 });
 
-test('the form that leads to a club card asks for the city first', async ({ form, phone }) => {
-  await phone.keep(CUSTOMER_B);
-  await phone.open({ gallery: 'contacts' });
-  await form.button('Profile for a club card').click();
+test('who has lost his club card is led to a form that asks for the city first', async ({ form, phone }) => {
+  await form.writeCustomer(ID_B, { phone: '+380671112233', phoneCodeConfirmed: true, card: '2900000067890' });
+  await form.open(CUSTOMER_B);
+  await form.arrow.click();
+  await form.expectBarcode();
+  await form.writeCustomer(ID_B, { card: null });
+  await form.visitForm();
+  await phone.waitForQuiet();
+  await phone.pressBack();
+  await form.button('Перейти в особистий кабінет').click();
+
   const save = form.button(GET_CARD);
   await save.click();
   await form.expectToast('Оберіть найближчий магазин');

@@ -1,8 +1,7 @@
 import { holdAnswers } from './support/late-answer';
 import { pull } from './support/gestures';
-import { ProfilePage } from './support/profile';
+import { ProfileFormPage } from './support/profile-form';
 import { findBadge, readLog } from './support/screens';
-import { ShopDataPage } from './support/shop-data';
 import { SignInPage } from './support/sign-in';
 import { expect, test as base } from './support/test';
 import { holdToasts } from './support/toasts';
@@ -13,7 +12,7 @@ const NO_ORDERS = 'Не вдалося отримати список замов�
 /** The addresses from which the profile is filled. */
 const LOADS = /^GET .*(orders-service|notifications|promocodes|bonus)/;
 
-class FullProfilePage extends ProfilePage {
+class FullProfilePage extends ProfileFormPage {
   pull = () => pull(this.scroller);
 
   /** All that customer A has, but for what is named. */
@@ -161,7 +160,6 @@ test('the next customer sees nothing of the one before, whose answers still arri
   page,
 }) => {
   test.slow();
-  const data = new ShopDataPage(phone);
   await profile.open();
   await profile.arrow.click();
   await profile.expectBarcode();
@@ -172,17 +170,15 @@ test('the next customer sees nothing of the one before, whose answers still arri
   expect(await profile.readLoads()).toHaveLength(4);
   for (const path of [ORDERS, '/notifications/', '/users/:id/promocodes/', '/discountCard/:phone/bonus/'])
     await shop.rule({ path, ...refusal });
-  await data.visit();
-  await data.signOut();
-  await data.press('Customer B');
-  await expect(data.fact('user')).toHaveText('102');
-  await phone.pressBack();
+  await profile.signOut();
   await profile.visit();
   await shop.forgetCalls();
+  await new SignInPage(phone, shop).google.click();
   late.deliver();
 
   await expect(profile.button('Отримати картку')).toBeVisible();
-  await expect(page.getByText('У вас немає активних замовлень')).toBeVisible();
+  await expect(profile.button('Ще раз')).toBeVisible();
+  await expect(profile.orders).toHaveCount(0);
   await phone.waitForQuiet();
   await expect(profile.tab('Промокоди')).toHaveText('Промокоди');
   await expect(profile.tab('Сповіщення')).toHaveText('Сповіщення');

@@ -8,7 +8,7 @@ import { test as base, expect } from './support/test';
 const ORDER = 1015;
 const REFUND = `POST /order-service/${ORDER}/refund/`;
 
-/** The form by which goods of an order go back. Nothing in the app opens it yet, so it opens from the gallery. */
+/** The form by which goods of an order go back. No screen leads there yet, so it opens from the gallery. */
 class RefundPage {
   readonly page;
   readonly form;
@@ -33,7 +33,7 @@ class RefundPage {
 
   async open() {
     await this.phone.keep(customer);
-    await this.phone.open({ gallery: 'refunds' });
+    await this.phone.open({ gallery: 'unlinked' });
     await this.choose();
   }
   async choose() {
@@ -124,4 +124,13 @@ test('all that was typed stays, without a saved card and after a refusal', async
   await expect.poll(refund.readForm).toBe(typed);
   await refund.submit.click();
   await expectScreen(page, 'refundSeccessScreen');
+});
+
+test('an e-receipt can be read on a screen of the app', async ({ phone, page }) => {
+  await phone.open({ gallery: 'unlinked' });
+  await page.getByRole('button', { name: 'A receipt' }).click();
+  await expectScreen(page, 'echeckViewScreen');
+  await expect(page.getByTestId('web-page').contentFrame().getByText('/receipts/1/')).toBeVisible();
+  await phone.pressBack();
+  await expectScreen(page, 'gallery');
 });

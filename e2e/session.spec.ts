@@ -1,7 +1,8 @@
 import { line, readCart, writeCart } from './support/cart';
 import { holdAnswer } from './support/late-answer';
+import { ProfileFormPage } from './support/profile-form';
 import { findBadge, readLog } from './support/screens';
-import { ShopDataPage } from './support/shop-data';
+import { SignInPage } from './support/sign-in';
 import { expect, test } from './support/test';
 
 test("the server's lines become the cart, and an empty cart takes nothing from the phone", async ({ phone, page }) => {
@@ -22,20 +23,18 @@ test('A leaves, a guest browses, B comes: the tabs show whoever is there, though
   shop,
   page,
 }) => {
-  const data = new ShopDataPage(phone);
+  const profile = new ProfileFormPage(phone, shop);
   const badges = page.getByTestId('tab-badge');
   await shop.write('carts', { ...(await shop.read<object>('carts')), 102: [line(2, 9)] });
-  await phone.keep({ PHPSESSID: 'seed-token-a' });
-  const lateUser = await holdAnswer(page, 'GET', /\/users\/101\//);
-  await phone.open();
-  await expect(findBadge(page, 'favorite')).toHaveText('6');
-  await expect(findBadge(page, 'profileTab')).toBeVisible();
-  await lateUser.isMade;
+  await profile.open();
+  await expect(badges).toHaveText(['6', '4', '2']);
 
-  await data.visit();
-  await data.signOut();
+  const lateUser = await profile.holdRecord();
+  await profile.signOut();
+  await lateUser.isMade;
   await expect(badges).toHaveCount(0);
-  await data.press('Customer B');
+  await profile.visit();
+  await new SignInPage(phone, shop).google.click();
   await expect(badges).toHaveText(['9']);
   await lateUser.deliver();
   await expect(badges).toHaveText(['9']);

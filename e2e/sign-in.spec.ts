@@ -1,5 +1,6 @@
 import type { Browser } from '@playwright/test';
 import { phoneBrowser } from '../playwright.config';
+import { HomePage } from './support/home';
 import { holdAnswer } from './support/late-answer';
 import { Phone } from './support/phone';
 import { expectScreen, findBadge } from './support/screens';
@@ -266,23 +267,35 @@ test('an accepted code that is answered too late leaves the customer who came me
   await expect(findBadge(page, 'cartTab')).toHaveText('5');
 });
 
-for (const [who, screen] of [
-  ['waits', 'brandsScreen'],
-  ['has left', 'gallery'],
-] as const) {
-  test(`asked to sign in on his way, a customer who ${who} ends at "${screen}"`, async ({ signIn, phone, page }) => {
-    await phone.open({ gallery: 'sign-in' });
-    await signIn.button('Sign in on the way to the brands').click();
-    const answer = await holdAnswer(page, 'POST', /googleByToken/);
-    await signIn.google.click();
-    await answer.isMade;
-    if (who === 'has left') await phone.pressBack();
-    await answer.deliver();
-    await expect.poll(() => phone.records('analytics')).toContainEqual(expect.objectContaining({ name: 'setUserId' }));
-    await phone.waitForQuiet();
-    await expectScreen(page, screen);
-  });
-}
+test('who was asked to sign in on his way, and has left meanwhile, is not led on', async ({
+  signIn,
+  phone,
+  shop,
+  page,
+}) => {
+  const home = new HomePage(phone, shop);
+  await home.open();
+  await home.clubCard.getByRole('button', { name: 'Активувати картку' }).click();
+  const answer = await holdAnswer(page, 'POST', /googleByToken/);
+  await signIn.google.click();
+  await answer.isMade;
+  await phone.pressBack();
+  await answer.deliver();
+  await expect.poll(() => phone.records('analytics')).toContainEqual(expect.objectContaining({ name: 'setUserId' }));
+  await phone.waitForQuiet();
+  await expectScreen(page, 'main');
+});
+
+test('a new number of the customer is proved without a button', async ({ signIn, phone, shop, page }) => {
+  await phone.keep({ PHPSESSID: 'seed-token-a' });
+  await phone.open({ gallery: 'unlinked' });
+  await expect(signIn.phoneField).toHaveValue(PHONE_A);
+  await signIn.phoneField.fill(OTHER_PHONE);
+  await signIn.codeField.fill(CODE);
+  await expect(page.getByText(`Proved: ${OTHER_PHONE}`)).toBeVisible();
+  await expect(signIn.codeField).toHaveCount(0);
+  expect(await shop.calls(ASK_FOR_CODE)).toHaveLength(1);
+});
 
 test('the links to the terms ask before they open the browser', async ({ signIn, phone, page }) => {
   await signIn.openAsGuest();

@@ -1,3 +1,4 @@
+import { holdAnswer } from './support/late-answer';
 import { expectScreen, findBadge, findTab, readKept, readLog } from './support/screens';
 import { expect, test } from './support/test';
 import { holdToasts } from './support/toasts';
@@ -38,6 +39,32 @@ for (const delay of [0, 1000]) {
     expect(addresses).toEqual([...new Set(addresses)]);
   });
 }
+
+test('the loads of the start run side by side', async ({ phone, page }) => {
+  const paths = [
+    '/brands-service/',
+    '/cities-service/',
+    '/collections-service/',
+    '/materials-service/',
+    '/products-service/colors/',
+    '/productsTypes/',
+    '/promotions-service/active/',
+    '/seasons-service/',
+    '/sections-service/',
+    '/sizesGridsManuals/',
+    '/tags-service/',
+    '/top-service/products/',
+    '/user/wishes/',
+    '/users/101/',
+  ];
+  await phone.keep(customer);
+  const answers = await Promise.all(paths.map((path) => holdAnswer(page, 'GET', new RegExp(`/api${path}\\?`))));
+  await phone.open();
+  // All are asked before any is answered.
+  await Promise.all(answers.map(({ isMade }) => isMade));
+  await Promise.all(answers.map(({ deliver }) => deliver()));
+  await expect(findBadge(page, 'cartTab')).toHaveText('4');
+});
 
 test('a refused token is forgotten', async ({ phone, shop, page }) => {
   await phone.keep({ PHPSESSID: 'long-expired' });

@@ -149,16 +149,6 @@ test('a switch outlives the next one, though the screen was left while it was be
   await subscriptions.expectOn('emailNotifications', 'viberNotifications', 'mobilePushNotifications', ...KINDS);
 });
 
-test('no switch can be used before the record is there', async ({ subscriptions, phone }) => {
-  await phone.keep(customer);
-  const record = await subscriptions.holdRecord();
-  await phone.open({ gallery: 'routes' });
-  await subscriptions.button('subscriptionsSettingsScreen').click();
-  await expect(subscriptions.lockedSwitches).toHaveCount(8);
-  await record.deliver();
-  await subscriptions.expectOn('emailNotifications', 'smsNotifications', 'mobilePushNotifications', ...KINDS);
-});
-
 test('who ends the mails for one gender keeps those for the others', async ({ subscriptions, shop }) => {
   await subscriptions.keepCategories(WOMEN, CHILDREN, UNKNOWN, MEN);
   await subscriptions.openForm();

@@ -124,33 +124,13 @@ test('a screen that fails once costs a toast; cart and the other tabs live on', 
   await expectScreen(page, 'brandsScreen');
 });
 
-test('a route of any kind opens by its name, and the back key leaves it', async ({ phone, page }) => {
-  await phone.open({ gallery: 'routes' });
-  for (const name of ['settingsScreen', 'staticPage', 'commentScreen', 'echeckViewScreen', 'maintenance']) {
-    await page.getByRole('button', { name, exact: true }).click();
-    await expectScreen(page, name);
-    await phone.pressBack();
-    await expectScreen(page, 'gallery');
-  }
-  await page.getByRole('button', { name: 'productListFromBasket' }).click();
-  await expectScreen(page, 'productListFromBasket');
-  await phone.pressBack();
-  await expectScreen(page, 'basket');
-});
-
-test('one screen asks for a review once', async ({ phone, page }) => {
-  await phone.open({ gallery: 'routes' });
-  await page.getByRole('button', { name: 'Ask for a review' }).dblclick();
-  expect(await phone.records('review')).toHaveLength(1);
-});
-
 test("the gallery's language holds for the server too, and the page stays", async ({ phone, shop, page }) => {
-  await phone.open({ gallery: 'routes' });
+  await phone.open({ gallery: 'buttons' });
   await page.getByRole('switch', { name: 'Notch' }).click();
   await page.getByRole('switch', { name: 'RU' }).click();
   await expect.poll(async () => (await shop.calls('GET /brands-service/')).at(-1)?.query.language).toBe('ru');
   await expect(page.getByRole('switch', { checked: true })).toHaveText(['RU', 'Notch']);
-  await expect(page.getByRole('button', { name: 'Ask for a review' })).toBeVisible();
+  await expect(page.getByRole('toolbar').getByRole('link')).toHaveText('‹ buttons');
 });
 
 test("the tabs' labels stay clear of the phone's three keys", async ({ phone, page }) => {

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
+import { isAtEnd, type CatalogPage } from '../../e2e/support/catalog';
 import { fling } from '../../e2e/support/gestures';
 import type { Phone } from '../../e2e/support/phone';
-import { isAtEnd, type ProductListPage } from '../../e2e/support/product-list';
 import type { Aim } from './aims';
 import { expect, report } from './bench';
 import { countFrames, listenToThread, readThreadTime, reportFrames, slowCpu } from './time';
@@ -29,7 +29,7 @@ export async function flingThrough(page: Page, scroller: Locator) {
 export async function reportFling(
   phone: Phone,
   what: string,
-  open: () => Promise<ProductListPage>,
+  open: () => Promise<CatalogPage>,
   { scriptAim }: { scriptAim?: Aim } = {},
 ) {
   const { page } = phone;

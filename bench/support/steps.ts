@@ -8,9 +8,10 @@ const SLOW = 3000;
 export async function countSteps({ page }: Phone, shop: Shop, action: () => Promise<unknown>) {
   // Unlike scripts and pictures, calls end with a slash; only the barcode's does not.
   for (const path of ['/*call/', '/discountCard/barcode']) await shop.rule({ path, delay: SLOW });
-  const firstCall = page.waitForRequest('**/api/**').then(() => Date.now());
+  let start: number | undefined;
+  void page.waitForRequest('**/api/**').then(() => (start = Date.now()));
   await action();
-  const steps = Math.floor((Date.now() - (await firstCall)) / SLOW);
+  const steps = start === undefined ? 0 : Math.floor((Date.now() - start) / SLOW);
   await shop.removeRules();
   return steps;
 }

@@ -18,6 +18,7 @@ const readLiked = (liked: Liked) => {
 
 /** What a card's title ends with. Other colours of a model have the same name; the first is the one meant. */
 const names = goods.map(({ name, unique }) => ({ name: typeof name === 'string' ? name : name.ua, slug: unique }));
+export const findName = (slug: string) => names.find((good) => good.slug === slug)!.name;
 const findSlug = (title: string) => names.find(({ name }) => title.endsWith(` ${name}`))?.slug ?? title;
 
 /** The tab with what a customer or a guest likes. */
@@ -64,8 +65,7 @@ export class FavoritesPage {
   }
   visit = () => findTab(this.page, 'favorite').click();
 
-  card = (slug: string) =>
-    this.cards.filter({ hasText: new RegExp(`${RegExp.escape(names.find((good) => good.slug === slug)!.name)}`) });
+  card = (slug: string) => this.cards.filter({ hasText: findName(slug) });
   heart = (slug: string) => this.card(slug).getByTestId('heart');
   tab = (name: string) => this.tabs.filter({ hasText: new RegExp(`^${RegExp.escape(name)} \\(`) });
   button = (name: string | RegExp) => this.page.getByRole('button', { name, exact: true });
@@ -85,6 +85,7 @@ export class FavoritesPage {
   /** Swipes on to the card's next picture. The finger stays on the screen: one that leaves it is lost. */
   async turnPicture(slug: string) {
     const pictures = this.card(slug).getByTestId('card-pictures');
+    await this.waitForRest();
     const { x, y, width, height } = (await pictures.boundingBox())!;
     await drag({ page: this.page, x: x + width - 20, y: y + height / 2 }, { x: -120 });
     await expect(pictures).toHaveJSProperty('scrollLeft', width);

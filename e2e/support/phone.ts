@@ -46,15 +46,6 @@ export class Phone {
     await script?.dispose();
   }
 
-  /** Opens a page of the gallery over the app as it is. */
-  async visitGallery(name: string) {
-    // Until there are screens, the app lets a link go by.
-    await this.page.locator('[data-testid^="screen-"]').first().waitFor({ state: 'attached' });
-    await this.openLink('ua.zelvora://gallery');
-    await this.page.getByRole('toolbar').getByRole('link').click();
-    await this.page.getByRole('link', { name, exact: true }).click();
-  }
-
   /** Gives the app room to do something by itself. Counted in frames, so that a busy machine gets more of it. */
   letAppAct = () =>
     this.page.evaluate(async () => {

@@ -54,6 +54,15 @@ export class ProfilePage {
   tab = (name: string) => this.page.getByRole('tab', { name });
   button = (name: string | RegExp) => this.page.getByRole('button', { name, exact: true });
 
+  /** Shows the customer's own promocodes, and gives the button that takes this one to the cart. */
+  async findPromocode(promocode: string) {
+    await this.visit();
+    await this.tab('Промокоди').click();
+    const button = this.page.getByTestId('personal-promocode').filter({ hasText: promocode }).getByRole('button');
+    await expect(button).toBeVisible();
+    return button;
+  }
+
   /** The barcode can be held to the till's scanner. */
   expectBarcode = () => expect(this.barcode).toBeInViewport({ ratio: 1 });
   async expectBonuses() {

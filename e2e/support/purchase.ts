@@ -43,23 +43,28 @@ export class Purchase {
       await this.banner.tap();
       await this.list.expectGoods();
     },
-    filters: async () => {
-      await this.list.openFilters();
+    filters: () => this.list.openFilters(),
+    choice: async () => {
       await this.list.tick('Стать', 'Чоловікам');
       await this.list.tick('Бренд', 'Murvento');
       await this.list.apply();
     },
+    favourite: () => this.card(0).getByRole('checkbox', { name: 'Обране' }).tap(),
     product: async () => {
-      const [liked, chosen] = [0, 1].map((place) => this.page.getByTestId('product-card').nth(place));
-      await liked!.getByRole('checkbox', { name: 'Обране' }).tap();
-      await chosen!.tap();
+      await this.card(1).tap();
       await this.product.expectLoaded();
     },
-    cart: async () => {
+    size: async () => {
       await this.product.sizes.first().tap();
       await this.product.mainButton.tap();
+      await expect(this.button('Перейти до оформлення')).toBeVisible();
+      // The sheet rises once more when it knows what goes with the product.
+      await this.phone.waitForQuiet();
+    },
+    cart: async () => {
       await this.button('Перейти до оформлення').tap();
       await expect(this.checkout.cart.lines).toHaveCount(1);
+      await expect(this.checkout.cart.summary).toContainText('грн');
     },
     signIn: async () => {
       await this.button('Авторизуватись').tap();
@@ -73,8 +78,8 @@ export class Purchase {
       await sheet.getByRole('button', { name: 'Застосувати' }).tap();
       await expect(this.checkout.cart.summary).toContainText('SVYATO20');
     },
-    checkout: async () => {
-      await this.checkout.begin();
+    checkout: () => this.checkout.begin(),
+    delivery: async () => {
       await this.checkout.chooseCity('Київ');
       await expect(this.checkout.city).toContainText('Київ');
       await this.checkout.option('Нова пошта відділення').tap();
@@ -88,10 +93,11 @@ export class Purchase {
     },
     payment: async () => {
       const payPage = this.payPage!;
-      await payPage.getByRole('button', { name: 'Сплатити' }).tap();
       // A phone hands the last page's link to the app and leaves the browser.
-      await payPage.waitForURL(/[?&]link=/);
-      const link = new URL(payPage.url()).searchParams.get('link')!;
+      await payPage.route(/[?&]link=/, (route) => route.abort());
+      const wayBack = payPage.waitForRequest(/[?&]link=/);
+      await payPage.getByRole('button', { name: 'Сплатити' }).tap();
+      const link = new URL((await wayBack).url()).searchParams.get('link')!;
       await payPage.close();
       await this.phone.openLink(link);
       await this.button('Перейти на сторінку замовлення').tap();
@@ -104,6 +110,7 @@ export class Purchase {
     },
   };
 
+  private card = (place: number) => this.page.getByTestId('product-card').nth(place);
   button = (name: string) => this.page.getByRole('button', { name, exact: true });
   private get banner() {
     return this.button('Час на пробіжку');

@@ -1,12 +1,15 @@
 import { expect, it } from 'vitest';
 import { createTestApp, refusal, type TestCall } from '../../../test-support/create-test-app';
-import { product, readQuery } from '../../../test-support/test-goods';
+import { createGate, product, readQuery } from '../../../test-support/test-goods';
 import { defaultFiltersLimits } from './filter-limits.model';
 import { createFilterStore } from './filter.provider';
+
+const SLOW_BRAND = 9;
 
 /** A shop of seven products for each brand: 100 to 106 for the brand 1, and so on. */
 function open() {
   const prices: Record<number, number> = {};
+  const slow = createGate();
   const app = createTestApp({
     '/filters-service/'(call: TestCall) {
       const query = readQuery(call);
@@ -17,11 +20,12 @@ function open() {
         number,
       ];
       const ids = Array.from({ length: 7 }, (_, i) => brand * 100 + i).slice(offset, offset + limit);
-      return {
+      const answer = {
         ...defaultFiltersLimits,
         productsGenders: { male: 7, female: 0, child: 0, unisex: 0 },
         products: ids.map((id) => product(id, { price: prices[id] ?? 1 })),
       };
+      return brand === SLOW_BRAND ? slow.pass(answer) : answer;
     },
   });
   const store = createFilterStore(app);
@@ -30,7 +34,7 @@ function open() {
     Object.entries(store.getState().productsByFilter?.pages ?? {}).map(
       ([page, products]) => `${page}: ${products.map(({ id }) => id)}`,
     );
-  return { getFilterLimits, getHeldIds, prices, getLastQuery: () => readQuery(app.calls.at(-1)!) };
+  return { getFilterLimits, getHeldIds, prices, slow, getLastQuery: () => readQuery(app.calls.at(-1)!) };
 }
 
 it('asks for the last page alone where the first is held, and begins anew with page 1', async () => {
@@ -84,5 +88,15 @@ it('keeps what it has when a query is refused', async () => {
   await expect(getFilterLimits('tags[]=gone', 1, 1)).rejects.toThrow(
     'Значення параметра фільтра особливостей некоректне',
   );
+  expect(getHeldIds()).toEqual(['1: 100']);
+});
+
+it('holds the goods of the query asked last, though another is answered later', async () => {
+  const { getFilterLimits, getHeldIds, slow } = open();
+  const first = getFilterLimits(`brands[]=${SLOW_BRAND}`, 1, 1, 1);
+  await slow.isReached;
+  await getFilterLimits('brands[]=1', 1, 1, 1);
+  slow.open();
+  expect((await first).productsByFilter.pages[1]).toMatchObject([{ id: 900 }]);
   expect(getHeldIds()).toEqual(['1: 100']);
 });

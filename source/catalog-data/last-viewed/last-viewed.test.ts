@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { createTestApp } from '../../../test-support/create-test-app';
+import { createTestApp, refusal } from '../../../test-support/create-test-app';
 import { answerByIds, product, stubPhone } from '../../../test-support/test-goods';
 import { logger } from '../../core/errors/logger';
 import {
@@ -14,9 +14,10 @@ beforeEach(() => vi.clearAllMocks());
 
 function open() {
   const top = [product(5, { sex: 'male', images: [] }), product(2, { sex: 'all' })];
-  const app = createTestApp({ '/products-service/': answerByIds, '/top-service/products/': top });
+  const answers: Record<string, unknown> = { '/products-service/': answerByIds, '/top-service/products/': top };
+  const app = createTestApp(answers);
   const store = createLastViewedProductsStore(app);
-  return { ...store.getState(), held: store.getState, calls: app.calls, phone: stubPhone() };
+  return { ...store.getState(), held: store.getState, answers, calls: app.calls, phone: stubPhone() };
 }
 
 it('notes products opened all at once, newest first, each once and 25 at most', async () => {
@@ -37,6 +38,15 @@ it('holds them newest first, without those that the server no longer knows', asy
   expect((await getLastViewedProducts()).lastViewedProductsList).toEqual([30, 10, 20]);
   expect(held().lastViewedProductsList).toEqual([30, 10, 20]);
   expect(phone.readList('lastViewed')).toContain(999);
+});
+
+it('keeps what it holds when the next load fails', async () => {
+  const { getLastViewedProducts, held, answers, phone } = open();
+  phone.keepList('lastViewed', [20]);
+  await getLastViewedProducts();
+  answers['/products-service/'] = refusal(500);
+  await expect(getLastViewedProducts()).rejects.toThrow('Не вдалося отримати останні переглянуті товари');
+  expect(held().lastViewedProductsList).toEqual([20]);
 });
 
 it.each([

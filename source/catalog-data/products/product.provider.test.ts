@@ -137,6 +137,8 @@ it.each<[string, Ask]>([
   ],
   ['/filters-service/?brands[]=b&orderBy=popular&offset=0&limit=30', (store) => store.getProductsHitBrand('b', 'all')],
   ['/filters-service/?seasons[]=s&genders[]=all&orderBy=popular', (store) => store.getProductsHitSeason('s', 'all')],
+  ['/products-service/a%2Fb%3Fc/', (store) => store.getProduct('a/b?c')],
+  ['/products-service/barcode/a%2Fb%3Fc/', (store) => store.getProductInfoByBarcode('a/b?c')],
   ['/products-service/7/similars/?limit=10', (store) => store.getSimilarProducts(7)],
 ])('asks for %s', async (path, ask) => {
   const { held, calls } = open(everyCall(refusal(500)));

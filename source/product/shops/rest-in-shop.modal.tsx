@@ -1,15 +1,14 @@
-import { useMemo, useRef, useState } from 'react';
+import { useMemo } from 'react';
 import { useCitiesContext } from '../../catalog-data/cities/cities.provider';
 import type { ProductFull } from '../../catalog-data/products/product.schema';
 import { ShopsProvider } from '../../catalog-data/shops/shops.provider';
 import { BottomSheetModal } from '../../components/sheets/bottom-sheet.modal';
-import { unknownToError } from '../../core/errors/errors';
-import { logger } from '../../core/errors/logger';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useNavigation } from '../../routing/navigation.model';
 import { CitiesScroll } from './cities-scroll.block';
 import { sortCitiesAlphabetically } from './city-shops.model';
-import { HorizontalShopsScroll, type OrderPlace } from './horizontal-shops-scroll';
+import { HorizontalShopsScroll } from './horizontal-shops-scroll';
+import { useShopOrder } from './use-shop-order';
 
 type RestInShopsModalProps = {
   product: ProductFull;
@@ -41,40 +40,18 @@ export function RestInShopsModal({
   const citiesList = useCitiesContext((store) => store.citiesList);
   const sortedCities = useMemo(() => sortCitiesAlphabetically(cities, citiesList), [cities, citiesList]);
 
-  const [orderedFrom, setOrderedFrom] = useState<OrderPlace | null>(null);
-  const isThere = useRef(false);
-  const isAdded = useRef(false);
-
-  const order = async (place: OrderPlace) => {
-    if (orderedFrom !== null) return;
-    setOrderedFrom(place);
-    try {
-      const isInCart = await addToCart();
-      // Whoever has closed the sheet meanwhile stays on the page.
-      isAdded.current = isInCart && isThere.current;
-    } catch (error) {
-      logger.warn(unknownToError(error).setScope('addedAndGoToCart [rest-in-shop.modal]'));
-    }
-    if (isAdded.current) onClosed();
-    else setOrderedFrom(null);
-  };
-
-  const finish = () => {
-    onClosed();
-    if (!isAdded.current) return;
-    isAdded.current = false;
-    setOrderedFrom(null);
-    navigate('basket');
-  };
+  const { orderedFrom, order, handleClosed, handleOpenChange } = useShopOrder({
+    addToCart,
+    closeSheet: onClosed,
+    openCart: () => navigate('basket'),
+  });
 
   return (
     <BottomSheetModal
       title={i18n._('oWc+Ir') /* Оберіть магазин ZELVORA */}
       isOpen={isOpen}
-      onClosed={finish}
-      onOpenChange={(isOpen) => {
-        isThere.current = isOpen;
-      }}
+      onClosed={handleClosed}
+      onOpenChange={handleOpenChange}
       adjustToContentHeight
       customHeadingStyle={TRANSPARENT}
     >

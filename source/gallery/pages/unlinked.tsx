@@ -1,3 +1,5 @@
+import { useState } from 'react';
+import { AuthByPhoneBlock } from '../../account/sign-in/auth-by-phone.block';
 import { LoadFailedBlock } from '../../components/loading/load-failed.block';
 import { appConfig } from '../../core/config';
 import { useSession } from '../../core/stores/app.provider';
@@ -8,10 +10,11 @@ import { NoteText } from '../note-text';
 import { Sample } from '../sample';
 import { SampleButton } from '../sample-button';
 
-/** Screens of orders that nothing in the app opens. */
-export default function RefundsPage() {
+/** What customers can't come to yet: no screen leads there. */
+export default function UnlinkedPage() {
   const { navigate } = useNavigation();
   const customerId = useSession()?.id;
+  const [proved, setProved] = useState('');
   return (
     <>
       <Sample title="Refund of an order" row>
@@ -20,11 +23,15 @@ export default function RefundsPage() {
           <RefundableOrders />
         </OrderProvider>
       </Sample>
-      <Sample title="E-receipt" row>
+      <Sample title="E-receipt, which Android shows in the browser">
         <SampleButton
           name="A receipt"
-          onPress={() => navigate('echeckViewScreen', { echeck: `${appConfig.appUrl}/echeck/1/` })}
+          onPress={() => navigate('echeckViewScreen', { echeck: `${appConfig.appUrl}/receipts/1/` })}
         />
+      </Sample>
+      <Sample title="A new number for the customer: sent when complete, like its code">
+        <AuthByPhoneBlock isEditUser callBackPhone={setProved} />
+        <NoteText>{proved ? `Proved: ${proved}` : 'No new number yet'}</NoteText>
       </Sample>
     </>
   );

@@ -1,0 +1,44 @@
+import { useRef, useState } from 'react';
+import { unknownToError } from '../../core/errors/errors';
+import { logger } from '../../core/errors/logger';
+import type { OrderPlace } from './horizontal-shops-scroll';
+
+type ShopOrderNeeds = {
+  /** Tells whether the piece is in the cart, and reports its own failure. */
+  addToCart: () => Promise<boolean>;
+  closeSheet: () => void;
+  openCart: () => void;
+};
+
+/** Orders one piece at a time from the sheet with the shops. The cart opens when the sheet has gone. */
+export function useShopOrder({ addToCart, closeSheet, openCart }: ShopOrderNeeds) {
+  const [orderedFrom, setOrderedFrom] = useState<OrderPlace | null>(null);
+  const isThere = useRef(false);
+  const isAdded = useRef(false);
+
+  const order = async (place: OrderPlace) => {
+    if (orderedFrom !== null) return;
+    setOrderedFrom(place);
+    try {
+      const isInCart = await addToCart();
+      // Whoever has closed the sheet meanwhile stays on the page.
+      isAdded.current = isInCart && isThere.current;
+    } catch (error) {
+      logger.warn(unknownToError(error).setScope('addedAndGoToCart [rest-in-shop.modal]'));
+    }
+    if (isAdded.current) closeSheet();
+    else setOrderedFrom(null);
+  };
+
+  const handleClosed = () => {
+    closeSheet();
+    if (!isAdded.current) return;
+    isAdded.current = false;
+    setOrderedFrom(null);
+    openCart();
+  };
+  const handleOpenChange = (isOpen: boolean) => {
+    isThere.current = isOpen;
+  };
+  return { orderedFrom, order, handleClosed, handleOpenChange };
+}
