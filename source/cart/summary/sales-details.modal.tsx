@@ -15,7 +15,7 @@ export function SalesDetailsModal({ route }: ScreenProps<'salesDetailsModal'>) {
   const getFullName = useFullProductName();
 
   return (
-    <ModalizeWrap headingTitle={getFullName(product)} adjustToContentHeight>
+    <ModalizeWrap headingTitle={getFullName(product)} adjustToContentHeight customContainerStyle={styles.header}>
       {(close) => (
         <View style={styles.content}>
           <PriceDetalisBlock
@@ -33,4 +33,7 @@ export function SalesDetailsModal({ route }: ScreenProps<'salesDetailsModal'>) {
   );
 }
 
-const styles = StyleSheet.create({ content: { gap: indent.default, padding: indent.default } });
+const styles = StyleSheet.create({
+  header: { backgroundColor: 'transparent' },
+  content: { gap: indent.default, padding: indent.default },
+});

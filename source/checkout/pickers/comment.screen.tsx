@@ -28,7 +28,12 @@ export function CommentScreen({ route }: ScreenProps<'commentScreen'>) {
   }, []);
 
   return (
-    <ModalizeWrap headingTitle={i18n._('FyCZoj') /* Введіть коментар */} adjustToContentHeight>
+    <ModalizeWrap
+      headingTitle={i18n._('FyCZoj') /* Введіть коментар */}
+      adjustToContentHeight
+      customContainerStyle={styles.ground}
+      modalStyle={styles.ground}
+    >
       {(close) => (
         <View style={styles.content}>
           <TextField
@@ -58,10 +63,7 @@ export function CommentScreen({ route }: ScreenProps<'commentScreen'>) {
 }
 
 const useStyles = createStyle(({ colorValue }) => ({
-  content: {
-    justifyContent: 'space-between',
-    minHeight: 140,
-    backgroundColor: colorValue(color.white, color.darkInfoBlock),
-  },
+  ground: { backgroundColor: colorValue(color.white, color.darkInfoBlock) },
+  content: { justifyContent: 'space-between', minHeight: 140 },
   bottom: { padding: indent.default },
 }));

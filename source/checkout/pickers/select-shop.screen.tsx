@@ -21,7 +21,7 @@ export function SelectShopScreen({ route }: ScreenProps<'selectShop'>) {
 
   return (
     // Оберіть магазин ZELVORA
-    <ModalizeWrap headingTitle={i18n._('oWc+Ir')} adjustToContentHeight modalTopOffset={top}>
+    <ModalizeWrap headingTitle={i18n._('oWc+Ir')} adjustToContentHeight modalTopOffset={top} modalStyle={styles.ground}>
       {(close) => (
         <View role="radiogroup" style={styles.block}>
           {shops.length === 0 && <Text style={styles.empty}>{i18n._('L0M+qX') /* Магазини не знайдено */}</Text>}
@@ -68,13 +68,14 @@ const useStyles = createStyle(({ colorValue }) => {
     color: colorValue(color.dark, color.grayLighter),
   };
   return {
+    ground: { backgroundColor: colorValue(color.modalGrayBackground, color.darkInfoBlock) },
     block: {
       minHeight: 200,
       marginHorizontal: indent.default,
       marginVertical: indent.default,
       paddingHorizontal: indent.default,
       borderRadius: indent.medial,
-      backgroundColor: colorValue(color.white, color.colorBlockColorPrimary),
+      backgroundColor: colorValue(color.white, color.darkCartBackground),
     },
     row: { gap: indent.small, paddingVertical: indent.doubleMiddle },
     divided: { borderBottomWidth: 1, borderBottomColor: colorValue(color.buttonBorder, color.grayMedial) },

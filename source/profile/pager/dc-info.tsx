@@ -4,7 +4,7 @@ import { ButtonText } from '../../components/buttons/button-text';
 import { Icon } from '../../components/icons/icon';
 import { BottomSheetModal } from '../../components/sheets/bottom-sheet.modal';
 import { useModalState } from '../../components/sheets/use-modal-state';
-import { color, font, HIT_SLOPS, indent, pressableStyle } from '../../components/theme/style.constants';
+import { color, font, HIT_SLOPS, indent, lineHeight, pressableStyle } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { ENVIRONMENT_URLS } from '../../core/config';
 import { useLocalesContext } from '../../core/languages/locales.provider';
@@ -66,6 +66,11 @@ const useStyles = createStyle(({ colorValue, insets }) => ({
     borderRadius: indent.mini,
     backgroundColor: colorValue(color.dark, color.grayLighter),
   },
-  text: { flex: 1, fontSize: font.defaultFont, color: colorValue(color.dark, color.grayLighter) },
+  text: {
+    flex: 1,
+    fontSize: font.defaultFont,
+    lineHeight: lineHeight.default,
+    color: colorValue(color.dark, color.grayLighter),
+  },
   button: { marginTop: indent.medial },
 }));

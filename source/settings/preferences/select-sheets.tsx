@@ -46,6 +46,7 @@ export function SelectCityModal({ isOpen, onClosed, onChange, city }: SelectCity
       title={i18n._('s4Ix3I') /* Обрати місто */}
       isOpen={isOpen}
       onClosed={onClosed}
+      adjustToContentHeight
       modalTopOffset={top}
     >
       <SelectList options={options} value={city} onChange={onChange} style={useListStyle()} />
