@@ -35,7 +35,7 @@ test('a busy or disabled button says so and does nothing', async ({ phone, page 
   const [ready, disabled, busy] = [button(0), button(1), button(2)];
   await expect(disabled).toBeDisabled();
   await expect(busy).toHaveAttribute('aria-busy', 'true');
-  await expect(busy.getByRole('progressbar')).toBeVisible();
+  await expect(busy.getByRole('progressbar', { includeHidden: true })).toBeVisible();
 
   for (const dead of [disabled, busy, disabled, busy]) await dead.tap({ force: true });
   await ready.tap();
@@ -109,7 +109,7 @@ test('a placeholder that has faded in shows again when the address changes', asy
 
 test("the header's buttons are large enough for a finger, and white on red", async ({ phone, page }) => {
   await phone.open({ gallery: 'headers' });
-  await expect(page.getByRole('heading').last()).toHaveCSS('color', 'rgb(255, 255, 255)');
+  await expect(page.getByRole('heading').last().getByText(/./)).toHaveCSS('color', 'rgb(255, 255, 255)');
   for (const button of await page.getByTestId(/^(back|search|close)-button$/).all()) {
     const { width, height } = (await button.boundingBox())!;
     expect(Math.min(width, height)).toBeGreaterThanOrEqual(44);

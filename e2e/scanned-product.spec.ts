@@ -120,7 +120,7 @@ test.describe('after the page of another product', () => {
       const answer = await holdAnswer(page, 'GET', address);
       await button.click();
       await answer.isMade;
-      await expect(scanned.card.getByRole('progressbar').first()).toBeVisible();
+      await expect(scanned.card.getByRole('progressbar', { includeHidden: true }).first()).toBeVisible();
       await expect(lies).toHaveCount(0);
       await answer.deliver();
       await expect(scanned.inShop).toContainText('29.5 см');

@@ -18,12 +18,11 @@ export const FilterHeader = memo(function FilterHeader({ scrollRef }: { scrollRe
   return (
     <View style={styles.header}>
       <Pressable
+        role="heading"
         onPress={() => setTimeout(() => scrollToTop(scrollRef))}
         style={(state) => [styles.title, pressableStyle(state)]}
       >
-        <Text role="heading" style={[styles.titleText, { color: ink }]}>
-          {i18n._('DoJLID') /* Фільтри */}
-        </Text>
+        <Text style={[styles.titleText, { color: ink }]}>{i18n._('DoJLID') /* Фільтри */}</Text>
       </Pressable>
       <Pressable
         role="button"

@@ -1,15 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
+import { useProgressRole } from '../../components/loading/use-progress-role';
 import { color, font, indent } from '../../components/theme/style.constants';
 import { useColorValue } from '../../components/theme/theme.provider';
 import { PICTURE_SIZE, useCardFrame, useRowStyles } from './proposals.styles';
 
 /** Stands in the cart for one row of proposals, and takes as much room. */
 export function ComplementaryProductsLoader() {
+  const progress = useProgressRole();
   const rowStyles = useRowStyles();
   const shade = { backgroundColor: useColorValue(color.grayLight, color.darkPrimaryThumb) };
   return (
-    <View role="progressbar" style={rowStyles.area}>
+    <View {...progress} style={rowStyles.area}>
       <Animated.View style={[rowStyles.row, pulse]}>
         <View style={[styles.heading, shade]} />
         <View style={[rowStyles.cards, styles.cards]}>

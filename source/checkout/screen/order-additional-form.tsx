@@ -17,7 +17,7 @@ export function OrderAdditionalForm() {
 
   return (
     <View style={styles.section}>
-      <Text role="heading" style={styles.title}>
+      <Text role="heading" aria-level={2} style={styles.title}>
         {i18n._('T9lYEn') /* Додатково */}
       </Text>
       <SelectButton

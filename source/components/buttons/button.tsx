@@ -56,7 +56,7 @@ export function Button({
       ]}
     >
       {isProgress && (
-        <View style={buttonStyles.progressWrap}>
+        <View aria-hidden style={buttonStyles.progressWrap}>
           <LoaderDots dotStyle={[buttonStyles.loaderDots, { backgroundColor: ink }]} />
         </View>
       )}

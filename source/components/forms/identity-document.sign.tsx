@@ -12,7 +12,7 @@ type IdentityDocumentSignProps = { kind: keyof typeof OUTLINES; width: number; h
 
 export function IdentityDocumentSign({ kind, fill, ...size }: IdentityDocumentSignProps) {
   return (
-    <Svg {...size} viewBox="0 0 24 24">
+    <Svg aria-hidden {...size} viewBox="0 0 24 24">
       <Path d={OUTLINES[kind]} fill="none" stroke={fill} strokeWidth={1.7} strokeLinecap="round" />
     </Svg>
   );

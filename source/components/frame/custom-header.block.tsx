@@ -108,8 +108,12 @@ export const CustomHeader = memo(function CustomHeader({
       </View>
 
       {!!title && (
-        <Pressable onPress={handleScrollToTop} style={(state) => [customHeaderStyles.title, pressableStyle(state)]}>
-          <Text role="heading" numberOfLines={1} style={[customHeaderStyles.titleText, { color: ink }]}>
+        <Pressable
+          role="heading"
+          onPress={handleScrollToTop}
+          style={(state) => [customHeaderStyles.title, pressableStyle(state)]}
+        >
+          <Text numberOfLines={1} style={[customHeaderStyles.titleText, { color: ink }]}>
             {title}
           </Text>
           {!!smallLebel && <Text style={[customHeaderStyles.smallLabel, { color: ink }]}>{smallLebel}</Text>}
@@ -117,6 +121,8 @@ export const CustomHeader = memo(function CustomHeader({
       )}
       {mainHeader && (
         <Pressable
+          role="heading"
+          aria-label="ZELVORA"
           testID="header-logo"
           onPress={handleScrollToTop}
           style={(state) => [customHeaderStyles.logo, pressableStyle(state)]}

@@ -6,7 +6,7 @@ import { color, DEVICE_WIDTH, STATUS_BAR_HEIGHT } from '../theme/style.constants
 export function HeaderPattern() {
   return (
     <View style={styles.pattern}>
-      <Svg width="100%" height="100%" viewBox="0 0 414 150" preserveAspectRatio="xMidYMax slice">
+      <Svg aria-hidden width="100%" height="100%" viewBox="0 0 414 150" preserveAspectRatio="xMidYMax slice">
         <Path d="M-40 150 34 0h46L6 150zM330 150 404 0h70l-74 150z" fill={color.white} opacity={0.08} />
         <Path d="M22 150 96 0h14L36 150zM286 150 360 0h28l-74 150z" fill={color.white} opacity={0.14} />
       </Svg>

@@ -44,6 +44,8 @@ export function PortalHost({ name }: { name: HostName }) {
   return [...contents].map(([id, content]) => <Fragment key={id}>{content}</Fragment>);
 }
 
+export const useIsHostInUse = (name: HostName) => useStore(usePortalStore(), (hosts) => hosts[name].size > 0);
+
 /** Draws its children at a host. There they see the contexts around the host, not those around the portal. */
 export function Portal({ hostName = ROOT_HOST, children }: PropsWithChildren<{ hostName?: HostName }>) {
   const store = usePortalStore();

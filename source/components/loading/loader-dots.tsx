@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { css, cubicBezier } from 'react-native-reanimated';
 import { color, indent } from '../theme/style.constants';
+import { useProgressRole } from './use-progress-role';
 
 type LoaderDotsProps = { dotStyle?: StyleProp<ViewStyle>; style?: StyleProp<ViewStyle> };
 
@@ -19,8 +20,9 @@ const pulses = [makePulse(1, DIM, DIM), makePulse(DIM, 1, DIM), makePulse(DIM, D
 
 /** Three dots of which one after the other lights up. */
 export const LoaderDots = memo(function LoaderDots({ dotStyle, style }: LoaderDotsProps) {
+  const progress = useProgressRole();
   return (
-    <View role="progressbar" style={[styles.row, style]}>
+    <View {...progress} style={[styles.row, style]}>
       {pulses.map((animationName) => (
         <Animated.View
           key={animationName.name}

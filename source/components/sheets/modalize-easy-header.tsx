@@ -36,7 +36,7 @@ export function ModalizeEasyHeader({
         onPress={() => closeAction()}
         style={({ pressed }) => [styles.close, pressed && styles.closePressed]}
       >
-        <Svg width={14} height={14}>
+        <Svg aria-hidden width={14} height={14}>
           <Path d="M1 1l12 12M13 1L1 13" stroke={ink} strokeWidth={1.8} strokeLinecap="round" />
         </Svg>
       </Pressable>

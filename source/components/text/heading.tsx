@@ -5,7 +5,7 @@ import { useThemeContext } from '../theme/theme.provider';
 
 type HeadingProps = {
   children?: ReactNode;
-  /** Picks the size, which no style of the caller changes. */
+  /** Picks the size, which no style of the caller changes. The first is a screen's title, the others head its parts. */
   level?: 1 | 2 | 3 | 4 | 5;
   center?: boolean;
   styleText?: StyleProp<TextStyle>;
@@ -21,6 +21,7 @@ export function Heading({ children, level, center, styleText, styleView, textOne
     <View style={styleView}>
       <Text
         role="heading"
+        aria-level={level === 1 ? 1 : 2}
         numberOfLines={textOneLine ? 1 : undefined}
         style={[
           headingStyles.text,

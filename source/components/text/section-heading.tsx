@@ -14,7 +14,7 @@ export const SectionHeading = memo(function SectionHeading({ heading, subheading
   const styles = useStyles();
   return (
     <View style={styles.row}>
-      <Text role="heading" style={styles.heading}>
+      <Text role="heading" aria-level={2} style={styles.heading}>
         {heading}
       </Text>
       {subheading}

@@ -7,7 +7,7 @@ import { useColorValue } from '../../components/theme/theme.provider';
 const BARCODE = '2 1 1 1 3 1 1 2 2 1 1 1 1 2';
 
 const Picture = ({ children }: PropsWithChildren) => (
-  <Svg width={57} height={57} viewBox="0 0 57 57">
+  <Svg aria-hidden width={57} height={57} viewBox="0 0 57 57">
     {children}
   </Svg>
 );

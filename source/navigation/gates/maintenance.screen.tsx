@@ -48,7 +48,7 @@ function drawGear(x: number, y: number, radius: number, turn = 0) {
 function Gears() {
   const stroke = useColorValue(color.dark, color.colorBlockGrayMiddle);
   return (
-    <Svg width={136} height={136} viewBox="0 0 136 136">
+    <Svg aria-hidden width={136} height={136} viewBox="0 0 136 136">
       <G fill="none" stroke={stroke} strokeWidth={4} strokeLinejoin="round">
         <Path d={drawGear(50, 86, 46) + drawGear(105, 31, 28, 22.5)} />
         <Circle cx={50} cy={86} r={15} />

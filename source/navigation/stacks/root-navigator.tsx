@@ -6,7 +6,7 @@ import {
   useNavigationContainerRef,
 } from '@react-navigation/native';
 import { memo, useEffect, useState } from 'react';
-import { OverlayPortal } from '../../components/frame/overlay-portal';
+import { BelowOverlay, OverlayPortal } from '../../components/frame/overlay-portal';
 import { color } from '../../components/theme/style.constants';
 import { useThemeContext } from '../../components/theme/theme.provider';
 import { unknownToError } from '../../core/errors/errors';
@@ -70,10 +70,12 @@ export const RootNavigator = memo(function RootNavigator() {
       onReady={handleReady}
       onStateChange={() => onStateChangeHandler(container.getCurrentRoute())}
     >
-      <Stack.Navigator initialRouteName={HOME} screenOptions={getTabScreenOptions(isDark)}>
-        <Stack.Screen name={HOME} component={Home} />
-        {screens}
-      </Stack.Navigator>
+      <BelowOverlay>
+        <Stack.Navigator initialRouteName={HOME} screenOptions={getTabScreenOptions(isDark)}>
+          <Stack.Screen name={HOME} component={Home} />
+          {screens}
+        </Stack.Navigator>
+      </BelowOverlay>
       <OverlayPortal />
     </NavigationContainer>
   );

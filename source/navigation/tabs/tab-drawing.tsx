@@ -23,7 +23,7 @@ export function TabDrawing({ name, isSelected, fill }: { name: TabName; isSelect
   const { body, line } = drawings[name];
   const pen = { stroke: fill, strokeWidth: 1.5, strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
   return (
-    <Svg width={TAB_BAR_ICON_SIZE} height={TAB_BAR_ICON_SIZE} viewBox="0 0 24 24">
+    <Svg aria-hidden width={TAB_BAR_ICON_SIZE} height={TAB_BAR_ICON_SIZE} viewBox="0 0 24 24">
       <Path d={body} fill={isSelected ? fill : 'none'} {...pen} />
       {line && <Path d={line} fill="none" {...pen} />}
     </Svg>

@@ -44,7 +44,7 @@ export function PersonFields({ form, onChange, keepInput, focus }: PersonFieldsP
         {...bind('middlename', 'email')}
         {...isName}
         label={i18n._('dUYkEM') /* По батькові */}
-        autoComplete="name-middle"
+        autoComplete="additional-name"
       />
       <TextField
         {...bind('email')}

@@ -11,6 +11,6 @@ export const device: Device = {
   model: modelName ?? '',
   appVersion: nativeApplicationVersion ?? '',
   buildNumber: nativeBuildVersion ?? '',
-  // A status bar is 24 high unless it has to reach around a notch or a camera hole.
-  hasNotch: (StatusBar.currentHeight ?? 0) > 24,
+  // A status bar is 24 high, but for a pixel, unless it has to reach around a notch or a camera hole.
+  hasNotch: Math.round(StatusBar.currentHeight ?? 0) > 24,
 };

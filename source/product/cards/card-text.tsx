@@ -22,6 +22,7 @@ function Lines({ isDark }: { isDark: boolean }) {
   const { i18n } = useLocalesContext();
   const { product, hasTitle, hasPrice, hasRedStrike, colorsCount, note } = useCard().view;
   const info = isDark ? styles.infoDARK : styles.infoLIGHT;
+  const missing = i18n._('NDSyyz'); // Немає в наявності
 
   return (
     <>
@@ -37,7 +38,10 @@ function Lines({ isDark }: { isDark: boolean }) {
           additionalLineStyles={hasRedStrike && styles.redStrike}
         />
       ) : (
-        <Text style={styles.noPrice}>{i18n._('NDSyyz') /* Немає в наявності */}</Text>
+        // Without a title only the picture tells the product.
+        <Text aria-label={hasTitle ? undefined : `${product.name}, ${missing}`} style={styles.noPrice}>
+          {missing}
+        </Text>
       )}
       <ColorsLine count={colorsCount} style={info} />
       {note && (

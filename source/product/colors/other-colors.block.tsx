@@ -3,6 +3,7 @@ import { memo, useState } from 'react';
 import { View } from 'react-native';
 import { useProductContext } from '../../catalog-data/products/product.provider';
 import type { ProductFull } from '../../catalog-data/products/product.schema';
+import { useProgressRole } from '../../components/loading/use-progress-role';
 import { FadedRow } from '../../components/scrolling/faded-row';
 import { color, DARK_GRADIENT, indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
@@ -17,6 +18,7 @@ const MOST_PLACES = 6;
 /** Reads `otherColorList` and `unique` from the page's route, and puts another colour there. */
 export const OtherColorsBlock = memo(function OtherColorsBlock({ product }: { product: ProductFull }) {
   const { params } = useRoute<RouteProp<Pick<RouteParams, 'product'>>>();
+  const progress = useProgressRole();
   const styles = useStyles();
 
   const expected = params.unique === product.unique ? params.otherColorList?.length : undefined;
@@ -27,7 +29,7 @@ export const OtherColorsBlock = memo(function OtherColorsBlock({ product }: { pr
   if (!colors) {
     if (!expected || isFailed) return null;
     return (
-      <View role="progressbar" style={styles.row}>
+      <View {...progress} style={styles.row}>
         {Array.from({ length: Math.min(expected + 1, MOST_PLACES) }, (_, place) => (
           <View key={place} style={styles.place} />
         ))}

@@ -39,7 +39,12 @@ export function ProductDescription({ description }: { description: string | null
   const isCut = isLong === true && !isOpened;
   return (
     <Collapsible isOpen>
-      <Pressable disabled={!isCut} onPress={() => setIsOpened(true)} testID="product-description">
+      <Pressable
+        role={isCut ? 'button' : undefined}
+        disabled={!isCut}
+        onPress={() => setIsOpened(true)}
+        testID="product-description"
+      >
         <Text numberOfLines={isCut ? LINES : undefined} style={[styles.text, ink]}>
           {description}
         </Text>

@@ -14,7 +14,7 @@ import { color, convertHexToRgba, DEVICE_WIDTH } from '../../components/theme/st
 import { useOwnState } from '../cards/use-own-state';
 import { MAX_ZOOM, Pinchable } from './pinchable';
 
-type PictureSlideProps = { uri: string; onPinchChange: (isPinching: boolean) => void };
+type PictureSlideProps = { uri: string; name: string; onPinchChange: (isPinching: boolean) => void };
 
 const SHARP_SIDE = MAX_ZOOM * DEVICE_WIDTH;
 /** Asks for a pixel to each of the screen's at the greatest zoom; a picture at rest makes do with fewer. */
@@ -22,7 +22,7 @@ const SHARP_REQUEST = (MAX_ZOOM * PixelRatio.getPixelSizeForLayoutSize(DEVICE_WI
 const HINT_TIME = 1000;
 
 /** A picture that two fingers can lift. A tap tells so. */
-export function PictureSlide({ uri, onPinchChange }: PictureSlideProps) {
+export function PictureSlide({ uri, name, onPinchChange }: PictureSlideProps) {
   const [isLoaded, setIsLoaded] = useOwnState(uri, false);
   const hint = useSharedValue(0);
   const hintStyle = useAnimatedStyle(() => ({ opacity: hint.get() }));
@@ -35,7 +35,7 @@ export function PictureSlide({ uri, onPinchChange }: PictureSlideProps) {
   } as const;
 
   return (
-    <View testID="product-picture" style={styles.container}>
+    <View role="img" aria-label={name} testID="product-picture" style={styles.container}>
       {!isLoaded && <LoaderDots style={styles.dots} />}
       <Pinchable
         lifted={

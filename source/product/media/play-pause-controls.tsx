@@ -2,16 +2,19 @@ import { Pressable, StyleSheet } from 'react-native';
 import { useStore, type StoreApi } from 'zustand';
 import { Icon } from '../../components/icons/icon';
 import { color, convertHexToRgba, pressableStyle } from '../../components/theme/style.constants';
+import { useLocalesContext } from '../../core/languages/locales.provider';
 import type { Film, Playback } from './playback';
 
 type PlayPauseControlsProps = { playback: StoreApi<Playback>; film: Film };
 
 export function PlayPauseControls({ playback, film }: PlayPauseControlsProps) {
+  const { i18n } = useLocalesContext();
   const isPlaying = useStore(playback, ({ playing }) => playing === film);
   return (
     <Pressable
       testID={isPlaying ? 'pause' : 'play'}
       role="button"
+      aria-label={isPlaying ? i18n._('D4mbmV') /* Пауза */ : i18n._('NnIz+M') /* Відтворити */}
       style={(state) => [styles.button, pressableStyle(state)]}
       onPress={() => playback.getState().press(film)}
     >

@@ -13,8 +13,10 @@ export const ProductHeading = memo(function ProductHeading({ product, isProductA
   const { price, salePrice } = product;
   return (
     <View style={styles.block}>
-      <ProductTitle product={product} part={TITLE_PARTS.productType} styleDeclinated={styles.kind} />
-      <ProductTitle product={product} part={TITLE_PARTS.fullProductName} style={styles.name} />
+      <View accessible role="heading" style={styles.title}>
+        <ProductTitle product={product} part={TITLE_PARTS.productType} styleDeclinated={styles.kind} />
+        <ProductTitle product={product} part={TITLE_PARTS.fullProductName} style={styles.name} />
+      </View>
       {isProductAvailable && (
         <PriceMemo
           price={price}
@@ -29,6 +31,7 @@ export const ProductHeading = memo(function ProductHeading({ product, isProductA
 
 const styles = StyleSheet.create({
   block: { gap: indent.small, paddingHorizontal: indent.doubleMiddle },
+  title: { gap: indent.small },
   kind: { fontSize: font.defaultFont },
   name: { fontSize: font.font20 },
   price: { justifyContent: 'flex-start', gap: indent.medial },

@@ -29,7 +29,7 @@ export function PileLabel({ texts: [small, big], roomWidth, pose }: PileLabelPro
   }, [fade, isMeasured]);
 
   return (
-    <Animated.View testID="pile-label" style={[styles.label, size, look]}>
+    <Animated.View aria-hidden testID="pile-label" style={[styles.label, size, look]}>
       <View style={StyleSheet.absoluteFill}>
         <Svg {...size} viewBox="0 0 100 50">
           {/* A view's own shadow would be that of its box. */}

@@ -94,7 +94,7 @@ const PlacedCard = memo(function PlacedCard({ product, place, pose }: PlacedCard
     transform: [{ scale: CARD_SCALE_VALUE }, { rotate: `${interpolate(pose.get(), [0, 1], tilts)}deg` }],
   }));
   return (
-    <Animated.View style={[styles.place, box, tilt]}>
+    <Animated.View aria-hidden style={[styles.place, box, tilt]}>
       <SliderCardBlock product={complete} />
     </Animated.View>
   );

@@ -31,9 +31,9 @@ export function ProductRoundCardBlock({
   return (
     <Pressable
       testID="capsule-product"
-      role="link"
+      role="radio"
       aria-label={name}
-      aria-selected={selected}
+      aria-checked={selected}
       onPress={onPress}
       style={({ pressed }) => pressed && styles.pressed}
     >

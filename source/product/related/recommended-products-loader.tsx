@@ -1,14 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
+import { useProgressRole } from '../../components/loading/use-progress-role';
 import { color, indent } from '../../components/theme/style.constants';
 import { useColorValue } from '../../components/theme/theme.provider';
 import { PRODUCT_CARD_WIDTH } from '../cards/product-card.constants';
 
 /** Stands in for the first row of similar products. */
 export function RecommendedProductsLoader() {
+  const progress = useProgressRole();
   const backgroundColor = useColorValue(color.grayLight, color.darkPrimaryThumb);
   return (
-    <Animated.View role="progressbar" style={[styles.row, pulse]}>
+    <Animated.View {...progress} style={[styles.row, pulse]}>
       <View style={[styles.card, { backgroundColor }]} />
       <View style={[styles.card, { backgroundColor }]} />
     </Animated.View>

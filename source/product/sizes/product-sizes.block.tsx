@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import Animated, { css, FadeIn } from 'react-native-reanimated';
 import { getProductTopLevelType } from '../../catalog-data/products/product.model';
 import { useSectionsContext } from '../../catalog-data/sections/sections.provider';
+import { useProgressRole } from '../../components/loading/use-progress-role';
 import { color, indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { SizeButton } from './size-button';
@@ -78,9 +79,10 @@ export const ProductSizesBlock = memo(function ProductSizesBlock({
 });
 
 function SizesPlaceholder() {
+  const progress = useProgressRole();
   const styles = useStyles();
   return (
-    <Animated.View role="progressbar" style={[styles.cards, pulse]}>
+    <Animated.View {...progress} style={[styles.cards, pulse]}>
       {Array.from({ length: SIZES_PER_ROW }, (_, place) => (
         <View key={place} style={[styles.card, styles.fake]} />
       ))}

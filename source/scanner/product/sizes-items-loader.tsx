@@ -1,15 +1,17 @@
 import { View } from 'react-native';
 import Animated, { css, cubicBezier, FadeIn } from 'react-native-reanimated';
+import { useProgressRole } from '../../components/loading/use-progress-role';
 import { color, indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { SIZE_CARD_HEIGHT, SIZE_CARD_WIDTH } from '../../product/sizes/size-card.constants';
 
 /** Stands in for the first row of sizes. */
 export function SizesItemsLoader() {
+  const progress = useProgressRole();
   const styles = useStyles();
   return (
     <Animated.View entering={FadeIn}>
-      <Animated.View role="progressbar" style={[styles.row, pulse]}>
+      <Animated.View {...progress} style={[styles.row, pulse]}>
         <View style={styles.card} />
         <View style={styles.card} />
         <View style={styles.card} />

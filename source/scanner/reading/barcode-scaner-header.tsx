@@ -41,6 +41,7 @@ export function BarcodeScanerHeader({ isDisabled = false, torchState }: BarcodeS
       {toggleTorch ? (
         <Pressable
           role="switch"
+          aria-label={i18n._('93wbY2') /* Ліхтарик */}
           aria-checked={isTorchOn}
           testID="torch-switch"
           disabled={isDisabled}

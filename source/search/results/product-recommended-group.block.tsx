@@ -30,7 +30,7 @@ export function ProductRecommendedGroup() {
     return (
       <View key={id} testID="recommended-group" style={styles.group}>
         {!!name && (
-          <Text role="heading" style={styles.title}>
+          <Text role="heading" aria-level={2} style={styles.title}>
             {name}
           </Text>
         )}

@@ -17,7 +17,7 @@ export function SearchSection({ title, action, testID, children }: SearchSection
     <View testID={testID} style={styles.section}>
       {!!title && (
         <View style={styles.header}>
-          <Text role="heading" style={styles.title}>
+          <Text role="heading" aria-level={2} style={styles.title}>
             {title}
           </Text>
           {action}

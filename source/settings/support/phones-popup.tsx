@@ -32,7 +32,14 @@ export function PhonesPopup({ onClose }: { onClose: () => void }) {
   if (!isInFront) return null;
   return (
     <Portal hostName={MAIN_HOST}>
-      <Animated.View entering={FadeIn} exiting={FadeOut} role="dialog" aria-modal style={StyleSheet.absoluteFill}>
+      <Animated.View
+        entering={FadeIn}
+        exiting={FadeOut}
+        role="dialog"
+        aria-modal
+        aria-label={i18n._('tb447q') /* Подзвонити */}
+        style={StyleSheet.absoluteFill}
+      >
         <Pressable tabIndex={-1} accessible={false} onPress={onClose} style={styles.backdrop}>
           <Pressable tabIndex={-1} accessible={false} onPress={onClose} style={styles.panel}>
             {SUPPORT_PHONES.map(({ title, phone }) => (

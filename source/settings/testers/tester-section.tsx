@@ -38,7 +38,7 @@ function PushTokenTechInfoBlock({ notificationToken }: { notificationToken: stri
   };
   return (
     <TechInfoDropdown heading="Push Notification Token">
-      <Pressable onLongPress={() => void copy()}>
+      <Pressable role="button" onLongPress={() => void copy()}>
         <Text style={styles.text}>{notificationToken}</Text>
       </Pressable>
     </TechInfoDropdown>

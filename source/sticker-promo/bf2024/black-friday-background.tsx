@@ -10,7 +10,7 @@ const LINES =
 /** A running track at night, under floodlights. It fills its holder, with the track at the lower edge. */
 export const BlackFridayBackground = () => (
   <View style={[StyleSheet.absoluteFill, styles.night]}>
-    <Svg width="100%" height="100%" viewBox="0 0 328 594" preserveAspectRatio="xMidYMax slice">
+    <Svg aria-hidden width="100%" height="100%" viewBox="0 0 328 594" preserveAspectRatio="xMidYMax slice">
       <Defs>
         <LinearGradient id="bf-night" x1="0" y1="0" x2="0" y2="1">
           <Stop offset="0" stopColor={color.colorBlockWhite} />

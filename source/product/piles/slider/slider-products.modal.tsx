@@ -68,16 +68,15 @@ export const SliderProductsModal = memo(function SliderProductsModal({
     [i18n, list, navigate, onClose, routeName],
   );
 
+  const title = i18n._(displayOption === DISPLAY_OPTIONS['last-view'] ? '3rbc0U' /* ЩЕ РАЗ */ : '8Foceg' /* ХІТИ */);
   const turnTo = (slide: number) => pager.current?.scrollToOffset({ offset: slide * DEVICE_WIDTH, animated: true });
 
   return (
-    <SafeAreaView testID="product-slider" role="dialog" aria-modal style={styles.screen}>
+    <SafeAreaView testID="product-slider" role="dialog" aria-modal aria-label={title} style={styles.screen}>
       <Cover onPress={onClose} />
       <View style={styles.labelRow}>
         <View style={styles.label}>
-          <Text style={styles.labelText}>
-            {i18n._(displayOption === DISPLAY_OPTIONS['last-view'] ? '3rbc0U' /* ЩЕ РАЗ */ : '8Foceg' /* ХІТИ */)}
-          </Text>
+          <Text style={styles.labelText}>{title}</Text>
         </View>
       </View>
       <Carousel
