@@ -13,7 +13,7 @@ import { useLastingHandler } from '../../components/use-lasting-handler';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSwitch } from '../../core/settings/settings.provider';
 import { DISPLAY_OPTIONS } from '../../product/cards/display-options.constants';
-import { ProductTitle } from '../../product/cards/product-title.block';
+import { ProductTitle } from '../../product/cards/title/product-title.block';
 import { useNavigation } from '../../routing/navigation.model';
 import { MonoPayPartsBadge } from '../pay-parts/mono-pay-parts-badge.block';
 import { AmountControl } from './amount-control';

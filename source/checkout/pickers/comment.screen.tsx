@@ -9,7 +9,7 @@ import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import type { ScreenProps } from '../../routing/route.types';
 import { useComment } from './use-comment';
-import { useLeavePicker } from './use-leave-picker';
+import { useLeavePicker } from './shared/use-leave-picker';
 
 /** The sheet comes up first. */
 const FOCUS_DELAY = 350;

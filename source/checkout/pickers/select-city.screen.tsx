@@ -4,11 +4,11 @@ import { useLoad } from '../../core/stores/use-load';
 import type { ScreenProps } from '../../routing/route.types';
 import { getTheMostCommonCitites } from '../directory/common-cities.model';
 import { useDeliveryContext } from '../directory/delivery.provider';
-import { logWarning } from './log-warning';
-import { PickerFrame } from './picker-frame';
-import { getCityOptions } from './picker-options.model';
-import { SelectListModule } from './select-list';
-import { useLeavePicker } from './use-leave-picker';
+import { logWarning } from './shared/log-warning';
+import { PickerFrame } from './shared/picker-frame';
+import { getCityOptions } from './shared/picker-options.model';
+import { SelectListModule } from './shared/select-list';
+import { useLeavePicker } from './shared/use-leave-picker';
 import { useSelectCity } from './use-select-city';
 
 export function SelectCityScreen({ route }: ScreenProps<'selectCity'>) {

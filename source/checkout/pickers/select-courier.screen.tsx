@@ -12,8 +12,8 @@ import { keyboard } from '../../platform/keyboard/keyboard';
 import type { ScreenProps } from '../../routing/route.types';
 import { SelectButton } from '../controls/select-button';
 import { checkAddress } from './courier-address.model';
-import { PickerFrame } from './picker-frame';
-import { useLeavePicker } from './use-leave-picker';
+import { PickerFrame } from './shared/picker-frame';
+import { useLeavePicker } from './shared/use-leave-picker';
 import { useSelectCourier } from './use-select-courier';
 import { useSelectStreet } from './use-select-street';
 

@@ -4,10 +4,10 @@ import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useLoad } from '../../core/stores/use-load';
 import type { ScreenProps } from '../../routing/route.types';
 import { useDeliveryContext } from '../directory/delivery.provider';
-import { logWarning } from './log-warning';
-import { PickerFrame } from './picker-frame';
-import { SelectListModule } from './select-list';
-import { useLeavePicker } from './use-leave-picker';
+import { logWarning } from './shared/log-warning';
+import { PickerFrame } from './shared/picker-frame';
+import { SelectListModule } from './shared/select-list';
+import { useLeavePicker } from './shared/use-leave-picker';
 import { useSelectDepartment } from './use-select-department';
 
 /** Branches or parcel lockers of one carrier. The whole list is there from the start, so a search asks nobody. */

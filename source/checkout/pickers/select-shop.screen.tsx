@@ -7,7 +7,7 @@ import { color, font, indent, lineHeight, PRESSED_OPACITY } from '../../componen
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import type { ScreenProps } from '../../routing/route.types';
-import { useLeavePicker } from './use-leave-picker';
+import { useLeavePicker } from './shared/use-leave-picker';
 import { useSelectShop } from './use-select-shop';
 
 export function SelectShopScreen({ route }: ScreenProps<'selectShop'>) {

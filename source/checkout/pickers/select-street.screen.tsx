@@ -4,11 +4,11 @@ import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useLoad } from '../../core/stores/use-load';
 import type { ScreenProps } from '../../routing/route.types';
 import { useDeliveryContext } from '../directory/delivery.provider';
-import { logWarning } from './log-warning';
-import { PickerFrame } from './picker-frame';
-import { getNoStreetsText } from './picker-options.model';
-import { SelectListModule } from './select-list';
-import { useLeavePicker } from './use-leave-picker';
+import { logWarning } from './shared/log-warning';
+import { PickerFrame } from './shared/picker-frame';
+import { getNoStreetsText } from './shared/picker-options.model';
+import { SelectListModule } from './shared/select-list';
+import { useLeavePicker } from './shared/use-leave-picker';
 import { useSelectStreet } from './use-select-street';
 
 export function SelectStreetScreen({ route }: ScreenProps<'selectStreet'>) {

@@ -3,7 +3,7 @@ import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useNavigation } from '../../routing/navigation.model';
 import type { SelectOption } from '../form/order-form.schema';
 import { validationDeliveryCourierTypeSchema, type CourierAddress } from '../order/submit-rules.schema';
-import { useAnswer } from './use-answer';
+import { useAnswer } from './shared/use-answer';
 
 type Question = {
   indexCOATSU: string;

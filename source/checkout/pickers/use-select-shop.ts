@@ -1,7 +1,7 @@
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useNavigation } from '../../routing/navigation.model';
 import { selectSearchOptionSchema, type SelectOption } from '../form/order-form.schema';
-import { useAnswer } from './use-answer';
+import { useAnswer } from './shared/use-answer';
 
 type Question = {
   /** The chosen shop's `trpoint`. */

@@ -2,7 +2,7 @@ import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useNavigation } from '../../routing/navigation.model';
 import type { RouteParams } from '../../routing/route.types';
 import { selectSearchOptionSchema, type SelectOption } from '../form/order-form.schema';
-import { useAnswer } from './use-answer';
+import { useAnswer } from './shared/use-answer';
 
 type Question = RouteParams['selectStreet'] & { onStreetSelect: (street: SelectOption) => void };
 

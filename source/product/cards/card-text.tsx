@@ -5,7 +5,7 @@ import { color, font, indent } from '../../components/theme/style.constants';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { HEIGHT_COMPACT_CONTENT_BLOCK, HEIGHT_CONTENT_BLOCK } from './product-card.constants';
 import { useCard } from './product-card.provider';
-import { ProductTitle } from './product-title.block';
+import { ProductTitle } from './title/product-title.block';
 
 type CardTextProps = { isCompact: boolean; isDark: boolean; onPress: () => void };
 

@@ -4,8 +4,8 @@ import type { ProductCard as ProductRecord } from '../../catalog-data/products/p
 import { color, indent } from '../../components/theme/style.constants';
 import { useThemeContext } from '../../components/theme/theme.provider';
 import { useNavigation } from '../../routing/navigation.model';
-import { CardPicture } from './card-picture.block';
-import { CardPictureProvider } from './card-picture.provider';
+import { CardPicture } from './picture/card-picture.block';
+import { CardPictureProvider } from './picture/card-picture.provider';
 import { CardText } from './card-text';
 import { DISPLAY_OPTIONS, type DisplayOption } from './display-options.constants';
 import { PressFlash } from './press-flash.block';
@@ -21,7 +21,7 @@ import { getCardTarget, getCardView, type CardFacts } from './product-card.model
 import { SizesStrip } from './sizes-strip';
 import { useIsBlackFriday } from './use-card-facts';
 import { useCardTap } from './use-card-tap';
-import { useSlide } from './use-slide';
+import { useSlide } from './picture/use-slide';
 
 type ProductCardProps = CardFacts & {
   product: ProductRecord;

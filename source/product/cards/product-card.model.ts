@@ -4,7 +4,7 @@ import { Product } from '../../catalog-data/products/product.model';
 import type { ProductCard } from '../../catalog-data/products/product.schema';
 import { getSortedProductSize } from '../../catalog-data/sizes/sizes-grid.model';
 import type { ManualSize } from '../../catalog-data/sizes/sizes-grid.schema';
-import { getPictureView } from './card-picture.model';
+import { getPictureView } from './picture/card-picture.model';
 import { DISPLAY_EFFECTS, type DisplayOption } from './display-options.constants';
 import { getFrames360, isReservationOnly } from './product-marks.model';
 

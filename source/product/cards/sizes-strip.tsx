@@ -4,7 +4,7 @@ import { InnerBlockShadows } from '../../components/scrolling/inner-block-shadow
 import { adaptiveSize, color, font, indent } from '../../components/theme/style.constants';
 import { SIZES_STRIP_HEIGHT } from './product-card.constants';
 import { useCard } from './product-card.provider';
-import { useRewind, useSidewaysScroll, type SidewaysScroll } from './use-sideways-scroll';
+import { useRewind, useSidewaysScroll, type SidewaysScroll } from '../../components/scrolling/use-sideways-scroll';
 
 /** So many fit into any card. */
 const SIZES_WITHOUT_FADE = 2;

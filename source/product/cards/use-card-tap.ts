@@ -1,6 +1,6 @@
 import { DOUBLE_TAP } from '../../components/buttons/double-tap.constants';
 import { useLastingHandler } from '../../components/use-lasting-handler';
-import { useOwnState } from './use-own-state';
+import { useOwnState } from '../../components/use-own-state';
 
 /** A lasting `onPress`, and for the `PressFlash` when the product shown was last tapped. */
 export function useCardTap(productId: number, open: () => void) {

@@ -12,7 +12,7 @@ import {
   VERTICAL_GRADIENT_PRESETS,
 } from '../../components/theme/style.constants';
 import { useColorValue } from '../../components/theme/theme.provider';
-import { useOwnState } from '../cards/use-own-state';
+import { useOwnState } from '../../components/use-own-state';
 
 const LINES = 4;
 const FADE_HEIGHT = 50;

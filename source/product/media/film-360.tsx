@@ -7,7 +7,7 @@ import { Picture } from '../../components/pictures/picture';
 import { color, DEVICE_WIDTH, indent } from '../../components/theme/style.constants';
 import { useColorValue } from '../../components/theme/theme.provider';
 import { CachedImage } from '../../platform/views/cached-image';
-import { toWholePixels } from '../cards/whole-pixels';
+import { toWholePixels } from '../../components/pictures/whole-pixels';
 
 type Film360Props = {
   /** Another set needs another film (`key`). */

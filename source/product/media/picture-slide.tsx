@@ -11,7 +11,7 @@ import { LoaderDots } from '../../components/loading/loader-dots';
 import { getCurrentPixelRatio, getImageMobile } from '../../components/pictures/image-address';
 import { Picture } from '../../components/pictures/picture';
 import { color, convertHexToRgba, DEVICE_WIDTH } from '../../components/theme/style.constants';
-import { useOwnState } from '../cards/use-own-state';
+import { useOwnState } from '../../components/use-own-state';
 import { MAX_ZOOM, Pinchable } from './pinchable';
 
 type PictureSlideProps = { uri: string; name: string; onPinchChange: (isPinching: boolean) => void };

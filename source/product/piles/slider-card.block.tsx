@@ -11,7 +11,7 @@ import { useThemeContext } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { BadgeRow } from '../cards/badges.block';
 import { LabelStrip } from '../cards/labels.block';
-import { pictureFrame } from '../cards/picture-frame.styles';
+import { pictureFrame } from '../cards/picture/picture-frame.styles';
 import { PRODUCT_IMG_WIDTH } from '../cards/product-card.constants';
 import { SLIDER_CARD_BORDER_RADIUS } from './slider.constants';
 import { useProductMarks } from './use-product-marks';

@@ -1,0 +1,11 @@
+import { accountOperation } from '../account-operation';
+import { getNewsletterMessages } from './newsletter-messages';
+
+export default accountOperation(
+  'newsGameSubscribe',
+  async ({ api }, email: string) => {
+    await api('/news/subscribe/', { method: 'POST', body: { email, formType: 'Landingame' } });
+    return true;
+  },
+  getNewsletterMessages,
+);

@@ -1,0 +1,24 @@
+import { unknownToError } from '../../../core/errors/errors';
+import { startLoad } from '../../../core/stores/start-load';
+import { normalizeData } from '../../normalize-data';
+import { API_URL_FILTER_SERVICE } from '../product.constants';
+import type { ProductStore } from '../product.provider';
+import { productsHitSchema } from '../product.schema';
+
+export default async function getProductsHitSeason(this: ProductStore, season: string, gender: string) {
+  const { api, handleErrorWithMessages } = this.context;
+  const keep = startLoad(this, getProductsHitSeason);
+  try {
+    const query = { seasons: [season], genders: [gender], orderBy: 'popular' };
+    const { data } = await api([API_URL_FILTER_SERVICE, {}, query], {}, productsHitSchema);
+    const [productsHitSeason, productsHitSeasonList] = normalizeData(data.products);
+    return keep({ productsHitSeason, productsHitSeasonList });
+  } catch (error) {
+    return handleErrorWithMessages(
+      unknownToError(error).setScope('ProductProvider [getProductsHitSeason.method]'),
+      (i18n) => ({
+        defaultMessage: i18n._('6/OkFs'), // Не вдалося отримати товари, зверніться у підтримку
+      }),
+    );
+  }
+}

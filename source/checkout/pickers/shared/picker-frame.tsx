@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { ModalizeEasyHeader } from '../../../components/sheets/modalize-easy-header';
+import { color } from '../../../components/theme/style.constants';
+import { createStyle } from '../../../components/theme/theme.provider';
+import { keyboard } from '../../../platform/keyboard/keyboard';
+
+type PickerFrameProps = {
+  title: string;
+  onClose: () => void;
+  children: ReactNode;
+  /** Its fields lie on the same ground. */
+  isForm?: boolean;
+};
+
+/** A screen over checkout that ends where the keyboard begins. */
+export function PickerFrame({ title, onClose, children, isForm = false }: PickerFrameProps) {
+  const styles = useStyles();
+  const paddingBottom = keyboard.useCoveredHeight();
+  return (
+    <View {...keyboard.keepFocusProps} style={[styles.screen, isForm && styles.form, { paddingBottom }]}>
+      <ModalizeEasyHeader title={title} closeAction={onClose} isOnScreen />
+      {children}
+    </View>
+  );
+}
+
+const useStyles = createStyle(({ colorValue, insets }) => ({
+  screen: {
+    flex: 1,
+    paddingTop: insets.top,
+    backgroundColor: colorValue(color.white, color.colorBlockWhite),
+  },
+  form: { backgroundColor: colorValue(color.white, color.darkInfoBlock) },
+}));

@@ -1,0 +1,18 @@
+import type { I18n } from '@lingui/core';
+import { compareTexts } from '../../../catalog-data/normalize-data';
+import { DELIVERY_MEEST_POST_COURIER, DELIVERY_NOVA_POST_COURIER } from '../../../core/delivery/delivery.constants';
+import type { DeliveryType } from '../../../core/delivery/delivery.schema';
+import type { ListedCity } from '../../directory/directory.model';
+import type { SelectOption } from '../../form/order-form.schema';
+
+export const getCityOptions = (cities: ListedCity[]): SelectOption[] =>
+  cities
+    .map(({ name, indexCOATSU }) => ({ label: name, value: indexCOATSU }))
+    .sort((first, second) => compareTexts(first.label, second.label));
+
+/** Why there are no streets: a carrier may want more letters before it looks for any. */
+export function getNoStreetsText(i18n: I18n, deliveryType: DeliveryType, text: string) {
+  if (deliveryType === DELIVERY_MEEST_POST_COURIER && text === '') return i18n._('w7WAxl'); // Введіть 1 символ та більше
+  if (deliveryType === DELIVERY_NOVA_POST_COURIER && text.length < 2) return i18n._('Z121v/'); // Введіть 2 символи та більше
+  return i18n._('J7S80V'); // Варіанти не знайдені
+}

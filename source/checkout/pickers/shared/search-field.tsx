@@ -1,0 +1,69 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Pressable, TextInput, type TextInputInstance } from 'react-native';
+import { Icon } from '../../../components/icons/icon';
+import { color, font, indent } from '../../../components/theme/style.constants';
+import { createStyle, useThemeContext } from '../../../components/theme/theme.provider';
+
+const TYPING_PAUSE = 250;
+
+type SearchFieldProps = {
+  placeholder: string;
+  /** Gets the text once the customer has stopped typing. */
+  onChange: (text: string) => void;
+};
+
+export function SearchField({ placeholder, onChange }: SearchFieldProps) {
+  const styles = useStyles();
+  const isDark = useThemeContext((theme) => theme.isDark);
+  const paleInk = isDark ? color.colorBlockGrayMiddle : color.gray;
+  const input = useRef<TextInputInstance>(null);
+  const [text, setText] = useState('');
+
+  const report = useEffectEvent(onChange);
+  useEffect(() => {
+    const pause = setTimeout(() => report(text), TYPING_PAUSE);
+    return () => clearTimeout(pause);
+  }, [text]);
+
+  return (
+    <Pressable accessible={false} tabIndex={-1} onPress={() => input.current?.focus()} style={styles.frame}>
+      <Icon name="search" width={15} height={14} fill={paleInk} />
+      <TextInput
+        ref={input}
+        aria-label={placeholder}
+        placeholder={placeholder}
+        placeholderTextColor={paleInk}
+        value={text}
+        onChangeText={setText}
+        autoCorrect={false}
+        returnKeyType="done"
+        keyboardAppearance={isDark ? 'dark' : 'light'}
+        style={styles.input}
+      />
+    </Pressable>
+  );
+}
+
+const useStyles = createStyle(({ colorValue }) => ({
+  frame: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: indent.medial,
+    height: 44,
+    marginHorizontal: indent.default,
+    marginBottom: indent.doubleMiddle,
+    paddingHorizontal: indent.doubleMiddle,
+    borderWidth: 1,
+    borderRadius: 5,
+    borderColor: colorValue(color.buttonBorder, color.grayMedial),
+    backgroundColor: colorValue(color.white, color.colorBlockColorPrimary),
+  },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    height: '100%',
+    paddingVertical: 0,
+    fontSize: font.pastDefaultFont,
+    color: colorValue(color.dark, color.grayLighter),
+  },
+}));

@@ -1,0 +1,66 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { indent } from '../../../components/theme/style.constants';
+import { BadgeRow } from '../badges.block';
+import { usePicture } from './card-picture.provider';
+import { LabelStrip } from '../labels.block';
+import { Likes } from '../likes';
+import { MiniImage360Viewer } from './mini-image-360.block';
+import { DOT_BAR_OVERLAP, MiniSwiperBlock } from './mini-swiper';
+import { pictureFrame } from './picture-frame.styles';
+
+type CardPictureProps = {
+  size: number;
+  /** The view has `frames`. */
+  isTurning: boolean;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/**
+ * The square at the top of a card: pictures to swipe or a product that turns, with badges, label and heart. It shows
+ * what the `CardPictureProvider` around it holds; with a lasting `onPress` another product draws only its leaves.
+ */
+export const CardPicture = memo(function CardPicture({ size, isTurning, onPress, style }: CardPictureProps) {
+  return (
+    <View style={[pictureFrame, style]}>
+      {isTurning ? (
+        <Pressable
+          accessible={false}
+          tabIndex={-1}
+          onPress={onPress}
+          style={[styles.preview, { height: size - DOT_BAR_OVERLAP }]}
+        >
+          <Preview size={size} />
+        </Pressable>
+      ) : (
+        <MiniSwiperBlock size={size} onPress={onPress} />
+      )}
+      <Marks />
+    </View>
+  );
+});
+
+function Preview({ size }: { size: number }) {
+  const { product, frames } = usePicture().view;
+  return frames && <MiniImage360Viewer productId={product.id} srcset={frames} width={size} />;
+}
+
+function Marks() {
+  const { product, label, badges, hasHeart, likes } = usePicture().view;
+  return (
+    <>
+      <LabelStrip label={label} style={styles.label} />
+      <BadgeRow {...badges} rowStyle={styles.badges} />
+      {hasHeart && <Likes product={product} count={likes} style={styles.likes} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Ends where the picture of the card beside it ends.
+  preview: { marginBottom: DOT_BAR_OVERLAP, overflow: 'hidden' },
+  badges: { top: indent.medial, left: indent.middle },
+  likes: { top: indent.medial, right: indent.medial },
+  label: { bottom: DOT_BAR_OVERLAP },
+});

@@ -1,0 +1,37 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useIsScreenFocused } from '../../../components/frame/use-is-screen-focused';
+import { getImageMobile } from '../../../components/pictures/image-address';
+import { Picture } from '../../../components/pictures/picture';
+import { color, DEVICE_WIDTH } from '../../../components/theme/style.constants';
+import { useIsRowInView } from '../../lists/visible-rows.provider';
+import { Film360 } from '../../media/film-360';
+
+type MiniImage360Props = {
+  /** Its row in a long list. */
+  productId: number;
+  srcset: string[];
+  width?: number;
+};
+
+/** A product that turns. Out of view it is its first frame and nothing more. */
+export const MiniImage360Viewer = memo(function MiniImage360Viewer({
+  productId,
+  srcset,
+  width = DEVICE_WIDTH,
+}: MiniImage360Props) {
+  const isInView = useIsRowInView(productId);
+  const isFocused = useIsScreenFocused();
+  const square = { width, height: width };
+
+  return (
+    <View testID="preview-360" style={[styles.container, square]}>
+      <Picture uri={getImageMobile(srcset[0], width, width, false)} {...square} resizeMode="cover" priority="high" />
+      {isInView && isFocused && srcset.length > 0 && <Film360 key={srcset.join()} srcset={srcset} width={width} />}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  container: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: color.grayLighter },
+});

@@ -1,0 +1,128 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { getImageMobile } from '../../../components/pictures/image-address';
+import { Picture } from '../../../components/pictures/picture';
+import { color } from '../../../components/theme/style.constants';
+import { useThemeContext } from '../../../components/theme/theme.provider';
+import { PagedScrollView } from '../../../platform/scrolling/paged-scroll-view';
+import { useIsRowInView } from '../../lists/visible-rows.provider';
+import { usePicture } from './card-picture.provider';
+import { useOwnState } from '../../../components/use-own-state';
+import {
+  useMoves,
+  useRewind,
+  useSidewaysScroll,
+  type SidewaysScroll,
+} from '../../../components/scrolling/use-sideways-scroll';
+import { toWholePixels } from '../../../components/pictures/whole-pixels';
+
+/** How much of the picture's bottom the dots cover. */
+export const DOT_BAR_OVERLAP = 15;
+
+/** A product's pictures, one at a time, above a row of dots. For another product it is back at its start. */
+export function MiniSwiperBlock({ size, onPress }: { size: number; onPress: () => void }) {
+  const isDark = useThemeContext((theme) => theme.isDark);
+  const scroll = useSidewaysScroll();
+  // The phone snaps by whole pixels: with any other step each picture would rest further off than the last.
+  const step = toWholePixels(size);
+
+  return (
+    <View style={{ width: size, height: size }}>
+      <PagedScrollView
+        {...scroll.props}
+        testID="card-pictures"
+        snapToInterval={step}
+        disableIntervalMomentum
+        decelerationRate="fast"
+      >
+        <Pressable accessible={false} tabIndex={-1} onPress={onPress}>
+          <Pages size={size} step={step} scroll={scroll} />
+        </Pressable>
+      </PagedScrollView>
+      <View style={[styles.controls, isDark && styles.controlsDARK]}>
+        <Dots isDark={isDark} />
+      </View>
+    </View>
+  );
+}
+
+/** Gives the pager its width. */
+function Pages({ size, step, scroll }: { size: number; step: number; scroll: SidewaysScroll }) {
+  const { view, slide: current, onSlide } = usePicture();
+  const { product, images } = view;
+  const isInView = useIsRowInView(product.id);
+  const [isSwiped, setIsSwiped] = useOwnState(product.id, false);
+
+  useRewind(scroll, `${product.id} ${step}`, current * step);
+  useMoves(scroll, (offset) => {
+    if (offset > 0 && !isSwiped) setIsSwiped(true);
+    const slide = Math.round(offset / step);
+    if (slide !== current) onSlide(slide);
+  });
+
+  // Until somebody may swipe, the picture shown is the only one.
+  const reach = isInView || isSwiped ? 1 : 0;
+
+  return (
+    <View style={{ width: (images.length - 1) * step + size, height: size }}>
+      {images.map(
+        (image, slide) =>
+          Math.abs(slide - current) <= reach && (
+            // By place, so that a reused card keeps its views.
+            <View key={slide} style={[styles.window, { left: slide * step }]}>
+              <Picture
+                uri={getImageMobile(image, size, size, false)}
+                width={size}
+                height={size}
+                resizeMode="cover"
+                priority={slide === 0 ? 'high' : 'normal'}
+                // A reused card would fade its first picture in each time, which a fling pays for dearly.
+                isAnimated={slide > 0}
+              />
+            </View>
+          ),
+      )}
+    </View>
+  );
+}
+
+function Dots({ isDark }: { isDark: boolean }) {
+  const { view, slide: current } = usePicture();
+  return view.images.map((_, slide) => <Dot key={slide} isCurrent={slide === current} isDark={isDark} />);
+}
+
+const Dot = memo(function Dot({ isCurrent, isDark }: { isCurrent: boolean; isDark: boolean }) {
+  const [plain, active] = isDark ? [styles.dotDARK, styles.dotActiveDARK] : [styles.dotLIGHT, styles.dotActiveLIGHT];
+  return <View testID={isCurrent ? 'card-dot-current' : 'card-dot'} style={[styles.dot, isCurrent ? active : plain]} />;
+});
+
+const styles = StyleSheet.create({
+  // Ends above the dots, or a hairline of the picture would show around them. Pictures are light in both themes, so
+  // on this ground one that is on its way leaves no hole.
+  window: {
+    position: 'absolute',
+    top: 0,
+    bottom: DOT_BAR_OVERLAP,
+    overflow: 'hidden',
+    backgroundColor: color.grayLighter,
+  },
+  controls: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: DOT_BAR_OVERLAP,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 3,
+    backgroundColor: color.white,
+    pointerEvents: 'none',
+  },
+  controlsDARK: { backgroundColor: color.darkInfoBlock },
+  dot: { width: 3, height: 3, borderRadius: 1.5 },
+  dotLIGHT: { backgroundColor: color.promotionModalBorder },
+  dotDARK: { backgroundColor: color.grayMedial },
+  dotActiveLIGHT: { backgroundColor: color.dark },
+  dotActiveDARK: { backgroundColor: color.grayLighter },
+});

@@ -1,0 +1,11 @@
+import { StyleSheet } from 'react-native';
+import { indent, IS_OUTDATED_ANDROID_API_LEVEL } from '../../../components/theme/style.constants';
+
+/** Holds a card's picture with all that lies over it. Android 9 and older go without the rounded clip. */
+export const { pictureFrame } = StyleSheet.create({
+  pictureFrame: {
+    borderTopLeftRadius: indent.small,
+    borderTopRightRadius: indent.small,
+    overflow: IS_OUTDATED_ANDROID_API_LEVEL ? 'visible' : 'hidden',
+  },
+});

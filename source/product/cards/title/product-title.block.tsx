@@ -1,0 +1,107 @@
+import { StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
+import { useBrandsContext } from '../../../catalog-data/brands/brands.provider';
+import { TITLE_PARTS } from '../../../catalog-data/products/product.constants';
+import { Product } from '../../../catalog-data/products/product.model';
+import { useProductContext } from '../../../catalog-data/products/product.provider';
+import type { ProductCard } from '../../../catalog-data/products/product.schema';
+import { useSectionsContext } from '../../../catalog-data/sections/sections.provider';
+import { color, font, SMALL_DEVICE } from '../../../components/theme/style.constants';
+import { useColorValue } from '../../../components/theme/theme.provider';
+import { checkLineBreakOfLastWord } from './product-title.model';
+
+type ProductTitleProps = {
+  product?: Partial<Pick<ProductCard, 'brandId' | 'typeId' | 'sectionId' | 'name'>> | null;
+  part?: keyof typeof TITLE_PARTS;
+  /** The whole title on one line, led by the word for its kind. */
+  isDeclinated?: boolean;
+  /** Stands beside that one line. */
+  price?: number | null;
+  style?: StyleProp<TextStyle>;
+  /** Of the word for its kind, where that is shown alone. */
+  styleDeclinated?: StyleProp<TextStyle>;
+  /** These three belong to the plain title: brand and name together, the brand alone, and its limit. */
+  styleProductName?: StyleProp<TextStyle>;
+  styleBrandName?: StyleProp<TextStyle>;
+  numberOfLines?: number;
+};
+
+/** What a product is, its brand and its model, or a part of these. */
+export function ProductTitle({
+  product,
+  part = TITLE_PARTS.all,
+  isDeclinated = false,
+  price,
+  style,
+  styleDeclinated,
+  styleProductName = styles.bold,
+  styleBrandName = styles.bold,
+  numberOfLines,
+}: ProductTitleProps) {
+  const brands = useBrandsContext((store) => store.brands);
+  const sections = useSectionsContext((store) => store.sections);
+  const productsTypes = useProductContext((store) => store.productsTypes);
+  const ink = useColorValue<TextStyle>(styles.inkLIGHT, styles.inkDARK);
+  if (!product) return null;
+
+  const { sectionId, typeId } = product;
+  const kind = Product.sectionDeclinatedGender(sections[sectionId ?? 0], productsTypes[typeId ?? 0], typeId);
+  const { productTypeName, brandName, name } = Product.getProductName({ product, productsTypes, sections, brands });
+
+  if (part === TITLE_PARTS.productType) return <Text style={[ink, styles.big, styleDeclinated]}>{kind}</Text>;
+  if (part === TITLE_PARTS.brandName) {
+    return (
+      <Text numberOfLines={1} style={[ink, styles.declined, style, styles.fullWidth]}>
+        {join(brandName, name)}
+      </Text>
+    );
+  }
+  if (part === TITLE_PARTS.fullProductName) {
+    return (
+      <Text style={[ink, styles.declined, style, styles.fullWidth]}>
+        <Text style={styles.bold}>{withBlank(brandName)}</Text>
+        {checkLineBreakOfLastWord(name)}
+      </Text>
+    );
+  }
+  if (!isDeclinated) {
+    return (
+      <Text numberOfLines={numberOfLines} style={[ink, style]}>
+        {withBlank(productTypeName)}
+        <Text style={styleProductName}>
+          <Text style={styleBrandName}>{withBlank(brandName)}</Text>
+          {name}
+        </Text>
+      </Text>
+    );
+  }
+
+  const hasPrice = typeof price === 'number';
+  const line = (
+    <Text testID="product-title" numberOfLines={1} style={[ink, styles.declined, style, hasPrice && styles.beside]}>
+      {join(kind, brandName, name)}
+    </Text>
+  );
+  if (!hasPrice) return line;
+  return (
+    <View style={styles.spread}>
+      {line}
+      <Text style={[ink, styles.bold, styles.price]}>{`${price} грн`}</Text>
+    </View>
+  );
+}
+
+// A word that is not known leaves no blank behind.
+const join = (...words: string[]) => words.filter(Boolean).join(' ');
+const withBlank = (word: string) => word && `${word} `;
+
+const styles = StyleSheet.create({
+  inkLIGHT: { color: color.dark },
+  inkDARK: { color: color.colorBlockGrayLight },
+  declined: { fontSize: font.defaultFont },
+  big: { fontSize: font.bigFont },
+  bold: { fontWeight: 'bold' },
+  fullWidth: { width: '100%' },
+  spread: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  beside: { flexBasis: '70%', flexShrink: 1 },
+  price: { fontSize: SMALL_DEVICE ? font.defaultFont : font.largeFont },
+});
