@@ -1,5 +1,6 @@
 import { CartPage, writeCart } from '../e2e/support/cart';
 import { expectScreen } from '../e2e/support/screens';
+import { CODE, PHONE_A, SignInPage } from '../e2e/support/sign-in';
 import { atMost } from './support/aims';
 import { bench, expect, report } from './support/bench';
 import { benchModules } from './support/modules';
@@ -16,9 +17,10 @@ bench('a guest signs in with favourites and a cart', async ({ phone, shop, page 
   await phone.open();
   await cart.visit();
   await cart.summary.getByRole('button', { name: 'Авторизуватись' }).click();
-  await page.getByLabel('Телефон').fill('+380501234567');
-  await page.getByRole('button', { name: 'Увійти' }).click();
-  await page.getByLabel('Код iз Viber/SMS').fill('123456');
+  const signIn = new SignInPage(phone, shop);
+  await signIn.phoneField.fill(PHONE_A);
+  await signIn.enter.click();
+  await signIn.codeField.fill(CODE);
   await phone.waitForQuiet();
 
   const { draws, redrawn } = await countRedraws(() => page.waitForTimeout(3000));
@@ -33,7 +35,7 @@ bench('a guest signs in with favourites and a cart', async ({ phone, shop, page 
   await shop.rule({ path: '/users/:id/', delay: SLOW });
   await shop.rule({ path: '/users/:id/cart/', delay: SLOW });
   await shop.rule({ path: '/user/wishes/', delay: SLOW });
-  await page.getByRole('button', { name: 'Увійти' }).click();
+  await signIn.enter.click();
   await expect.poll(() => shop.calls('POST /auth/activatePhone/')).toHaveLength(1);
   const acceptedAt = Date.now();
   await expectScreen(page, 'basket');

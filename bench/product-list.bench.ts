@@ -54,8 +54,10 @@ bench('what a scroll draws', async ({ phone, shop, page }) => {
   const start = 2445;
   await list.scrollTo(start - ROW_HEIGHT);
   await list.waitForQuiet();
-  // A list that sets out holds more ready than one that stands.
+  // A list that sets out holds more ready than one that stands, and takes a step to do so.
+  await list.scrollTo(start - ROW_HEIGHT / 2);
   await list.scrollTo(start);
+  await list.waitForQuiet();
   let drawn = 0;
   // A single step may happen to reach two rows, or none.
   for (let row = 1; row <= rows; row++) {
