@@ -1,5 +1,5 @@
-import type { Routes } from '../routing/route.types';
 import type { DeliveryType } from '../core/delivery/delivery.schema';
+import type { Routes } from '../routing/route.types';
 import type { SelectOption } from './form/order-form.schema';
 
 type Settlement = {

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View, type TextInputInstance } from 'react-native';
+import { useUserContext } from '../account/store/user.provider';
 import { Button } from '../components/buttons/button';
 import { ButtonText } from '../components/buttons/button-text';
 import { color, DEVICE_WIDTH, font, indent } from '../components/theme/style.constants';
 import { useBoolean } from '../components/use-boolean';
-import { useUserContext } from '../account/store/user.provider';
 import { isAborted, unknownToError } from '../core/errors/errors';
 import { logger } from '../core/errors/logger';
 import { useLocalesContext } from '../core/languages/locales.provider';

@@ -7,9 +7,9 @@ import { font, indent } from '../../components/theme/style.constants';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { googleSignIn } from '../../platform/sign-in/google-sign-in';
-import { useSoleTask } from '../use-sole-task';
-import { useUserContext } from '../store/user.provider';
 import { completeRequest } from '../complete-request';
+import { useUserContext } from '../store/user.provider';
+import { useSoleTask } from '../use-sole-task';
 import { useFinishSignIn } from './use-finish-sign-in';
 
 type AuthorizationSocialProps = {

@@ -4,8 +4,8 @@ import { logger } from '../../core/errors/logger';
 import { i18n } from '../../core/languages/messages';
 import type { Session } from '../../core/session/session.schema';
 import { SMS_MILLISECONDS } from '../../core/user/user.constants';
-import type { UserContext } from '../store/user.provider';
 import { SILENCE } from '../complete-request';
+import type { UserContext } from '../store/user.provider';
 import { createPhoneSteps } from './phone-steps';
 
 const NOW = Date.parse('2026-12-01T12:00:00.000Z');

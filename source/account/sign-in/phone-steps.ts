@@ -8,8 +8,8 @@ import type { Session } from '../../core/session/session.schema';
 import type { ToasterContext } from '../../core/toaster/toaster.provider';
 import { REGEX_PHONE, SMS_MILLISECONDS } from '../../core/user/user.constants';
 import { readTypedPhone } from '../code-fields/typed-phone';
-import type { UserContext } from '../store/user.provider';
 import { completeRequest, SILENCE } from '../complete-request';
+import type { UserContext } from '../store/user.provider';
 
 /** Fewer characters than the country's code has are no number yet. */
 const SHORTEST_PHONE = 4;

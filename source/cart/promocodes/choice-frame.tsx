@@ -1,8 +1,8 @@
 import { createContext, use, type ReactNode } from 'react';
 import { Text, View, type LayoutRectangle } from 'react-native';
+import { FoldingPart } from '../../components/scrolling/folding-part';
 import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
-import { FoldingPart } from '../../components/scrolling/folding-part';
 
 /** As far as the text of a field keeps from its edge. */
 export const FRAME_PADDING = indent.default + indent.mini;

@@ -1,6 +1,6 @@
 import { z } from 'zod';
-import { createStoredList } from '../../core/storage/stored-list';
 import { getAsyncStorageData, setAsyncStorageData } from '../../core/storage/storage';
+import { createStoredList } from '../../core/storage/stored-list';
 import { CART } from '../cart.constants';
 import { cartItemSchema } from '../cart.schema';
 

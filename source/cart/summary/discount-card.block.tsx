@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
 import { useUserContext } from '../../account/store/user.provider';
+import { FoldingPart } from '../../components/scrolling/folding-part';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useNavigation } from '../../routing/navigation.model';
 import type { LabelStatus } from '../cart.schema';
 import { Chip } from './chip';
-import { FoldingPart } from '../../components/scrolling/folding-part';
 import { useSummaryStyles } from './summary.styles';
 import { useDcDiscountLabel } from './use-dc-discount-label';
 

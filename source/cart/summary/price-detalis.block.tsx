@@ -3,12 +3,12 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { TurningArrow } from '../../components/icons/turning-arrow';
 import { PriceMemo } from '../../components/prices/price';
 import { Collapsible } from '../../components/scrolling/collapsible';
+import { FoldingPart } from '../../components/scrolling/folding-part';
 import { color, font, HIT_SLOPS, indent, pressableStyle } from '../../components/theme/style.constants';
 import { useColorValue } from '../../components/theme/theme.provider';
 import { useBoolean } from '../../components/use-boolean';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import type { SalesRows } from '../prices/use-price-details-sales';
-import { FoldingPart } from '../../components/scrolling/folding-part';
 import { useSummaryStyles } from './summary.styles';
 
 type PriceDetalisBlockProps = {

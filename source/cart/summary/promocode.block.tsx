@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { separatorThousands } from '../../components/prices/price.model';
+import { FoldingPart } from '../../components/scrolling/folding-part';
 import { indent, pressableStyle } from '../../components/theme/style.constants';
 import { Timer } from '../../components/timer/timer';
 import { transformDateToString } from '../../core/dates/date.helpers';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { Chip } from './chip';
-import { FoldingPart } from '../../components/scrolling/folding-part';
 import { isCountdownDue, PROMOCODES_ALMOST_EXPIRE } from './promocodes.model';
 import { useSummaryStyles } from './summary.styles';
 

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../components/buttons/button';
 import { ButtonText } from '../../components/buttons/button-text';
+import { FoldingPart } from '../../components/scrolling/folding-part';
 import { indent } from '../../components/theme/style.constants';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useNavigation } from '../../routing/navigation.model';
 import type { PayPartsProduct } from '../pay-parts/pay-parts.model';
 import { useAppMonobank } from '../pay-parts/use-app-monobank';
-import { FoldingPart } from '../../components/scrolling/folding-part';
 
 type SubmitCartButtonsBlockProps = {
   isOrderEnabled: boolean;

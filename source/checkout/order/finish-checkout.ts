@@ -1,13 +1,13 @@
-import { PAYMENT_LIQ_PAY, PAYMENT_MONOBANK } from '../../core/delivery/payment.constants';
 import { ORDER_FORM_SERIALIZATION_NAME } from '../../core/delivery/delivery.constants';
+import { PAYMENT_LIQ_PAY, PAYMENT_MONOBANK } from '../../core/delivery/payment.constants';
 import { unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import type { Language } from '../../core/languages/locales.constants';
 import { removeAsyncStorageData } from '../../core/storage/storage';
 import type { CartItem } from '../../core/user/user.schema';
 import type { OrderPaymentMethod } from '../../orders/order.schema';
-import { openOrderPayWithLiqPayLink } from '../../orders/pay-page.model';
 import type { OrderSummary } from '../../orders/orders.routes';
+import { openOrderPayWithLiqPayLink } from '../../orders/pay-page.model';
 import { Navigation } from '../../routing/navigation.model';
 
 type Ending = {

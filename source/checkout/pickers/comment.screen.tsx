@@ -8,8 +8,8 @@ import { color, indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import type { ScreenProps } from '../../routing/route.types';
-import { useComment } from './use-comment';
 import { useLeavePicker } from './shared/use-leave-picker';
+import { useComment } from './use-comment';
 
 /** The sheet comes up first. */
 const FOCUS_DELAY = 350;

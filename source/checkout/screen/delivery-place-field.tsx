@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { useLocalesContext } from '../../core/languages/locales.provider';
 import type { DeliveryType } from '../../core/delivery/delivery.schema';
+import { useLocalesContext } from '../../core/languages/locales.provider';
 import { SelectButton } from '../controls/select-button';
 import { useOrderFormContext } from '../form/order-form.provider';
 import { useCheckoutStyles } from './checkout.styles';

@@ -13,13 +13,13 @@ import {
 import type { DeliveryType } from '../../core/delivery/delivery.schema';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useToaster } from '../../core/toaster/toaster.provider';
+import { getDeliveryTypeChange } from '../form/form-changes.model';
 import { useOrderFormContext } from '../form/order-form.provider';
 import type { PickupShops } from '../form/use-pickup-shops';
 import type { ChoiceOption } from '../rules/choice-option.types';
 import { useCheckoutStyles } from './checkout.styles';
 import { ChoicePanel } from './choice-panel';
 import { DeliveryPlaceField } from './delivery-place-field';
-import { getDeliveryTypeChange } from '../form/form-changes.model';
 import { OptionList } from './option-list';
 import { useDeliveryPlace } from './use-delivery-place';
 import { useGapBlock, type ScrollTo } from './use-gap-block';

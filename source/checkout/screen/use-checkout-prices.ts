@@ -1,7 +1,7 @@
-import { useIsScreenFocused } from '../../components/frame/use-is-screen-focused';
 import { DATA_LOADED_ORDER, useCartOrderContext } from '../../cart/prices/cart-order.provider';
 import { useGetRecalculate } from '../../cart/prices/use-get-recalculate';
 import { useCartContext } from '../../cart/store/cart.provider';
+import { useIsScreenFocused } from '../../components/frame/use-is-screen-focused';
 import { getOwnReply, type PayPartsProduct } from './checkout-prices.model';
 
 /** What the server asks for the order, always for the lines, the promocode and the customer as they are now. */

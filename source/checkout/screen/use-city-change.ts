@@ -4,8 +4,8 @@ import { unknownToError } from '../../core/errors/errors';
 import { answerInTime } from '../../core/requests/answer-in-time';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { useDeliveryContext } from '../directory/delivery.provider';
-import { orderFormContext } from '../form/order-form.provider';
 import { getCityChange } from '../form/form-changes.model';
+import { orderFormContext } from '../form/order-form.provider';
 
 /** `changeCity` takes a city by its KOATUU code. Of several that are still looked up the last one counts. */
 export function useCityChange() {

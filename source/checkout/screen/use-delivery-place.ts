@@ -1,11 +1,11 @@
 import { use } from 'react';
 import { useLastingHandler } from '../../components/use-lasting-handler';
+import { DELIVERY_PICK_UP_FROM_SHOP } from '../../core/delivery/delivery.constants';
 import {
   courierDeliveryTypeSchema,
   postmatDeliveryTypeSchema,
   type DeliveryType,
 } from '../../core/delivery/delivery.schema';
-import { DELIVERY_PICK_UP_FROM_SHOP } from '../../core/delivery/delivery.constants';
 import { orderFormContext } from '../form/order-form.provider';
 import { useSelectCourier } from '../pickers/use-select-courier';
 import { useSelectDepartment } from '../pickers/use-select-department';

@@ -1,6 +1,6 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
-import { useLastingHandler } from '../use-lasting-handler';
 import type { RouteName } from '../../routing/route.types';
+import { useLastingHandler } from '../use-lasting-handler';
 
 /**
  * Closes this very screen, and the `opener` if that lies right below. Going back would take whatever is on top by the

@@ -1,8 +1,8 @@
 import { memo, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { InnerBlockShadows } from '../../components/scrolling/inner-block-shadows';
-import { adaptiveSize, color, font, indent } from '../../components/theme/style.constants';
 import { useRewind, useSidewaysScroll, type SidewaysScroll } from '../../components/scrolling/use-sideways-scroll';
+import { adaptiveSize, color, font, indent } from '../../components/theme/style.constants';
 import { useFavoriteCard } from './favorite-card.provider';
 
 const STRIP_HEIGHT = 20;

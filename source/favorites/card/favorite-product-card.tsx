@@ -9,15 +9,15 @@ import { useSizesGridContext } from '../../catalog-data/sizes/sizes-grid.provide
 import { color, indent } from '../../components/theme/style.constants';
 import { useThemeContext } from '../../components/theme/theme.provider';
 import { useSwitch } from '../../core/settings/settings.provider';
+import { DISPLAY_OPTIONS } from '../../product/cards/display-options.constants';
 import { CardPicture } from '../../product/cards/picture/card-picture.block';
 import { getPictureView } from '../../product/cards/picture/card-picture.model';
 import { CardPictureProvider } from '../../product/cards/picture/card-picture.provider';
-import { DISPLAY_OPTIONS } from '../../product/cards/display-options.constants';
+import { useSlide } from '../../product/cards/picture/use-slide';
 import { PressFlash } from '../../product/cards/press-flash.block';
 import { getCardTarget } from '../../product/cards/product-card.model';
 import { useIsBlackFriday } from '../../product/cards/use-card-facts';
 import { useCardTap } from '../../product/cards/use-card-tap';
-import { useSlide } from '../../product/cards/picture/use-slide';
 import { useNavigation } from '../../routing/navigation.model';
 import { FavoriteCardButton } from './favorite-card-button';
 import { FavoriteCardText } from './favorite-card-text';

@@ -1,7 +1,7 @@
 import type { I18n } from '@lingui/core';
+import { toList } from '../../catalog-data/filter/filter-selection.model';
 import type { ProductListParams } from '../../catalog/catalog.routes';
 import type { SpecialNames } from '../../catalog/list/products-list.model';
-import { toList } from '../../catalog-data/filter/filter-selection.model';
 import { User } from '../../core/user/user.model';
 import { extractSelectedFilters, type FilterParams } from '../../routing/filter-params.model';
 import type { RouteParams } from '../../routing/route.types';

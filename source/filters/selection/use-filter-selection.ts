@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
-import { useFiltersData } from '../../catalog/list/use-filters-data';
 import { useFilterDictionaries } from '../../catalog-data/filter/use-filter-dictionaries';
+import { useFiltersData } from '../../catalog/list/use-filters-data';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSettingsContext } from '../../core/settings/settings.provider';
 import type { FilterParams } from '../../routing/filter-params.model';

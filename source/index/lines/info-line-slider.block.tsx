@@ -6,8 +6,8 @@ import { DEVICE_WIDTH } from '../../components/theme/style.constants';
 import { getFilteredInfoLines } from '../../core/settings/info-lines.model';
 import { useSettingsContext } from '../../core/settings/settings.provider';
 import type { InfoLine } from '../../core/settings/settings.schema';
-import { INFO_LINE_SLIDER_MIN_HEIGHT } from './info-line.constants';
 import { InfoLineBlock } from './info-line.block';
+import { INFO_LINE_SLIDER_MIN_HEIGHT } from './info-line.constants';
 
 const PERIOD = 7000;
 

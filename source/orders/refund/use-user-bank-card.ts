@@ -1,5 +1,5 @@
-import { useSoleTask } from '../../account/use-sole-task';
 import { useUserContext } from '../../account/store/user.provider';
+import { useSoleTask } from '../../account/use-sole-task';
 import { useIsScreenFocused } from '../../components/frame/use-is-screen-focused';
 import { unknownToError } from '../../core/errors/errors';
 import { useLocalesContext } from '../../core/languages/locales.provider';

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { Icon } from '../../components/icons/icon';
 import type { IconName } from '../../components/icons/all-drawings';
+import { Icon } from '../../components/icons/icon';
 import { FadedRow } from '../../components/scrolling/faded-row';
 import { DARK_GRADIENT, indent } from '../../components/theme/style.constants';
 import { useLocalesContext } from '../../core/languages/locales.provider';

@@ -4,10 +4,11 @@ import type { ProductCard as ProductRecord } from '../../catalog-data/products/p
 import { color, indent } from '../../components/theme/style.constants';
 import { useThemeContext } from '../../components/theme/theme.provider';
 import { useNavigation } from '../../routing/navigation.model';
-import { CardPicture } from './picture/card-picture.block';
-import { CardPictureProvider } from './picture/card-picture.provider';
 import { CardText } from './card-text';
 import { DISPLAY_OPTIONS, type DisplayOption } from './display-options.constants';
+import { CardPicture } from './picture/card-picture.block';
+import { CardPictureProvider } from './picture/card-picture.provider';
+import { useSlide } from './picture/use-slide';
 import { PressFlash } from './press-flash.block';
 import {
   CARD_PADDING,
@@ -16,12 +17,11 @@ import {
   PRODUCT_CARD_WIDTH,
   PRODUCT_IMG_WIDTH,
 } from './product-card.constants';
-import { CardProvider, useCard } from './product-card.provider';
 import { getCardTarget, getCardView, type CardFacts } from './product-card.model';
+import { CardProvider, useCard } from './product-card.provider';
 import { SizesStrip } from './sizes-strip';
 import { useIsBlackFriday } from './use-card-facts';
 import { useCardTap } from './use-card-tap';
-import { useSlide } from './picture/use-slide';
 
 type ProductCardProps = CardFacts & {
   product: ProductRecord;

@@ -4,8 +4,8 @@ import { Product } from '../../catalog-data/products/product.model';
 import type { ProductCard } from '../../catalog-data/products/product.schema';
 import { getSortedProductSize } from '../../catalog-data/sizes/sizes-grid.model';
 import type { ManualSize } from '../../catalog-data/sizes/sizes-grid.schema';
-import { getPictureView } from './picture/card-picture.model';
 import { DISPLAY_EFFECTS, type DisplayOption } from './display-options.constants';
+import { getPictureView } from './picture/card-picture.model';
 import { getFrames360, isReservationOnly } from './product-marks.model';
 
 /** What the shop knows about a product beyond its record. */

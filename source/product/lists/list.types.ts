@@ -1,7 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
 import type { RefreshControlProps, StyleProp, ViewStyle } from 'react-native';
-import type { SortAndFilterProps } from '../../catalog/sort/sort-and-filter.block';
 import type { ProductCard } from '../../catalog-data/products/product.schema';
+import type { SortAndFilterProps } from '../../catalog/sort/sort-and-filter.block';
 import type { ListRef } from '../../components/scrolling/scroll-to-top';
 import type { FilterParams } from '../../routing/filter-params.model';
 import type { DisplayOption } from '../cards/display-options.constants';

@@ -4,10 +4,10 @@ import Animated, { FadeIn, FadeOut, steps } from 'react-native-reanimated';
 import { LoaderDots } from '../../components/loading/loader-dots';
 import { getImageMobile } from '../../components/pictures/image-address';
 import { Picture } from '../../components/pictures/picture';
+import { toWholePixels } from '../../components/pictures/whole-pixels';
 import { color, DEVICE_WIDTH, indent } from '../../components/theme/style.constants';
 import { useColorValue } from '../../components/theme/theme.provider';
 import { CachedImage } from '../../platform/views/cached-image';
-import { toWholePixels } from '../../components/pictures/whole-pixels';
 
 type Film360Props = {
   /** Another set needs another film (`key`). */

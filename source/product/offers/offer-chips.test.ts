@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
+import { product } from '../../../test-support/test-goods';
 import type { Offer, ProductFull, ProductOffers } from '../../catalog-data/products/product.schema';
 import type { Promotion } from '../../catalog-data/promotions/promotion.schema';
-import { product } from '../../../test-support/test-goods';
 import { getOfferChips, type OfferType } from './offer-chips';
 
 const clubCard = { ios_disc_pr: 1, web_disc_pr: 2, android_disc_pr: 10 };

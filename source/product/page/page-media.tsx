@@ -1,8 +1,8 @@
 import { memo, use } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Heart } from '../../catalog-data/favorites/heart.block';
-import { useFullProductName } from '../../catalog-data/products/use-full-product-name';
 import type { ProductFull } from '../../catalog-data/products/product.schema';
+import { useFullProductName } from '../../catalog-data/products/use-full-product-name';
 import { Icon } from '../../components/icons/icon';
 import { color, DEVICE_WIDTH, indent, pressableStyle } from '../../components/theme/style.constants';
 import { useLastingHandler } from '../../components/use-lasting-handler';

@@ -9,10 +9,10 @@ import { useBrandsContext } from '../../catalog-data/brands/brands.provider';
 import { GLOBAL_STYLES } from '../../components/theme/style.constants';
 import { DISPLAY_OPTIONS } from '../cards/display-options.constants';
 import { PileLabel } from './pile-label';
-import { useSliderProductsState } from './slider/slider-products.provider';
 import { SliderCardBlock } from './slider-card.block';
 import { CARD_SCALE_VALUE } from './slider.constants';
 import { completeProduct, placeCards, type SliderGoods } from './slider.model';
+import { useSliderProductsState } from './slider/slider-products.provider';
 import { usePilePose } from './use-pile-pose';
 
 type Products = SliderGoods['products'];

@@ -7,8 +7,8 @@ import { useColorValue } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import type { ScreenProps } from '../../routing/route.types';
 import { checkLineBreakOfLastWord } from '../cards/title/product-title.model';
-import { getSizeRow } from './size-table.model';
 import { SizesDescriptionBlock } from './measuring/sizes-description';
+import { getSizeRow } from './size-table.model';
 
 /** The sizes of the product in front in other standards, and how to take one's measurements. */
 export function ProductSizesGridModal({ route }: ScreenProps<'productSizesGrid'>) {

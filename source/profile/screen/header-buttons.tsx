@@ -1,8 +1,8 @@
 import { Pressable, View } from 'react-native';
 import Animated, { type CSSTransitionProperties } from 'react-native-reanimated';
 import { SCREEN_HEADER_HEIGHT } from '../../components/frame/use-safe-area-indents';
-import { Icon } from '../../components/icons/icon';
 import type { IconName } from '../../components/icons/all-drawings';
+import { Icon } from '../../components/icons/icon';
 import { color, HAS_NOTCH, indent, PRESSED_OPACITY } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';

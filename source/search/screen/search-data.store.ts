@@ -1,9 +1,9 @@
 import { Keyboard } from 'react-native';
 import { LOG_VIEW_SEARCH_RESULTS } from '../../analytics/analytics-events.constants';
 import { sendAnalyticsEvent } from '../../analytics/use-mobile-analitics';
-import { INIT_PRODUCTS_LIMIT } from '../../catalog/list/use-load-more-products';
 import { stringNormalizeParams } from '../../catalog-data/filter/filter-query.model';
 import type { ProductCard } from '../../catalog-data/products/product.schema';
+import { INIT_PRODUCTS_LIMIT } from '../../catalog/list/use-load-more-products';
 import { i18n } from '../../core/languages/messages';
 import { answerInTime } from '../../core/requests/answer-in-time';
 import { makeStore } from '../../core/stores/store';

@@ -1,9 +1,9 @@
 import { lazy, useEffect, useRef, useState } from 'react';
 import { ScrollView, Text, View, type ScrollViewInstance } from 'react-native';
-import { NavigationLink } from '../../catalog/menu/navigation-link.block';
-import { findCity } from '../../catalog-data/cities/city.model';
 import { useCitiesContext } from '../../catalog-data/cities/cities.provider';
+import { findCity } from '../../catalog-data/cities/city.model';
 import { getStoredCity } from '../../catalog-data/cities/stored-city';
+import { NavigationLink } from '../../catalog/menu/navigation-link.block';
 import { AppScreen } from '../../components/frame/app-screen';
 import { SCREEN_EDGES } from '../../components/frame/screen-edges.constants';
 import { LateBlock } from '../../components/loading/late-block';

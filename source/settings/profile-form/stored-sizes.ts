@@ -1,10 +1,10 @@
-import type { OwnSizes } from '../../core/user/user.schema';
 import {
   PREFERRED_ACCESSORIES_SIZE_KEY,
   PREFERRED_CLOTHES_SIZE_KEY,
   PREFERRED_SHOES_SIZE_KEY,
 } from '../../core/storage/preferences.constants';
 import { getAsyncStorageMultiData, setAsyncStorageData } from '../../core/storage/storage';
+import type { OwnSizes } from '../../core/user/user.schema';
 import type { StoredSizes } from './profile-form.model';
 
 const keys: Record<keyof OwnSizes, string> = {

@@ -6,8 +6,8 @@ import { LoadFailedBlock } from '../../../components/loading/load-failed.block';
 import { LoaderDots } from '../../../components/loading/loader-dots';
 import { color, font, indent, lineHeight } from '../../../components/theme/style.constants';
 import { createStyle } from '../../../components/theme/theme.provider';
-import type { SelectOption } from '../../form/order-form.schema';
 import { HorizontalList } from '../../controls/horizontal-list';
+import type { SelectOption } from '../../form/order-form.schema';
 import { ListItem } from './list-item';
 import { SearchField } from './search-field';
 

@@ -2,19 +2,19 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { getImageMobile } from '../../../components/pictures/image-address';
 import { Picture } from '../../../components/pictures/picture';
-import { color } from '../../../components/theme/style.constants';
-import { useThemeContext } from '../../../components/theme/theme.provider';
-import { PagedScrollView } from '../../../platform/scrolling/paged-scroll-view';
-import { useIsRowInView } from '../../lists/visible-rows.provider';
-import { usePicture } from './card-picture.provider';
-import { useOwnState } from '../../../components/use-own-state';
+import { toWholePixels } from '../../../components/pictures/whole-pixels';
 import {
   useMoves,
   useRewind,
   useSidewaysScroll,
   type SidewaysScroll,
 } from '../../../components/scrolling/use-sideways-scroll';
-import { toWholePixels } from '../../../components/pictures/whole-pixels';
+import { color } from '../../../components/theme/style.constants';
+import { useThemeContext } from '../../../components/theme/theme.provider';
+import { useOwnState } from '../../../components/use-own-state';
+import { PagedScrollView } from '../../../platform/scrolling/paged-scroll-view';
+import { useIsRowInView } from '../../lists/visible-rows.provider';
+import { usePicture } from './card-picture.provider';
 
 /** How much of the picture's bottom the dots cover. */
 export const DOT_BAR_OVERLAP = 15;

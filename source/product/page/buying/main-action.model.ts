@@ -1,5 +1,5 @@
-import type { ProductCard } from '../../../catalog-data/products/product.schema';
 import { Product } from '../../../catalog-data/products/product.model';
+import type { ProductCard } from '../../../catalog-data/products/product.schema';
 
 export type MainAction = 'goToCart' | 'addToCart' | 'viewSimilar' | 'notify';
 

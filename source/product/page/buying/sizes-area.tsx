@@ -2,8 +2,8 @@ import type { ProductFull } from '../../../catalog-data/products/product.schema'
 import { useFullProductName } from '../../../catalog-data/products/use-full-product-name';
 import { LoadFailedBlock } from '../../../components/loading/load-failed.block';
 import { useLocalesContext } from '../../../core/languages/locales.provider';
-import type { SizeOption } from '../../sizes/size-option.types';
 import { ProductSizesBlock } from '../../sizes/product-sizes.block';
+import type { SizeOption } from '../../sizes/size-option.types';
 import type { SizesGridAnswer } from '../../sizes/use-sizes-grid';
 import { useProductPage } from '../product-page.provider';
 
