@@ -66,8 +66,9 @@ export function createLoad<Value>(report: Report = logger.error) {
  *
  *   const { value, error, isLoading, reload } = useLoad(() => getPromotion(unique), [getPromotion, unique]);
  *
- * A failed run is logged and leaves the value that was there, and so is one without an answer in time; an aborted one
- * is passed over in silence. A screen that does more about a failure than to log it says so in `report`, which is taken from its first draw.
+ * A failed run, or one without an answer in time, is logged and leaves the value that was there; an aborted one is
+ * passed over in silence. A screen that does more about a failure than to log it says so in `report`, which is taken
+ * from its first draw.
  */
 export function useLoad<Value>(load: LoadValue<Value>, deps: DependencyList, report?: Report): Load<Value> {
   const [{ store, start }] = useState(() => createLoad<Value>(report));

@@ -24,27 +24,26 @@ export const useSliderProductsState = (): Partial<Pick<SliderState, 'onOpen' | '
 export function SliderProductsProvider({ children }: PropsWithChildren) {
   const navigator = use(NavigationContainerRefContext);
   const [store] = useState(() => createSliderStore(() => navigator?.getCurrentRoute()?.key));
+  const openedOn = useStore(store, (slider) => slider.modalValue && slider.openedOn);
+  const subscribe = useCallback((tell: () => void) => navigator?.addListener('state', tell) ?? (() => {}), [navigator]);
+  const isShown = useSyncExternalStore(
+    subscribe,
+    () => openedOn !== null && navigator?.getCurrentRoute()?.key === openedOn,
+  );
+
   return (
     <sliderProductsContext.Provider value={store}>
       <View style={GLOBAL_STYLES.flex}>
-        <Underlay isCovered={useIsShown(store)}>{children}</Underlay>
-        <Slider store={store} />
+        <Underlay isCovered={isShown}>{children}</Underlay>
+        <Slider store={store} isShown={isShown} />
       </View>
     </sliderProductsContext.Provider>
   );
 }
 
-function useIsShown(store: StoreApi<SliderState>) {
-  const navigator = use(NavigationContainerRefContext);
-  const openedOn = useStore(store, (slider) => slider.modalValue && slider.openedOn);
-  const subscribe = useCallback((tell: () => void) => navigator?.addListener('state', tell) ?? (() => {}), [navigator]);
-  return useSyncExternalStore(subscribe, () => openedOn !== null && navigator?.getCurrentRoute()?.key === openedOn);
-}
-
-function Slider({ store }: { store: StoreApi<SliderState> }) {
+function Slider({ store, isShown }: { store: StoreApi<SliderState>; isShown: boolean }) {
   const { modalValue, startSlide, onChange, onClose } = useStore(store);
   const file = useSliderFile(modalValue !== null, onClose);
-  const isShown = useIsShown(store);
 
   useBackKey(isShown, onClose);
 
