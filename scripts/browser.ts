@@ -3,16 +3,16 @@ import { delimiter, join } from 'node:path';
 import { chromium } from '@playwright/test';
 import { run } from './steps';
 
+// Chromium without its own windows needs half the computing time; Playwright's download is of the same kind.
+const shell = 'chromium-headless-shell';
+
 /** The machine's own Chromium; without one, Playwright takes the browser that it downloaded. */
-export function findBrowser(): string | undefined {
-  const names = ['chromium', 'chromium-browser', 'google-chrome'];
-  const folders: string[] = (process.env.PATH ?? '').split(delimiter);
-  return names.flatMap((name) => folders.map((folder) => join(folder, name))).find(isProgram);
-}
+export const findBrowser = () =>
+  [shell, 'chromium', 'chromium-browser', 'google-chrome'].map(findProgram).find((path) => path !== undefined);
 
 /** Gets a browser where the machine has none: Debian's package comes with all that it needs, but only root may. */
 export async function installBrowser() {
-  if (findBrowser() || existsSync(chromium.executablePath())) return;
+  if (findProgram(shell) || existsSync(chromium.executablePath())) return;
   const isRoot = process.getuid?.() === 0;
   // Not its relatives: on Ubuntu the package of that name holds no browser.
   const isDebian = existsSync('/etc/os-release') && /^ID=debian$/m.test(readFileSync('/etc/os-release', 'utf8'));
@@ -20,13 +20,19 @@ export async function installBrowser() {
   if (isRoot && isDebian) {
     try {
       await run('apt-get', ['update']);
-      await run('apt-get', ['install', '--yes', '--no-install-recommends', 'chromium'], noQuestions);
+      await run('apt-get', ['install', '--yes', '--no-install-recommends', shell], noQuestions);
       return;
     } catch {
-      // Playwright's download may still be within reach.
+      // Another browser may be here, or Playwright's download within reach.
     }
   }
+  if (findBrowser()) return;
   await run('playwright', ['install', 'chromium', ...(isRoot && !isDebian ? ['--with-deps'] : [])], noQuestions);
+}
+
+function findProgram(name: string): string | undefined {
+  const folders: string[] = (process.env.PATH ?? '').split(delimiter);
+  return folders.map((folder) => join(folder, name)).find(isProgram);
 }
 
 function isProgram(path: string) {
