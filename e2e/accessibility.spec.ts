@@ -88,7 +88,7 @@ for (const [visitor, kept, ways] of [
             .getByRole('button', { name: step })
             .or(page.getByRole('tab', { name: step }))
             .first()
-            .tap();
+            .click();
       }
       await expectScreen(page, route);
       await phone.waitForQuiet();

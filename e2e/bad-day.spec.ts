@@ -101,6 +101,7 @@ test('an order whose answer gets lost is found again by the next tap, after a re
   await phone.open();
   await checkout.cart.visit();
   await checkout.begin();
+  await expect(checkout.field('Телефон')).toHaveValue(branchDraft.phone);
   await checkout.submit.click();
   await expectScreen(page, 'successOrder');
   expect(await checkout.orders()).toHaveLength(1);

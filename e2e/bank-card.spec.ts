@@ -2,6 +2,7 @@ import { CUSTOMER_ID } from './support/checkout';
 import { CUSTOMER_B, ProfileFormPage } from './support/profile-form';
 import { expectScreen } from './support/screens';
 import { expect, test as base } from './support/test';
+import { swipeToastsAway } from './support/toasts';
 
 const CARD = 'Visa 41****1111';
 const NO_CARD = 'Номер банківської картки';
@@ -74,6 +75,7 @@ test('a card can be added only with consent, which is given anew each time', asy
   await consent.click();
   await card.addTile.click();
   await card.expectToast('Для додавання картки потрібно погодиться');
+  await swipeToastsAway(page);
 
   await phone.pressBack();
   await card.visitCard(NO_CARD);

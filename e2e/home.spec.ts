@@ -143,9 +143,11 @@ test.describe('the strip', () => {
     await home.open();
     for (const line of ['Перший', 'Другий', 'Третій', 'Перший']) {
       await expect.poll(() => readLine(home)).toBe(line);
+      await home.phone.letAppAct();
       await page.clock.fastForward(7000);
     }
     await expect.poll(() => readLine(home)).toBe('Другий');
+    await home.phone.letAppAct();
     await drag(home.strip, { x: 300 });
     await expect.poll(() => readLine(home)).toBe('Перший');
   });

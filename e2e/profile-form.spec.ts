@@ -3,6 +3,7 @@ import { holdAnswer } from './support/late-answer';
 import { CUSTOMER_B, ProfileFormPage } from './support/profile-form';
 import { expectScreen, findTab, readKept } from './support/screens';
 import { expect, test as base } from './support/test';
+import { swipeToastsAway } from './support/toasts';
 
 const SAVED = 'Дані користувача успішно збережені';
 const GET_CARD = 'Отримати клубну картку';
@@ -186,6 +187,7 @@ test('a phone number, an e-mail and a name from other screens stand in the form 
   });
   await form.row('Телефон').click();
   await form.expectToast('Неможливо редагувати номер телефону після підтвердження');
+  await swipeToastsAway(page);
   await form.saveButton.click();
   await form.expectToast(SAVED);
   expect(await form.readSaves()).toMatchObject([{ ...known, middleName: 'Ілліч' }]);

@@ -4,6 +4,7 @@ import type { Phone } from './support/phone';
 import { expectScreen } from './support/screens';
 import type { Shop } from './support/shop';
 import { test as base, expect } from './support/test';
+import { swipeToastsAway } from './support/toasts';
 
 const ORDER = 1015;
 const REFUND = `POST /order-service/${ORDER}/refund/`;
@@ -95,6 +96,7 @@ test('one size of a product and a whole group go back, and then they are in a re
   await expect(result.getByText('Код ЄДРПОУ')).toHaveCount(3);
 
   await phone.pressBack();
+  await swipeToastsAway(page);
   await refund.choose();
   await expect(refund.box(/Розмір 26$/)).toBeEnabled();
   await expect(refund.form.getByText('Товари можна повернути лише разом')).toHaveCount(0);

@@ -7,6 +7,7 @@ import { expectScreen, findBadge } from './support/screens';
 import type { Shop } from './support/shop';
 import { CODE, PHONE_A, SignInPage } from './support/sign-in';
 import { expect, test as base } from './support/test';
+import { swipeToastsAway } from './support/toasts';
 
 const test = base.extend<{ signIn: SignInPage }>({
   signIn: ({ phone, shop }, use) => use(new SignInPage(phone, shop)),
@@ -156,10 +157,13 @@ test('a customer may mistype his code three times, and gets another one after th
   await signIn.enterCode('111111');
   await expect(signIn.toast('Введіть правильний код')).toBeVisible();
   await expect(signIn.codeField).toHaveValue('111111');
+  await swipeToastsAway(page);
   for (const code of ['222222', '333333', CODE]) await signIn.enterCode(code);
   await expect(signIn.toast('не більше 3 разів')).toBeVisible();
+  await swipeToastsAway(page);
   await again.click();
   await expect(signIn.toast('кожні 3 хвилини')).toBeVisible();
+  await swipeToastsAway(page);
   expect(await shop.calls(ASK_FOR_CODE)).toHaveLength(1);
 
   await shop.shiftClock(NEXT_CODE_AFTER);
@@ -168,6 +172,7 @@ test('a customer may mistype his code three times, and gets another one after th
   await again.click();
   await expect(signIn.toast('Перевищена кількість відправлень')).toBeVisible();
   await expect(sent).toHaveCount(0);
+  await swipeToastsAway(page);
   await again.click();
   await expect(sent).toBeVisible();
   await signIn.enterCode();

@@ -1,4 +1,14 @@
 import { expect, type Page } from '@playwright/test';
+import { drag } from './gestures';
+
+/** What lies under them can be tapped at once, and the next one is in front. */
+export async function swipeToastsAway(page: Page) {
+  const toasts = page.getByRole('alert');
+  await expect(async () => {
+    if ((await toasts.count()) > 0) await drag(toasts.first(), { x: 100 });
+    await expect(toasts).toHaveCount(0, { timeout: 300 });
+  }).toPass({ intervals: [0] });
+}
 
 /** Before the app opens: the toasts' timers stand still, so that a busy machine loses no card to them. */
 export async function holdToasts(page: Page) {
