@@ -246,3 +246,14 @@ test('who leaves while the server answers is not called back, and reads how it w
   await leave(['POST', /\/discountCard\//], GET_CARD, forms.openEmailForm, 'Клубна карта додана');
   await expectScreen(page, 'editEmailScreen');
 });
+
+test('the forms close with the session, and where they were opened he can sign in', async ({ forms, phone, page }) => {
+  await forms.openFirstForm();
+  await forms.phoneField.fill(PHONE);
+  await forms.press('Отримати SMS з кодом');
+  await forms.confirm();
+  await expectScreen(page, 'addEditDiscountScreen');
+  await phone.endSession();
+  await expectScreen(page, 'profile');
+  await expect(forms.button('Google')).toBeVisible();
+});

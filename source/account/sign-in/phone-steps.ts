@@ -18,7 +18,7 @@ const EARLIER_CODE_HOLDS = [42903, 4291];
 
 const botCheckSchema = z.object({ status: z.enum(['token', 'error']), data: z.string().min(1) });
 
-export type PhoneSteps = {
+type PhoneSteps = {
   phone: string;
   code: string;
   /** A code is on its way to the number, and the customer can enter it. */

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
+import { useCloseWithSession } from '../../account/use-close-with-session';
 import { Button } from '../../components/buttons/button';
 import { ButtonText } from '../../components/buttons/button-text';
 import { AppScreen } from '../../components/frame/app-screen';
@@ -14,7 +15,6 @@ import { useToaster } from '../../core/toaster/toaster.provider';
 import { useUserBankCard } from '../../orders/refund/use-user-bank-card';
 import { showAlert } from '../../platform/dialogs/alert';
 import { SwitchOptionBlock } from '../switch-option.block';
-import { useCloseWithSession } from '../use-close-with-session';
 import { getBankCardInfo } from './bank-card.model';
 
 /** The card to which the customer gets his money back. */

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSignOut } from '../../account/session/use-sign-out';
+import { useCloseWithSession } from '../../account/use-close-with-session';
 import { useSoleTask } from '../../account/use-sole-task';
 import { indent } from '../../components/theme/style.constants';
 import { useBoolean } from '../../components/use-boolean';
@@ -7,7 +8,6 @@ import { useLocalesContext } from '../../core/languages/locales.provider';
 import { showAlert } from '../../platform/dialogs/alert';
 import type { ScreenProps } from '../../routing/route.types';
 import { SwitchOptionBlock } from '../switch-option.block';
-import { useCloseWithSession } from '../use-close-with-session';
 import { bin, parcel } from './confirm.drawings';
 import { ConfirmModal } from './confirm.modal';
 import { PrivilegesList } from './privileges-list';

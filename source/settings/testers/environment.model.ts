@@ -21,7 +21,7 @@ const tokenSlots: Record<Environment, string> = {
   dev: USER_TEMP_DEV_TOKEN,
 };
 
-export type SavedTokens = Partial<Record<Environment, string>>;
+type SavedTokens = Partial<Record<Environment, string>>;
 
 /** Only the servers on which a session waits. */
 export async function readTempTokensFromStorage(): Promise<SavedTokens> {
