@@ -168,6 +168,20 @@ test("a promocode chosen here counts beside the club card, and its sum is the or
   expect(summary).toMatchObject({ selectedPromocode: 'SPORT15', cartData: { totalFinishPrice: 6720 } });
 });
 
+test('who signs in here is offered his own promocodes, for the lines that he has now', async ({
+  checkout,
+  phone,
+  shop,
+}) => {
+  await checkout.open({ choices: [['sale', '27', 1]] });
+  await shop.write('carts', { [CUSTOMER_ID]: await checkout.cart.choose([['plain', 'M', 1]]) });
+  await checkout.sums.getByRole('button', { name: 'Вартість' }).click();
+  await expect(checkout.sums).toContainText('Доступно 2 промокоди');
+  await checkout.sums.getByRole('button', { name: 'Авторизуватись' }).click();
+  await new SignInPage(phone, shop).signInByPhone();
+  await expect(checkout.sums).toContainText(/Доступно 5 промокодів.*до – 840 грн/);
+});
+
 test('one piece paid in parts leaves the others in the cart', async ({ checkout, phone, page }) => {
   await phone.keep({ orderFormData: writeDraft(branchDraft) });
   await checkout.cart.open([

@@ -35,7 +35,7 @@ export type ChoiceEvent =
   | { type: 'customerLeft' };
 
 /** The choice after an event, and what the sheet has to do about it. */
-export type ChoiceStep = {
+type ChoiceStep = {
   choice: PromocodeChoice;
   /** Put this code on the order. */
   handOver?: string;

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/icons/icon';
-import { HIT_SLOPS, indent, PRESSED_OPACITY } from '../../components/theme/style.constants';
+import { dimWhenPressed, HIT_SLOPS, indent } from '../../components/theme/style.constants';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 
 /** The header of a sheet that has no title: a row with a close cross. */
@@ -12,7 +12,7 @@ export function CloseButton({ onClose }: { onClose: () => void }) {
         role="button"
         aria-label={i18n._('p+2NGb') /* Закрити */}
         onPress={() => onClose()}
-        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+        style={(state) => [styles.button, dimWhenPressed(state)]}
       >
         <Icon name="cross" width={14} height={14} />
       </Pressable>
@@ -28,5 +28,4 @@ const SLOP = HIT_SLOPS.default.top;
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', height: HEIGHT, zIndex: 1 },
   button: { padding: SLOP, marginRight: indent.default - SLOP, marginVertical: (HEIGHT - CROSS) / 2 - SLOP },
-  pressed: { opacity: PRESSED_OPACITY },
 });

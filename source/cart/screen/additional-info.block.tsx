@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text, View, type TextProps } from 'react-native'
 import { Icon } from '../../components/icons/icon';
 import { separatorThousands } from '../../components/prices/price.model';
 import { Heading } from '../../components/text/heading';
-import { color, font, HIT_SLOPS, indent, lineHeight, PRESSED_OPACITY } from '../../components/theme/style.constants';
+import { color, dimWhenPressed, font, HIT_SLOPS, indent, lineHeight } from '../../components/theme/style.constants';
 import { useColorValue } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSettingsContext } from '../../core/settings/settings.provider';
@@ -32,7 +32,7 @@ export function AdditionalInfoBlock({ cart }: { cart: CartItem[] }) {
           role="button"
           hitSlop={HIT_SLOPS.default}
           onPress={() => navigate('shareCartScreen', { cart })}
-          style={({ pressed }) => [styles.share, { borderColor: border }, pressed && styles.pressed]}
+          style={(state) => [styles.share, { borderColor: border }, dimWhenPressed(state)]}
         >
           <InfoText style={styles.shareText}>{i18n._('fVCzfa') /* Поділитись кошиком */}</InfoText>
         </Pressable>
@@ -91,7 +91,7 @@ function PhoneLine({ title, phone }: { title: string; phone: string }) {
     <Pressable
       role="link"
       onPress={() => linkToPhone(phone, warning)}
-      style={({ pressed }) => [styles.phone, pressed && styles.pressed]}
+      style={(state) => [styles.phone, dimWhenPressed(state)]}
     >
       <Icon name="phone" width={18} />
       <InfoText style={styles.phoneText}>{title}</InfoText>
@@ -113,5 +113,4 @@ const styles = StyleSheet.create({
   shareText: { fontWeight: '500' },
   phone: { flexDirection: 'row', alignItems: 'center', gap: indent.medial, paddingVertical: indent.small },
   phoneText: { fontSize: font.defaultFont, fontWeight: '500' },
-  pressed: { opacity: PRESSED_OPACITY },
 });

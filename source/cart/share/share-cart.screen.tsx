@@ -9,11 +9,11 @@ import { ModalizeEasyHeader } from '../../components/sheets/modalize-easy-header
 import {
   color,
   DEVICE_WIDTH,
+  dimWhenPressed,
   font,
   GLOBAL_STYLES,
   indent,
   lineHeight,
-  PRESSED_OPACITY,
 } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { unknownToError } from '../../core/errors/errors';
@@ -87,7 +87,7 @@ function LinkCard({ link }: { link: string }) {
       testID="share-cart-link"
       disabled={isAwaited}
       onPress={copy}
-      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+      style={(state) => [styles.card, dimWhenPressed(state)]}
     >
       {/* What is still to come has its place already. */}
       <View style={[styles.link, isAwaited && styles.awaited]}>
@@ -132,7 +132,6 @@ const useStyles = createStyle(({ colorValue, insets }) => ({
     borderRadius: indent.doubleMiddle,
     backgroundColor: color.white,
   },
-  pressed: { opacity: PRESSED_OPACITY },
   link: { gap: indent.large },
   awaited: { opacity: 0 },
   code: { width: CODE_SIZE, height: CODE_SIZE },

@@ -1,0 +1,24 @@
+import { use, useEffect, useEffectEvent } from 'react';
+import { userContext } from '../../account/store/user.provider';
+import type { User } from '../../core/user/user.schema';
+import { logger } from '../../core/errors/logger';
+import { cartContext } from '../store/cart.provider';
+
+/**
+ * The cart has asked for the offers before checkout opened. Who signs in there, or is signed out, has other lines and
+ * codes of his own.
+ */
+export function useCustomerPromocodes(appliedPromocode: string) {
+  const account = use(userContext)!;
+  const store = use(cartContext)!;
+
+  const load = useEffectEvent((user: User | null) => {
+    const { cart, getCartPromocodes, getPersonalPromocodes } = store.getState();
+    if (cart?.length) getCartPromocodes(cart, appliedPromocode, user?.email).catch(logger.error);
+    if (user) getPersonalPromocodes(user.id).catch(logger.error);
+  });
+  useEffect(
+    () => account.subscribe(({ user }, { user: userBefore }) => void (user?.id !== userBefore?.id && load(user))),
+    [account],
+  );
+}
