@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { CatalogPage } from './support/catalog';
 import { fling } from './support/gestures';
 import { openList } from './support/list-routes';
+import { ProductPage } from './support/product-page';
 import { expectScreen, readRouteParams } from './support/screens';
 import { expect, test } from './support/test';
 
@@ -157,6 +158,14 @@ test('the slider belongs to the one list that opened it, and the back key closes
   await expect(page.getByTestId('product-title').filter({ visible: true }).first()).toContainText('Klyvar');
   await pile.tap();
   await expect(page.getByTestId('slider-previous')).toBeDisabled();
+});
+
+test('a best seller shows its other colours, of which its card knows nothing', async ({ phone, shop, page }) => {
+  await phone.open({ link: '/brand/klyvar/' });
+  await page.getByTestId('product-pile').filter({ visible: true }).tap();
+  await page.getByRole('button', { name: 'Замовити собі' }).first().tap();
+  await expectScreen(page, 'product');
+  await expect(new ProductPage(phone, shop).colors).toHaveCount(3);
 });
 
 test.describe("the last card's way to the catalogue", () => {

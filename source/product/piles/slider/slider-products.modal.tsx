@@ -53,7 +53,14 @@ export const SliderProductsModal = memo(function SliderProductsModal({
           filterParams: DEFAULT_FILTER_PARAMS,
         });
       };
-      const openProduct = () => navigate('product', getProductPageParams(slide.product, list));
+      const openProduct = () => {
+        const known = products[slide.productId];
+        navigate('product', {
+          ...getProductPageParams(slide.product, list),
+          // Best sellers come without their other colours; the page then asks whether there are any.
+          otherColorList: known && 'otherColors' in known ? known.otherColors : undefined,
+        });
+      };
       return (
         <View style={styles.slide}>
           <Cover onPress={onClose} />
@@ -65,7 +72,7 @@ export const SliderProductsModal = memo(function SliderProductsModal({
         </View>
       );
     },
-    [i18n, list, navigate, onClose, routeName],
+    [i18n, list, navigate, onClose, products, routeName],
   );
 
   const title = i18n._(displayOption === DISPLAY_OPTIONS['last-view'] ? '3rbc0U' /* ЩЕ РАЗ */ : '8Foceg' /* ХІТИ */);
