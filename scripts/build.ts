@@ -80,7 +80,7 @@ export async function build(name: keyof typeof builds): Promise<string> {
   }
 }
 
-/** Builds the page and lays it where a shop server that is started by hand looks for it. */
+/** Builds the page and lays it where the shop server looks for one by itself. */
 export async function buildPage() {
   const folder = await build('page');
   rmSync('dist/page', { recursive: true, force: true });

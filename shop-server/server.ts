@@ -9,7 +9,7 @@ import { readRequest, type ShopRequest } from './shop-request';
 import { serveSite, type SiteAnswer } from './site';
 import { applyRule, isCarriedOut, steer, takeRule, type JournalEntry } from './steering';
 
-export type ShopServerOptions = { port: number; host?: string; pageFolder?: string };
+type ShopServerOptions = { port: number; host?: string; pageFolder?: string };
 
 // A browser asks for these before it calls from a page of another address, and takes "*" for no header by name.
 const crossOrigin = {

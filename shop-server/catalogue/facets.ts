@@ -2,7 +2,7 @@ import type { ShopData } from '../seed';
 import type { Product } from './product';
 
 /** A kind of filter with values to choose from. */
-export type Facet = {
+type Facet = {
   /** The values by the names that a query gives them, each with the key under which it is counted. */
   values: Map<string, string>;
   /** The keys under which a product is found and counted. */

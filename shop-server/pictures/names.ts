@@ -43,11 +43,11 @@ export const productColours = [
 ] as const;
 export type ProductColour = (typeof productColours)[number];
 
-export const VIEWS_COUNT = 6;
+const VIEWS_COUNT = 6;
 export const FRAMES_COUNT = 24;
 
 // "banner" fills a phone's screen, "promotion" is a wide picture; tiles have their formats of the home page.
-export const posterFormats = ['banner', 'promotion', 'tile'] as const;
+const posterFormats = ['banner', 'promotion', 'tile'] as const;
 export type PosterFormat = (typeof posterFormats)[number];
 
 /** One good: `model` is any whole number and decides panels, soles and prints. */

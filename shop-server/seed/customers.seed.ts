@@ -12,7 +12,7 @@ export const CARD_A = '2900000012345';
 
 /** A user as the shop keeps him; his cart lies in `carts`. */
 export type KeptUser = Omit<FullUser, 'cart'>;
-export type KeptSession = { token: string; userId: number };
+type KeptSession = { token: string; userId: number };
 /** A liked product and its sizes, "" standing for the product as a whole. */
 export type KeptWish = { id: number; sizes: string[] };
 

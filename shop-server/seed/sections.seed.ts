@@ -2,7 +2,7 @@ import type { ProductType } from '../../source/catalog-data/products/product.sch
 import type { Audiences, Section } from '../../source/catalog-data/sections/section.schema';
 import { text, type Kept, type Text } from '../texts';
 
-export const ROOT_SECTION = 1;
+const ROOT_SECTION = 1;
 export const SHOES = 65;
 export const CLOTHES = 97;
 export const ACCESSORIES = 98;

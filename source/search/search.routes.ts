@@ -1,7 +1,7 @@
 import type { FilterParams } from '../routing/filter-params.model';
 import type { Routes, ScreenProps } from '../routing/route.types';
 
-export type SearchScreenParams = {
+type SearchScreenParams = {
   /** The filter within which is searched; its `sq` is the text searched for. */
   filterParams: FilterParams;
   headerTitle?: string;

@@ -16,7 +16,7 @@ import type { ProductCard } from '../products/product.schema';
 import { getOneExistSize, WHOLE_PRODUCT } from './favorites.model';
 import { favoritesContext, useFavoritesContext } from './favorites.provider';
 
-export type HeartProps = {
+type HeartProps = {
   product: Pick<ProductCard, 'id' | 'price' | 'salePrice' | 'brandId' | 'articul' | 'name' | 'sectionId' | 'sizes'>;
   size?: number;
   fillNotActive?: string;

@@ -6,7 +6,7 @@ import type { FilterReply } from './filter.schema';
 
 export const PRODUCTS_PER_PAGE = 68;
 
-export type FilterAddress = readonly [path: string, parameters: Record<string, never>, query: Query];
+type FilterAddress = readonly [path: string, parameters: Record<string, never>, query: Query];
 export type ProductPages = Record<number, ProductCard[]>;
 /** An answer of the catalogue query with its products in pages, and the request that brought it. */
 export type ProductsByFilter = Omit<FilterReply, 'products'> & { pages: ProductPages; url: FilterAddress };

@@ -14,7 +14,7 @@ type Named = { name: string | null };
 type SectionWords = Pick<Section, 'name' | 'plural'>;
 type Stock = Pick<ProductCard, 'trash' | 'published' | 'totalSizesAmount'>;
 
-export type ProductName = { productTypeName: string; brandName: string; name: string };
+type ProductName = { productTypeName: string; brandName: string; name: string };
 type NameSources = {
   product: Maybe<Partial<Pick<ProductCard, 'brandId' | 'typeId' | 'sectionId' | 'name'>>>;
   productsTypes: Maybe<Record<string, Named>>;

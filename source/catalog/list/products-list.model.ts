@@ -17,7 +17,7 @@ type Sections = Record<string, Section>;
 type Flags = Pick<ProductListParams, 'outlet' | 'newArrivals'>;
 
 /** The flag that makes each special list, and the setting that names it. */
-export const SPECIAL_LISTS = {
+const SPECIAL_LISTS = {
   [SPECIAL_CATEGORY.new]: { flag: FILTERS_TYPE.newArrivals, name: 'NewGoods' },
   [SPECIAL_CATEGORY.outlet]: { flag: FILTERS_TYPE.outlet, name: 'OutletName' },
 } as const;

@@ -18,7 +18,7 @@ import type { Destination } from '../../routing/route.types';
 import type { CatalogRouteParams, Gender, ProductListParams } from '../catalog.routes';
 import { getSpecialFlag, getSpecialName, type SpecialList, type SpecialNames } from '../list/products-list.model';
 
-export type CatalogLink = { key: string; title: string; to: Destination };
+type CatalogLink = { key: string; title: string; to: Destination };
 /** A link to all of something, and those to its parts. */
 export type LinkGroup = { heading: CatalogLink; links: CatalogLink[] };
 

@@ -1,6 +1,6 @@
 import { Pressable, Text } from 'react-native';
 import { Icon } from '../../components/icons/icon';
-import { color, font, indent, PRESSED_OPACITY } from '../../components/theme/style.constants';
+import { color, dimWhenPressed, font, indent } from '../../components/theme/style.constants';
 import { createStyle, useColorValue } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 
@@ -11,7 +11,7 @@ export function SearchInputButton({ onPress }: { onPress: () => void }) {
   const ink = useColorValue(color.gray, color.colorBlockGrayMiddle);
 
   return (
-    <Pressable role="button" onPress={() => onPress()} style={({ pressed }) => [styles.box, pressed && styles.pressed]}>
+    <Pressable role="button" onPress={() => onPress()} style={(state) => [styles.box, dimWhenPressed(state)]}>
       <Icon name="search" width={14} height={14} fill={ink} />
       <Text style={[styles.text, { color: ink }]}>{i18n._('Js4R17') /* Я шукаю... */}</Text>
     </Pressable>
@@ -32,6 +32,5 @@ const useStyles = createStyle(({ colorValue }) => ({
     borderColor: colorValue(color.buttonBorder, color.grayMedial),
     backgroundColor: colorValue(color.white, color.colorBlockColorPrimary),
   },
-  pressed: { opacity: PRESSED_OPACITY },
   text: { fontSize: font.defaultFont },
 }));

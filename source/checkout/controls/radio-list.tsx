@@ -6,7 +6,7 @@ import { color, font, indent, lineHeight, pressableStyle } from '../../component
 import { createStyle } from '../../components/theme/theme.provider';
 import { RadioButton } from './radio-button';
 
-export type RadioEntry<Value extends string = string> = {
+type RadioEntry<Value extends string = string> = {
   label: string | ReactElement;
   value: Value;
   /** Under the label. */

@@ -3,7 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
 import { Icon } from '../../components/icons/icon';
 import { LoaderDots } from '../../components/loading/loader-dots';
-import { color, font, indent, lineHeight, PRESSED_OPACITY } from '../../components/theme/style.constants';
+import { color, dimWhenPressed, font, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 
 const BUTTON_HEIGHT = 62;
@@ -51,7 +51,7 @@ export const SelectButton = memo(function SelectButton({
       disabled={isLoading}
       onPress={onPress}
       testID={testID}
-      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      style={(state) => [styles.button, dimWhenPressed(state)]}
     >
       <View style={[styles.frame, shouldHideLabel && styles.frameWithoutLabel, isBorderHidden && styles.borderless]}>
         <Animated.View style={[styles.labelLayer, moves.layer, isFilled && moves.layerRaised]}>
@@ -104,7 +104,6 @@ const useStyles = createStyle(({ colorValue }) => {
       paddingHorizontal: indent.default + indent.mini,
       backgroundColor: colorValue(color.white, color.darkInfoBlock),
     },
-    pressed: { opacity: PRESSED_OPACITY },
     frame: {
       flexGrow: 1,
       flexDirection: 'row',

@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { PickupShop } from '../../catalog-data/shops/shop.schema';
 import { useShopsContext } from '../../catalog-data/shops/shops.provider';
 import { ModalizeWrap } from '../../components/sheets/modalize-wrap';
-import { color, font, indent, lineHeight, PRESSED_OPACITY } from '../../components/theme/style.constants';
+import { color, dimWhenPressed, font, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import type { ScreenProps } from '../../routing/route.types';
@@ -53,7 +53,7 @@ function ShopRow({ shop: { name, address }, isSelected, isLast, onSelect }: Shop
       aria-checked={isSelected}
       disabled={isSelected}
       onPress={onSelect}
-      style={({ pressed }) => [styles.row, !isLast && styles.divided, pressed && styles.pressed]}
+      style={(state) => [styles.row, !isLast && styles.divided, dimWhenPressed(state)]}
     >
       <Text style={[styles.text, styles.name]}>{name}</Text>
       <Text style={styles.text}>{address}</Text>
@@ -79,7 +79,6 @@ const useStyles = createStyle(({ colorValue }) => {
     },
     row: { gap: indent.small, paddingVertical: indent.doubleMiddle },
     divided: { borderBottomWidth: 1, borderBottomColor: colorValue(color.buttonBorder, color.grayMedial) },
-    pressed: { opacity: PRESSED_OPACITY },
     text,
     name: { fontWeight: '700' },
     empty: { ...text, marginVertical: indent.extraLarge2, fontWeight: '700', textAlign: 'center' },

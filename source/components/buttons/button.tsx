@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { LoaderDots } from '../loading/loader-dots';
-import { color, font, indent, PRESSED_OPACITY } from '../theme/style.constants';
+import { color, dimWhenPressed, font, indent } from '../theme/style.constants';
 import { useThemeContext } from '../theme/theme.provider';
 import { ButtonInk } from './button-text';
 
@@ -42,7 +42,7 @@ export function Button({
       disabled={disabled || isProgress}
       onPress={() => onPress()}
       testID={testID}
-      style={({ pressed }) => [
+      style={(state) => [
         buttonStyles.container,
         face.orange && buttonStyles.orange,
         face.primary && buttonStyles.primary,
@@ -52,7 +52,7 @@ export function Button({
         disabled && buttonStyles.disabled,
         face.black && (isDark ? buttonStyles.blackDARK : buttonStyles.black),
         style,
-        pressed && buttonStyles.pressed,
+        dimWhenPressed(state),
       ]}
     >
       {isProgress && (
@@ -94,7 +94,6 @@ export const buttonStyles = StyleSheet.create({
   disabled: { opacity: 0.6 },
   black: { backgroundColor: color.black },
   blackDARK: { backgroundColor: color.colorBlockGrayLight },
-  pressed: { opacity: PRESSED_OPACITY },
   progressWrap: { position: 'absolute', zIndex: 1 },
   loaderDots: { width: 6, height: 6, borderRadius: 3 },
   hidden: { opacity: 0 },

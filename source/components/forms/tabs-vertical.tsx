@@ -8,7 +8,7 @@ import { createStyle, useColorValue } from '../theme/theme.provider';
 import { idCard, passport } from './identity-document.constants';
 import { IdentityDocumentSign } from './identity-document.sign';
 
-export type TabOption = {
+type TabOption = {
   /** Also chooses the icon. */
   value: string;
   label: string;

@@ -1,7 +1,7 @@
 import { Pressable, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { useLocalesContext } from '../../core/languages/locales.provider';
-import { color, font, HIT_SLOPS, indent, lineHeight, PRESSED_OPACITY } from '../theme/style.constants';
+import { color, dimWhenPressed, font, HIT_SLOPS, indent, lineHeight } from '../theme/style.constants';
 import { createStyle, useColorValue } from '../theme/theme.provider';
 
 type ModalizeEasyHeaderProps = {
@@ -34,7 +34,7 @@ export function ModalizeEasyHeader({
         aria-label={i18n._('p+2NGb') /* Закрити */}
         disabled={isCloseDisabled}
         onPress={() => closeAction()}
-        style={({ pressed }) => [styles.close, pressed && styles.closePressed]}
+        style={(state) => [styles.close, dimWhenPressed(state)]}
       >
         <Svg aria-hidden width={14} height={14}>
           <Path d="M1 1l12 12M13 1L1 13" stroke={ink} strokeWidth={1.8} strokeLinecap="round" />
@@ -68,7 +68,6 @@ const useStyles = createStyle(({ colorValue }) => ({
     marginBottom: -SLOP,
     padding: indent.small + SLOP,
   },
-  closePressed: { opacity: PRESSED_OPACITY },
   title: {
     paddingHorizontal: indent.doubleMiddle,
     fontSize: font.largeFont,

@@ -224,6 +224,9 @@ export const HIT_SLOPS = {
 export const PRESSED_OPACITY = 0.8;
 export const GLOBAL_STYLES = StyleSheet.create({ flex: { flex: 1 }, pressed: { opacity: 0.9 } });
 export const pressableStyle = ({ pressed }: { pressed: boolean }) => (pressed ? GLOBAL_STYLES.pressed : undefined);
+const { dimmed } = StyleSheet.create({ dimmed: { opacity: PRESSED_OPACITY } });
+/** The same for controls that dim more. */
+export const dimWhenPressed = ({ pressed }: { pressed: boolean }) => (pressed ? dimmed : undefined);
 
 export const dynamicStyleValue = <Property extends keyof ViewStyle>(property: Property, value: ViewStyle[Property]) =>
   StyleSheet.create({ style: { [property]: value } as ViewStyle }).style;

@@ -11,7 +11,7 @@ const themeSchema = z.object({ theme: z.enum([LIGHT_THEME, DARK_THEME]), auto: z
 type Theme = z.infer<typeof themeSchema>;
 export type ThemeName = Theme['theme'];
 
-export type ThemeContextValue = Theme & {
+type ThemeContextValue = Theme & {
   isDark: boolean;
   /** Anything but "LIGHT" gives the dark theme. */
   toggleTheme: (theme: string) => void;

@@ -2,7 +2,7 @@ import { z } from 'zod';
 import { device } from '../../platform/device/device';
 import { toLogJson } from './log-text';
 
-export type ErrorPayload = {
+type ErrorPayload = {
   /** The server's code, the HTTP status, or one of the app's own. */
   code?: number;
   statusCode?: number;

@@ -8,7 +8,7 @@ export const locales = {
   'uk-UA': { key: 'uk-UA', name: 'Українська', abbr: 'UA', path: 'ua', localeName: 'uk' },
 } as const;
 
-export type LocaleTag = keyof typeof locales;
+type LocaleTag = keyof typeof locales;
 
 /** The phone keeps the customer's choice here. */
 export const LANGUAGE_KEY = 'language';

@@ -1,7 +1,7 @@
 import { stringify } from 'qs';
 import { ValidationError } from '../errors/errors';
 
-export type PathParameters = Record<string, string | number>;
+type PathParameters = Record<string, string | number>;
 type QueryValue = string | number | boolean | null | undefined;
 export type Query = Record<string, QueryValue | readonly QueryValue[]>;
 

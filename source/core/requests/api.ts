@@ -8,7 +8,7 @@ import type { apiRequest, Answer, RequestHeaders, RequestInit } from './request'
 import type { createRequestTiming } from './request-timing';
 import { readBySchema } from './schema-reader';
 
-export type ApiOptions = RequestInit & {
+type ApiOptions = RequestInit & {
   /** Ends the caller's wait. A write ends with it; a GET goes on for others who have asked for the same. */
   signal?: AbortSignal;
   /** For this call alone, in the place of the current session. */

@@ -1,7 +1,7 @@
 import type { Language } from '../languages/locales.constants';
 
 /** The adjective for a noun that ends in one of the endings. */
-export type GenderWord = {
+type GenderWord = {
   endings: string[];
   word: string;
   accusative?: string;

@@ -5,7 +5,7 @@ import { REGEX_CYRILLIC_LATIN_DASH, REGEX_EMAIL, REGEX_PHONE, SEX_LIST } from '.
 import type { User as UserRecord } from './user.schema';
 
 /** For whom a section, a brand or a tag is. */
-export type GenderFlags = Partial<Record<'male' | 'female' | 'child' | 'unisex' | 'all', boolean>>;
+type GenderFlags = Partial<Record<'male' | 'female' | 'child' | 'unisex' | 'all', boolean>>;
 type Birthday = { day: string | number; month: string | number; year: string | number };
 
 /** The adjective that agrees with a product's or section's name ("Жіночі" for "Шорти"); empty where none fits. */

@@ -5,7 +5,7 @@ import { getSectionTitle } from '../../catalog-data/sections/section.model';
 import type { Section } from '../../catalog-data/sections/section.schema';
 import { Icon } from '../../components/icons/icon';
 import { TurningArrow } from '../../components/icons/turning-arrow';
-import { color, indent, PRESSED_OPACITY } from '../../components/theme/style.constants';
+import { color, dimWhenPressed, indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { ROW_INSET } from '../filters.constants';
@@ -45,7 +45,7 @@ export const CategorySelectItem = memo(function CategorySelectItem({
         aria-label={title}
         aria-expanded={isOpen}
         onPress={() => onToggle(sectionItem.id)}
-        style={({ pressed }) => [styles.arrow, pressed && styles.pressed]}
+        style={(state) => [styles.arrow, dimWhenPressed(state)]}
       >
         <TurningArrow isOpen={isOpen} />
       </Pressable>
@@ -127,7 +127,6 @@ const useStyles = createStyle(({ colorValue }) => ({
   label: { flex: 1, paddingRight: 0 },
   nested: { paddingLeft: ROW_INSET + indent.default, paddingRight: PLUS_ROOM },
   arrow: { justifyContent: 'center', paddingHorizontal: ROW_INSET },
-  pressed: { opacity: PRESSED_OPACITY },
   plus: {
     position: 'absolute',
     top: 0,

@@ -14,7 +14,7 @@ export const FILTERS_LIST = [
   'sections',
 ] as const;
 export type ListKind = (typeof FILTERS_LIST)[number];
-export type PriceBound = 'price_from' | 'price_to';
+type PriceBound = 'price_from' | 'price_to';
 
 export const DEFAULT_FILTERS: FilterSelection = {
   brands: [],

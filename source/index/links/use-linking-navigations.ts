@@ -1,7 +1,6 @@
 import { useMemo } from 'react';
 import { useLocalesContext } from '../../core/languages/locales.provider';
-import { useToaster } from '../../core/toaster/toaster.provider';
-import { offerToBrowser } from '../../routing/links/browser-offer';
+import { useBrowserOffer } from '../../routing/links/browser-offer';
 import { useNavigation } from '../../routing/navigation.model';
 import { getLinkWay } from './link-way.model';
 
@@ -14,17 +13,16 @@ type HandleLinkingNavigations = (link: string, isExternalLink?: boolean) => void
 export function useLinkingNavigations(): { handleLinkingNavigations: HandleLinkingNavigations } {
   const locales = useLocalesContext();
   const { navigate } = useNavigation();
-  const warning = useToaster((toaster) => toaster.warning);
+  const offerToBrowser = useBrowserOffer();
 
   return useMemo(
     () => ({
       handleLinkingNavigations(link, isExternalLink) {
         const way = getLinkWay(link, locales, isExternalLink);
-        if (typeof way !== 'string') return navigate(...way);
-        const { i18n } = locales;
-        void offerToBrowser(way, i18n, () => warning(i18n._('rmXJga') /* Не вдалось перейти за посиланням */));
+        if (typeof way === 'string') offerToBrowser(way);
+        else navigate(...way);
       },
     }),
-    [locales, navigate, warning],
+    [locales, navigate, offerToBrowser],
   );
 }

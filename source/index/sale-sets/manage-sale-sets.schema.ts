@@ -13,7 +13,6 @@ export const setManageSchema = saleSetSchema.extend({
   label: setLanguageSchema,
   published: z.record(platformSetSchema, z.boolean()),
 });
-export type SetManage = z.infer<typeof setManageSchema>;
 export const setsManageSchema = z.array(setManageSchema);
 
 const flag = z.enum(['true', 'false']).optional();
@@ -23,4 +22,3 @@ export const setsFiltersParamsSchema = z.object({
   isNotActive: flag,
   showOnPage: showOnPageSetSchema.optional(),
 });
-export type SetsFiltersParams = z.infer<typeof setsFiltersParamsSchema>;

@@ -1,4 +1,4 @@
-export const analyticsOperations = [
+const analyticsOperations = [
   'logAddToCart',
   'logAddToWishlist',
   'logEvent',

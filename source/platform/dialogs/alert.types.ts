@@ -1,4 +1,4 @@
-export type AlertButton = {
+type AlertButton = {
   text: string;
   onPress?: () => void;
   /** What the back key and a tap beside the alert do as well. A single button needs no mark. */

@@ -1,4 +1,4 @@
-export type DatePickerOptions = {
+type DatePickerOptions = {
   /** All dates are days of the phone's own time zone. */
   value: Date;
   minimumDate: Date;

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-export type VideoViewProps = {
+type VideoViewProps = {
   /** The address of a film file. */
   uri: string;
   isPaused: boolean;

@@ -2,7 +2,7 @@ import { area, boxed, line, type Drawing, type Shape } from '../../components/ic
 import type { Language } from '../../core/languages/locales.constants';
 
 type Words = Record<Language, string>;
-export type CareSymbol = { drawing: Drawing; meaning: Words };
+type CareSymbol = { drawing: Drawing; meaning: Words };
 
 const words = (ua: string, ru: string): Words => ({ ua, ru });
 const symbol = (ua: string, ru: string, ...shapes: Shape[]): CareSymbol => ({

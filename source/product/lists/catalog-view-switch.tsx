@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '../../components/icons/icon';
 import { LoaderDots } from '../../components/loading/loader-dots';
-import { color, font, indent, PRESSED_OPACITY } from '../../components/theme/style.constants';
+import { color, dimWhenPressed, font, indent } from '../../components/theme/style.constants';
 import { useColorValue } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { CatalogView } from '../../core/settings/settings.provider';
@@ -30,7 +30,7 @@ export const CatalogViewSwitch = memo(function CatalogViewSwitch({
       aria-label={name}
       aria-checked={view === selectedCatalogView}
       onPress={() => checkAndSetSelectedCatalogView(view)}
-      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      style={(state) => [styles.button, dimWhenPressed(state)]}
     >
       <Icon name={icon} width={ICON_SIZE} fill={view === selectedCatalogView ? muted : undefined} />
     </Pressable>
@@ -60,7 +60,6 @@ const styles = StyleSheet.create({
   // The room around the icons belongs to their buttons: an icon alone is too small for a finger.
   row: { flexDirection: 'row', alignItems: 'flex-start', paddingLeft: indent.medial },
   button: { paddingTop: indent.small, paddingBottom: indent.small + indent.default, paddingHorizontal: 12 },
-  pressed: { opacity: PRESSED_OPACITY },
   separator: { width: 1, height: 16, marginTop: (LINE_HEIGHT - 16) / 2, backgroundColor: color.promotionModalBorder },
   count: { flex: 1, fontSize: font.defaultFont, lineHeight: LINE_HEIGHT, includeFontPadding: false },
   dots: { height: LINE_HEIGHT, marginLeft: 0 },

@@ -2,7 +2,7 @@ import { memo, type ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { Icon } from '../../components/icons/icon';
-import { color, DEVICE_WIDTH, font, indent, PRESSED_OPACITY } from '../../components/theme/style.constants';
+import { color, DEVICE_WIDTH, dimWhenPressed, font, indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import type { OfferChip, OfferType } from './offer-chips';
 
@@ -19,8 +19,8 @@ export const PromotionItem = memo(function PromotionItem({ type, unique, text, o
   return (
     <Appearing>
       <Pressable role="button" onPress={() => onPress(unique)} style={styles.touchArea}>
-        {({ pressed }) => (
-          <View style={[styles.chip, { backgroundColor: grounds[type] }, pressed && styles.pressed]}>
+        {(state) => (
+          <View style={[styles.chip, { backgroundColor: grounds[type] }, dimWhenPressed(state)]}>
             {type === 'bonus' && <Icon name="bonusBasket" width={16} height={16} fill={color.salesBonusText} />}
             <Text numberOfLines={2} style={styles.text}>
               {text}
@@ -78,7 +78,6 @@ const useStyles = createStyle(({ colorValue }) => ({
     paddingHorizontal: indent.medial,
     borderRadius: indent.small,
   },
-  pressed: { opacity: PRESSED_OPACITY },
   text: {
     flexShrink: 1,
     fontSize: font.smallFont,

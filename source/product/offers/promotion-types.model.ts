@@ -9,7 +9,7 @@ export const PROMO_TYPES = {
   promotionCode: 'promotionCode',
   bonus: 'bonus',
 } as const satisfies Record<string, Promotion['type']>;
-export type PromotionType = keyof typeof PROMO_TYPES;
+type PromotionType = keyof typeof PROMO_TYPES;
 
 export const promotionTypesArray = Object.values(PROMO_TYPES);
 

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 import Animated, { type CSSTransitionProperties } from 'react-native-reanimated';
 import { Icon } from '../../components/icons/icon';
-import { color, font, GLOBAL_STYLES, indent, PRESSED_OPACITY } from '../../components/theme/style.constants';
+import { color, dimWhenPressed, font, GLOBAL_STYLES, indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import type { SizeOption } from './size-option.types';
@@ -35,10 +35,8 @@ export const SizeButton = memo(function SizeButton({
       onPress={() => onChange(value)}
       style={GLOBAL_STYLES.flex}
     >
-      {({ pressed }) => (
-        <Animated.View
-          style={[styles.face, isSizeSelected && styles.faceChosen, pressed && styles.pressed, faceChange]}
-        >
+      {(state) => (
+        <Animated.View style={[styles.face, isSizeSelected && styles.faceChosen, dimWhenPressed(state), faceChange]}>
           <Animated.Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={[styles.label, ink]}>
             {label}
           </Animated.Text>
@@ -80,7 +78,6 @@ const useStyles = createStyle(({ colorValue }) => ({
     borderWidth: 2,
     borderColor: colorValue(color.dark, color.grayLighter),
   },
-  pressed: { opacity: PRESSED_OPACITY },
   text: { textAlign: 'center', color: colorValue(color.dark, color.grayLighter) },
   textPale: { color: colorValue(color.disabledText, color.grayMedial) },
   label: { fontSize: font.defaultFont, fontWeight: '700' },

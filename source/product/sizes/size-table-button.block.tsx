@@ -1,6 +1,6 @@
 import { Pressable, Text } from 'react-native';
 import { Icon } from '../../components/icons/icon';
-import { color, font, indent, PRESSED_OPACITY } from '../../components/theme/style.constants';
+import { color, dimWhenPressed, font, indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useNavigation } from '../../routing/navigation.model';
@@ -17,7 +17,7 @@ export function SizeTableButton(table: RouteParams['productSizesGrid']) {
     <Pressable
       role="button"
       onPress={() => navigate('productSizesGrid', table)}
-      style={({ pressed }) => [frame.card, styles.card, pressed && styles.pressed]}
+      style={(state) => [frame.card, styles.card, dimWhenPressed(state)]}
     >
       <Icon name="sizeTable" width={23} height={20} />
       <Text style={styles.text}>{i18n._('DuA1QL') /* Таблиця розмірів */}</Text>
@@ -28,5 +28,4 @@ export function SizeTableButton(table: RouteParams['productSizesGrid']) {
 const useStyles = createStyle(({ colorValue }) => ({
   card: { gap: indent.mini },
   text: { fontSize: font.smallFont, textAlign: 'center', color: colorValue(color.dark, color.grayLighter) },
-  pressed: { opacity: PRESSED_OPACITY },
 }));

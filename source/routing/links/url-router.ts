@@ -4,7 +4,7 @@ import { clearLanguageAndCityFromLink, decodeSafely, getSegments, parseSearchQue
 import { getSitePath } from './site-link';
 
 /** All that a link can tell a screen. */
-export type LinkData = FilterParams & {
+type LinkData = FilterParams & {
   productsForAdd?: unknown;
   marker?: string;
   orderId?: number;
@@ -15,7 +15,7 @@ export type LinkData = FilterParams & {
   shouldOpenBarcode?: boolean;
 };
 
-export type LinkScreen =
+type LinkScreen =
   | 'basket'
   | 'brandsScreen'
   | 'favoritesScreen'
@@ -83,7 +83,7 @@ export function getFilterObject(path: string): { screen?: LinkScreen; data: Link
   return { screen, data: { ...defaults, ...fields } };
 }
 
-export type RouteMatch = { screen: 'main'; params?: undefined } | { screen: LinkScreen; params: LinkData };
+type RouteMatch = { screen: 'main'; params?: undefined } | { screen: LinkScreen; params: LinkData };
 
 /** Null for a stranger's link, and for a page of the site that the app does not have. */
 export function matchRouteByURL(link: string): RouteMatch | null {

@@ -1,6 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 import type { SizesGrid } from '../../catalog-data/sizes/sizes-grid.schema';
-import { color, font, PRESSED_OPACITY } from '../../components/theme/style.constants';
+import { color, dimWhenPressed, font } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSizeCardStyles } from '../../product/sizes/use-size-card-styles';
@@ -39,7 +39,7 @@ export function SizesItem({ option, isShoes, sizesGrid, onPress, isSelectedSize 
       role="radio"
       aria-checked={isSelectedSize}
       onPress={onPress}
-      style={({ pressed }) => [frame.card, isSelectedSize && styles.chosen, pressed && styles.pressed]}
+      style={(state) => [frame.card, isSelectedSize && styles.chosen, dimWhenPressed(state)]}
     >
       {label}
     </Pressable>
@@ -48,7 +48,6 @@ export function SizesItem({ option, isShoes, sizesGrid, onPress, isSelectedSize 
 
 const useStyles = createStyle(({ colorValue }) => ({
   chosen: { borderWidth: 2, borderColor: colorValue(color.dark, color.grayLighter) },
-  pressed: { opacity: PRESSED_OPACITY },
   size: { fontSize: font.defaultFont, fontWeight: '700', color: colorValue(color.dark, color.grayLighter) },
   euroSize: { fontSize: font.smallFont, textAlign: 'center', color: colorValue(color.dark, color.grayLighter) },
 }));

@@ -1,6 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 import type { Shop } from '../../catalog-data/shops/shop.schema';
-import { color, font, indent, lineHeight, PRESSED_OPACITY } from '../../components/theme/style.constants';
+import { color, dimWhenPressed, font, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 
 type ShopListItemProps = {
@@ -21,7 +21,7 @@ export function ShopListItem({ shop, onPress, shouldPressed = true }: ShopListIt
 
   if (!shouldPressed) return <View style={styles.card}>{content}</View>;
   return (
-    <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.card, pressed && styles.pressed]}>
+    <Pressable role="button" onPress={onPress} style={(state) => [styles.card, dimWhenPressed(state)]}>
       {content}
     </Pressable>
   );
@@ -34,7 +34,6 @@ const useStyles = createStyle(({ colorValue }) => ({
     borderRadius: indent.medial,
     backgroundColor: colorValue(color.white, color.colorBlockColorPrimary),
   },
-  pressed: { opacity: PRESSED_OPACITY },
   text: {
     fontSize: font.defaultFont,
     lineHeight: lineHeight.default,

@@ -2,8 +2,7 @@ import { useCallback } from 'react';
 import { Keyboard } from 'react-native';
 import { appConfig } from '../../core/config';
 import { useLocalesContext } from '../../core/languages/locales.provider';
-import { useToaster } from '../../core/toaster/toaster.provider';
-import { offerToBrowser } from '../../routing/links/browser-offer';
+import { useBrowserOffer } from '../../routing/links/browser-offer';
 import { getFilterObject } from '../../routing/links/url-router';
 import { useNavigation } from '../../routing/navigation.model';
 import type { Destination } from '../../routing/route.types';
@@ -18,7 +17,7 @@ const toSiteAddress = (link: string) => `${appConfig.appUrl.replace(/\/+$/, '')}
 export function useFollowSuggestion(ownRoute: SearchScreenProps['navigation']) {
   const { i18n } = useLocalesContext();
   const { navigate } = useNavigation();
-  const warning = useToaster((toaster) => toaster.warning);
+  const offerToBrowser = useBrowserOffer();
   const addSearchQuery = useSearch((store) => store.addSearchQuery);
   const report = useSearchDataContext((data) => data.report);
 
@@ -30,7 +29,7 @@ export function useFollowSuggestion(ownRoute: SearchScreenProps['navigation']) {
       Keyboard.dismiss();
 
       if (!screen) {
-        void offerToBrowser(toSiteAddress(link), i18n, () => warning(i18n._('rmXJga'))); // Не вдалось перейти за посиланням
+        offerToBrowser(toSiteAddress(link));
       } else if (screen === 'searchScreen') {
         ownRoute.setParams({ headerTitle });
         void report({ type: 'searchLinkTapped', filterParams });
@@ -41,6 +40,6 @@ export function useFollowSuggestion(ownRoute: SearchScreenProps['navigation']) {
         navigate(...([screen, { ...own, headerTitle, filterParams }] as Destination));
       }
     },
-    [i18n, navigate, warning, addSearchQuery, report, ownRoute],
+    [i18n, navigate, offerToBrowser, addSearchQuery, report, ownRoute],
   );
 }

@@ -27,7 +27,7 @@ export type Chip = { section: Section; count: number; isChosen: boolean };
 /** The sections below a head, or without one the neighbours of the list's own section. */
 export type Strip = { head?: Section; chips: Chip[] };
 /** The rows of genders, where there are any, stand above the strips. */
-export type QuickNav = { genders: Gender[] | null; strips: Strip[] };
+type QuickNav = { genders: Gender[] | null; strips: Strip[] };
 
 export type QuickNavCounts = Pick<FilterReply, 'productsGenders' | 'productsSections'>;
 type Catalogue = { sections: Record<string, Section>; sectionsList: number[] };

@@ -1,6 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '../../../components/icons/icon';
-import { color, font, indent, lineHeight, PRESSED_OPACITY } from '../../../components/theme/style.constants';
+import { color, dimWhenPressed, font, indent, lineHeight } from '../../../components/theme/style.constants';
 import { createStyle } from '../../../components/theme/theme.provider';
 
 type ListItemProps = { label: string; isSelected: boolean; onSelect: () => void };
@@ -12,7 +12,7 @@ export function ListItem({ label, isSelected, onSelect }: ListItemProps) {
       role="radio"
       aria-checked={isSelected}
       onPress={onSelect}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      style={(state) => [styles.row, dimWhenPressed(state)]}
     >
       <View style={styles.check}>{isSelected && <Icon name="check" width={16} height={16} />}</View>
       <Text style={styles.label}>{label}</Text>
@@ -31,7 +31,6 @@ const useStyles = createStyle(({ colorValue }) => ({
     borderBottomWidth: 1,
     borderBottomColor: colorValue(color.buttonBorder, color.grayMedial),
   },
-  pressed: { opacity: PRESSED_OPACITY },
   check: { width: 16, height: 16 },
   label: {
     flex: 1,

@@ -6,7 +6,7 @@ import { FORM_BUTTON_HEIGHT } from '../../../components/buttons/button';
 import { Icon } from '../../../components/icons/icon';
 import { LateBlock } from '../../../components/loading/late-block';
 import { useModalState } from '../../../components/sheets/use-modal-state';
-import { color, font, indent, PRESSED_OPACITY } from '../../../components/theme/style.constants';
+import { color, dimWhenPressed, font, indent } from '../../../components/theme/style.constants';
 import { useColorValue } from '../../../components/theme/theme.provider';
 import { DEFAULT_CITY } from '../../../core/cities.constants';
 import { useLocalesContext } from '../../../core/languages/locales.provider';
@@ -49,7 +49,7 @@ export function ShopAvailability({ product, isOpened, addToCart, askForSize }: S
       <Pressable
         role="button"
         onPress={() => (page.getState().selectedSize ? sheet.open() : askForSize())}
-        style={({ pressed }) => [styles.button, { borderColor }, pressed && styles.pressed]}
+        style={(state) => [styles.button, { borderColor }, dimWhenPressed(state)]}
       >
         <Icon name="map-pin" width={18} height={18} fill={ink} />
         <Text style={[styles.caption, { color: ink }]}>{i18n._('mWXd1X') /* Наявність у магазинах */}</Text>
@@ -82,6 +82,5 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: indent.small,
   },
-  pressed: { opacity: PRESSED_OPACITY },
   caption: { fontSize: font.defaultFont, fontWeight: '700' },
 });

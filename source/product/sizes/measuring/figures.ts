@@ -2,7 +2,7 @@ import { CHILD, FEMALE, MALE, UNISEX } from '../../../catalog-data/products/prod
 import { drawOutline, type Point } from './outline';
 
 /** Where a tape lies around the body: its height, and how far it reaches from the middle. */
-export type Tape = readonly [y: number, reach: number];
+type Tape = readonly [y: number, reach: number];
 
 /** A person 300 high, whose middle is at 0. */
 export type Figure = {
