@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
+import type { Rule } from '../shop-server/steering';
 import type { Phone } from './support/phone';
 import { expectScreen, readLog, readScreen } from './support/screens';
-import type { Rule } from './support/shop';
 import { expect, test } from './support/test';
 import { holdToasts } from './support/toasts';
 

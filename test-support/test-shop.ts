@@ -17,7 +17,7 @@ export const customerB = { id: 102, role: 'user', token: 'seed-token-b' } satisf
  * Each test gets the shop server with fresh data and a phone that keeps nothing. `kept` holds the phone's texts.
  */
 export async function openTestShop() {
-  const shop = await Shop.start('');
+  const shop = await Shop.start();
   const kept = new Map<string, string>();
   const stops: (() => void)[] = [];
   const requests = new Set<Promise<unknown>>();

@@ -3,7 +3,7 @@ import type { CartItem } from '../../source/core/user/user.schema';
 import { pull } from './gestures';
 import { reminded, type Phone } from './phone';
 import { findTab, readKept } from './screens';
-import type { Call, Shop } from './shop';
+import type { Shop } from './shop';
 
 type Good = { id: number; articul: string; unique: string; price: number; sizes: Record<string, number> };
 /** A line by its product's slug, its size and its amount. */
@@ -104,5 +104,5 @@ export class CartPage {
   requests = async () =>
     (await this.shop.calls())
       .filter(({ headers, path }) => headers.mobile && !path.startsWith('/statistics'))
-      .map(({ method, path }: Call) => `${method} ${path}`);
+      .map(({ method, path }) => `${method} ${path}`);
 }

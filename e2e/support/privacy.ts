@@ -1,4 +1,4 @@
-import type { Call } from './shop';
+import type { JournalEntry } from '../../shop-server/steering';
 
 const privateField =
   /^(token|notificationsToken|cf-turnstile-response|credential|authorization|phoneCode|emailCode|phone|email|name|surname|middleName|subscriberName|birthday|card|address|deliveryAddress|street|comments|reason|series|issuedBy|number)$/i;
@@ -13,13 +13,13 @@ function listPrivate(value: unknown, key = ''): string[] {
   return [value.replace(/^Token |^\+?380(?=\d{9}$)/, '')];
 }
 
-const isReport = ({ path }: Call) => path === '/logs/getaway/' || path === '/statistics-service/user-timing/';
+const isReport = ({ path }: JournalEntry) => path === '/logs/getaway/' || path === '/statistics-service/user-timing/';
 
 /**
  * Each report to the chain's log or statistics that tells of a customer: of one in `customers`, or of one whose data
  * the app has sent in another of the calls. It looks for the very values, so it does not share the app's blind spots.
  */
-export function findLeaks(calls: Call[], customers: unknown) {
+export function findLeaks(calls: JournalEntry[], customers: unknown) {
   const sent = calls.filter((call) => !isReport(call)).map(({ query, headers, body }) => [query, headers, body]);
   const secrets = [...new Set(listPrivate([customers, sent]))];
   return calls.filter(isReport).flatMap(({ query, headers, body }) => {

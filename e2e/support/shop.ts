@@ -1,51 +1,26 @@
 import { startShopServer } from '../../shop-server/server';
+import type { JournalEntry, Rule } from '../../shop-server/steering';
 import { findLeaks } from './privacy';
-
-/** What the shop server does differently for a while; see its README. The newest matching rule acts. */
-export type Rule = {
-  method?: string;
-  path: string;
-  query?: Record<string, string>;
-  times?: number;
-  delay?: number;
-  status?: number;
-  contentType?: string;
-  body?: string;
-  envelope?: { code?: number; status?: string; data?: unknown };
-  data?: unknown;
-  cut?: boolean;
-};
-
-export type Call = {
-  time: number | string;
-  method: string;
-  path: string;
-  query: Record<string, string | string[]>;
-  headers: Record<string, string>;
-  body: unknown;
-  status: number;
-  code: number;
-};
 
 export type LogRecord = { message: string; level_name: string; context: { env: string } };
 
 /** A shop server of one check alone. */
 export class Shop {
-  private forgotten: Call[] = [];
+  private forgotten: JournalEntry[] = [];
 
   constructor(
     readonly url: string,
     readonly close: () => Promise<void>,
   ) {}
 
-  static async start(pageFolder: string) {
+  static async start(pageFolder?: string) {
     const { url, close } = await startShopServer({ port: 0, pageFolder });
     return new Shop(url, close);
   }
 
   /** Everything the app has asked for, or the calls of one kind: `calls('POST /orders-service/orders/')`. */
-  async calls(kind?: string | RegExp): Promise<Call[]> {
-    const calls: Call[] = await this.steer('GET', '/__journal');
+  async calls(kind?: string | RegExp): Promise<JournalEntry[]> {
+    const calls: JournalEntry[] = await this.steer('GET', '/__journal');
     return calls.filter(({ method, path }) => {
       const name = `${method} ${path}`;
       return !kind || (typeof kind === 'string' ? name === kind : kind.test(name));
