@@ -9,16 +9,16 @@ const ORDER = '/order/information/1001/%2B380501234567/';
 const SCANNER = ['Сканировать товар', 'ZELVORA Под'];
 
 /**
- * A route, the link that starts the app on the way there, and what the customer taps from then on, by a part of its
- * name. A number is a label before the camera.
+ * A route, the link that starts the app on the way there if one does, and what the customer taps from then on, by a
+ * part of its name. A number is a label before the camera.
  */
 type Way = [route: string, link: string, ...steps: string[]];
 
 const customerWays: Way[] = [
-  ['main', '/'],
+  ['main', ''],
   ['productList', '/catalog/obuv/male/'],
   ['filtersModal', '/catalog/obuv/male/', 'Фильтры'],
-  ['searchScreen', '/', 'Поиск'],
+  ['searchScreen', '', 'Поиск'],
   ['product', '/product/rich/'],
   ['basket', '/basket/'],
   ['basket', '/basket/', 'Добавить или выбрать'],
@@ -28,18 +28,18 @@ const customerWays: Way[] = [
   ['selectCity', '/basket/', 'Оформить заказ', 'Населенный пункт'],
   ['order', ORDER],
   ['cancelOrderScreen', ORDER, 'Отказаться от заказа'],
-  ['barcodeScannerScreen', '/', ...SCANNER],
-  ['aboutScannedProductScreen', '/', ...SCANNER, barcodes.sale],
-  ['profile', '/', 'Ещё'],
-  ['profile', '/', 'Ещё', 'Открыть карту'],
-  ['settingsScreen', '/', 'Ещё', 'Настройки', 'Язык'],
-  ['profileSettingScreen', '/', 'Ещё', 'Редактировать'],
-  ['subscriptionsSettingsScreen', '/', 'Ещё', 'Редактировать', 'Настройки подписок'],
+  ['barcodeScannerScreen', '', ...SCANNER],
+  ['aboutScannedProductScreen', '', ...SCANNER, barcodes.sale],
+  ['profile', '', 'Ещё'],
+  ['profile', '', 'Ещё', 'Открыть карту'],
+  ['settingsScreen', '', 'Ещё', 'Настройки', 'Язык'],
+  ['profileSettingScreen', '', 'Ещё', 'Редактировать'],
+  ['subscriptionsSettingsScreen', '', 'Ещё', 'Редактировать', 'Настройки подписок'],
 ];
 const guestWays: Way[] = [
-  ['profile', '/', 'Ещё'],
-  ['favoritesScreen', '/', 'Избранное'],
-  ['basket', '/', 'Корзина'],
+  ['profile', '', 'Ещё'],
+  ['favoritesScreen', '', 'Избранное'],
+  ['basket', '', 'Корзина'],
 ];
 
 const EXCEPTIONS = [

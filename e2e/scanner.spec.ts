@@ -2,6 +2,7 @@ import { holdAnswer } from './support/late-answer';
 import { barcodes, ScannerPage } from './support/scanner';
 import { expectScreen } from './support/screens';
 import { expect, test as base } from './support/test';
+import { swipeToastsAway } from './support/toasts';
 
 const test = base.extend<{ scanner: ScannerPage }>({
   scanner: ({ phone, shop }, use) => use(new ScannerPage(phone, shop)),
@@ -59,7 +60,7 @@ test('a label that brings nothing gives one message in three seconds, and puts t
   await expect.poll(scanner.lookups).toBe(2);
 });
 
-test('each failure has its text, and another label is read at once', async ({ scanner, shop, phone }) => {
+test('each failure has its text, and another label is read at once', async ({ scanner, shop, phone, page }) => {
   test.slow();
   const answers: [code: string, text: string, rule?: object][] = [
     [barcodes.outOfStock, 'Товару немає в наявності'],
@@ -81,6 +82,7 @@ test('each failure has its text, and another label is read at once', async ({ sc
     await expect(scanner.camera).toBeVisible();
     await phone.scan(code);
     await expect(scanner.toasts.filter({ hasText: text })).toHaveCount(1);
+    await swipeToastsAway(page);
   }
 });
 

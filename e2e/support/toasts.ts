@@ -4,10 +4,10 @@ import { drag } from './gestures';
 /** What lies under them can be tapped at once, and the next one is in front. */
 export async function swipeToastsAway(page: Page) {
   const toasts = page.getByRole('alert');
-  await expect(async () => {
-    if ((await toasts.count()) > 0) await drag(toasts.first(), { x: 100 });
-    await expect(toasts).toHaveCount(0, { timeout: 300 });
-  }).toPass({ intervals: [0] });
+  for (let [front] = await toasts.elementHandles(); front; [front] = await toasts.elementHandles()) {
+    await drag(toasts.first(), { x: 100 });
+    await front.waitForElementState('hidden');
+  }
 }
 
 /** Before the app opens: the toasts' timers stand still, so that a busy machine loses no card to them. */
