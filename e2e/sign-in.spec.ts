@@ -133,7 +133,7 @@ for (const { path, enter, finish, silence } of [
       if (failure === 'never answered') await page.clock.fastForward(SILENCE);
       await expect(signIn.toast(told)).toBeVisible();
       await shop.removeRules();
-      await signIn.outlastToasts();
+      await swipeToastsAway(page);
     }
 
     await shop.rule({ path, ...failures.slow });

@@ -30,13 +30,6 @@ export class SignInPage {
   button = (name: string) => this.page.getByRole('button', { name, exact: true });
   toast = (text: string) => this.page.getByRole('alert').filter({ hasText: text });
 
-  /** Puts the time forward until all toasts have left, so that the next one can be told from them. */
-  outlastToasts = () =>
-    expect(async () => {
-      await this.page.clock.fastForward(7000);
-      await expect(this.page.getByRole('alert')).toHaveCount(0, { timeout: 500 });
-    }).toPass();
-
   /**
    * Starts the app for a guest with two favourites and three lines in his cart, and opens the window from there. The
    * phone's time can be put forward.

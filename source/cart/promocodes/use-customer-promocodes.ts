@@ -1,7 +1,7 @@
 import { use, useEffect, useEffectEvent } from 'react';
 import { userContext } from '../../account/store/user.provider';
-import type { User } from '../../core/user/user.schema';
 import { logger } from '../../core/errors/logger';
+import type { User } from '../../core/user/user.schema';
 import { cartContext } from '../store/cart.provider';
 
 /**
