@@ -1,7 +1,7 @@
 import { useRef, type ComponentRef, type RefObject } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useFilterContext } from '../catalog-data/filter/filter.provider';
+import { NeedsReference } from '../catalog-data/reference/needs-reference.block';
 import { useFiltersData } from '../catalog/list/use-filters-data';
 import { LoadFailedBlock } from '../components/loading/load-failed.block';
 import { Loader } from '../components/loading/loader';
@@ -26,29 +26,43 @@ import { useFilterSelection } from './selection/use-filter-selection';
 type Scroller = ComponentRef<typeof ScrollView>;
 type FiltersProps = Pick<ScreenProps<'filtersModal'>, 'route'>;
 
+/** What the values of a filter are looked up in. */
+const DICTIONARIES = [
+  'getSections',
+  'getBrands',
+  'getSeasons',
+  'getCollections',
+  'getPromotions',
+  'getMaterials',
+  'getTags',
+  'getProductsColors',
+] as const;
+
 /** What unfolds above the view moves nothing under the finger. A browser sees to that by itself. */
 const KEEP_IN_PLACE = { minIndexForVisible: 0 };
 
 export function FiltersScreen({ route }: FiltersProps) {
   const styles = useStyles();
   const paddingBottom = Math.max(useSafeAreaInsets().bottom, keyboard.useCoveredHeight());
-  const areDictionariesLoaded = useFilterContext((store) => store.areDictionariesLoaded);
   const scroller = useRef<Scroller>(null);
 
   return (
     // A price field that lost the focus to a tap would ask for new counts, and what then waits would drop that tap.
     <View {...keyboard.keepFocusProps} style={[styles.screen, { paddingBottom }]}>
       <FilterHeader scrollRef={scroller} />
-      {areDictionariesLoaded ? (
+      <NeedsReference
+        loads={DICTIONARIES}
+        waiting={
+          <>
+            <View testID="filters-loader" style={styles.waiting}>
+              <Loader />
+            </View>
+            <ApplyFilterButton isLoading />
+          </>
+        }
+      >
         <FiltersForm route={route} scroller={scroller} />
-      ) : (
-        <>
-          <View testID="filters-loader" style={styles.waiting}>
-            <Loader />
-          </View>
-          <ApplyFilterButton isLoading />
-        </>
-      )}
+      </NeedsReference>
     </View>
   );
 }

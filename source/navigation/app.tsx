@@ -49,7 +49,8 @@ const ThemedBars = () => <SystemBars isDark={useThemeContext((theme) => theme.is
 
 /** No text is drawn and no store exists until environment, language and session are known. */
 function StartUp() {
-  const { value: session } = useLoad(takeStart, []);
+  // The start has a limit of its own, and never fails.
+  const { value: session } = useLoad(takeStart, [], () => {});
   if (session === undefined) return <LoadingScreen />;
   return (
     <LocalesProvider i18n={i18n}>

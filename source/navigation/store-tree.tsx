@@ -12,6 +12,7 @@ import { LastViewedProductsProvider } from '../catalog-data/last-viewed/last-vie
 import { MaterialsProvider } from '../catalog-data/materials/materials.provider';
 import { ProductProvider } from '../catalog-data/products/product.provider';
 import { PromotionsProvider } from '../catalog-data/promotions/promotion.provider';
+import { ReferenceProvider } from '../catalog-data/reference/reference.provider';
 import { SeasonProvider } from '../catalog-data/seasons/season.provider';
 import { SectionsProvider } from '../catalog-data/sections/sections.provider';
 import { ShopsProvider } from '../catalog-data/shops/shops.provider';
@@ -46,6 +47,7 @@ const providers: ComponentType<PropsWithChildren>[] = [
   SectionsFavoriteProvider,
   NotificationProvider,
   FeaturesActivityProvider,
+  ReferenceProvider, // loads what the stores before it hold
   ShopsProvider,
   CartOrderProvider, // the sums of the cart, of checkout and of the order just made
 ];

@@ -6,7 +6,7 @@ import type { BrandsStore } from './brands.provider';
 
 export default async function getBrands(this: BrandsStore) {
   const { api, handleErrorWithMessages } = this.context;
-  const keep = startLoad(this, getBrands);
+  const keep = startLoad(this, getBrands, true);
   try {
     const { data } = await api('/brands-service/', {}, brandsSchema);
     const [brands, brandsList] = normalizeData(data);

@@ -7,7 +7,7 @@ import { citiesSchema } from './city.schema';
 
 export default async function getCities(this: CitiesStore) {
   const { api, handleErrorWithMessages } = this.context;
-  const keep = startLoad(this, getCities);
+  const keep = startLoad(this, getCities, true);
   try {
     const { data } = await api(API_URL_CITIES_SERVICE, {}, citiesSchema);
     const [cities, citiesList] = normalizeDataByKey(sortByName(data), 'linkUnique');

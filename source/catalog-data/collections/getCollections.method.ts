@@ -6,7 +6,7 @@ import type { CollectionsStore } from './collections.provider';
 
 export default async function getCollections(this: CollectionsStore) {
   const { api, handleErrorWithMessages } = this.context;
-  const keep = startLoad(this, getCollections);
+  const keep = startLoad(this, getCollections, true);
   try {
     const { data } = await api('/collections-service/', {}, collectionsSchema);
     const [collections, collectionsList] = normalizeData(sortByName(data));

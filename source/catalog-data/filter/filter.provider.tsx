@@ -11,9 +11,6 @@ export type FilterContext = {
   productsByFilter: ProductsByFilter | undefined;
   /** Its query and page size: pages of two selections must not mix. */
   selectionKey: string | null;
-  /** Until then an empty dictionary may be one that is still on its way. */
-  areDictionariesLoaded: boolean;
-  markDictionariesLoaded: () => void;
   /** Products that did not change are the records that earlier calls gave. */
   getFilterLimits: (
     queryText: string,
@@ -33,8 +30,6 @@ export const createFilterStore = (app: AppContext) =>
   makeStore<FilterContext, FilterNeeds>({ ...app, recall: createProductMemory() }, (store) => ({
     productsByFilter: undefined,
     selectionKey: null,
-    areDictionariesLoaded: false,
-    markDictionariesLoaded: () => store.setState({ areDictionariesLoaded: true }),
     getFilterLimits: app.loadMethod(() => import('./getFilterLimits.method'), store),
   }));
 

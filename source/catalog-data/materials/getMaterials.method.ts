@@ -6,7 +6,7 @@ import type { MaterialsStore } from './materials.provider';
 
 export default async function getMaterials(this: MaterialsStore) {
   const { api, handleErrorWithMessages } = this.context;
-  const keep = startLoad(this, getMaterials);
+  const keep = startLoad(this, getMaterials, true);
   try {
     const { data } = await api('/materials-service/', {}, materialsSchema);
     const [materials, materialsList] = normalizeData(sortByName(data));

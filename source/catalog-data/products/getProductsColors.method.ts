@@ -7,7 +7,7 @@ import { productsColorsResponseSchema } from './product.schema';
 
 export default async function getProductsColors(this: ProductStore) {
   const { api, handleErrorWithMessages } = this.context;
-  const keep = startLoad(this, getProductsColors);
+  const keep = startLoad(this, getProductsColors, true);
   try {
     const { data } = await api(API_URL_PRODUCTS_SERVICE_COLORS, {}, productsColorsResponseSchema);
     const productsColorsList = Object.keys(data.colors).sort(compareTexts);

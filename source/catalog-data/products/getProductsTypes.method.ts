@@ -6,7 +6,7 @@ import { productsTypesSchema } from './product.schema';
 
 export default async function getProductsTypes(this: ProductStore) {
   const { api, handleErrorWithMessages } = this.context;
-  const keep = startLoad(this, getProductsTypes);
+  const keep = startLoad(this, getProductsTypes, true);
   try {
     const { data } = await api('/productsTypes/', {}, productsTypesSchema);
     const [productsTypes, productsTypesList] = normalizeData(data);

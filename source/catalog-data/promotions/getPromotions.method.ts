@@ -6,7 +6,7 @@ import { promotionsSchema } from './promotion.schema';
 
 export default async function getPromotions(this: PromotionsStore) {
   const { api, handleErrorWithMessages } = this.context;
-  const keep = startLoad(this, getPromotions);
+  const keep = startLoad(this, getPromotions, true);
   try {
     const { data } = await api('/promotions-service/active/', {}, promotionsSchema);
     const [promotions, promotionsList] = normalizeData(data);

@@ -6,7 +6,7 @@ import { seasonsSchema } from './season.schema';
 
 export default async function getSeasons(this: SeasonStore) {
   const { api, handleErrorWithMessages } = this.context;
-  const keep = startLoad(this, getSeasons);
+  const keep = startLoad(this, getSeasons, true);
   try {
     const { data } = await api('/seasons-service/', {}, seasonsSchema);
     const [seasons, seasonsList] = normalizeData(sortByPosition(data));

@@ -7,7 +7,7 @@ import type { SectionsStore } from './sections.provider';
 
 export default async function getSections(this: SectionsStore) {
   const { api, handleErrorWithMessages } = this.context;
-  const keep = startLoad(this, getSections);
+  const keep = startLoad(this, getSections, true);
   try {
     const { data } = await api('/sections-service/', {}, sectionsShema);
     const [sections] = normalizeData(data);

@@ -5,7 +5,7 @@ import { manualSizesSchema } from './sizes-grid.schema';
 
 export default async function getManualSizes(this: SizesGridStore) {
   const { api, handleErrorWithMessages } = this.context;
-  const keep = startLoad(this, getManualSizes);
+  const keep = startLoad(this, getManualSizes, true);
   try {
     const { data } = await api('/sizesGridsManuals/', {}, manualSizesSchema);
     return keep({ manualSizes: data });

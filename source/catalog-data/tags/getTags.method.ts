@@ -6,7 +6,7 @@ import type { TagsStore } from './tags.provider';
 
 export default async function getTags(this: TagsStore) {
   const { api, handleErrorWithMessages } = this.context;
-  const keep = startLoad(this, getTags);
+  const keep = startLoad(this, getTags, true);
   try {
     const { data } = await api('/tags-service/', {}, tagsSchema);
     const [tags, tagsList] = normalizeDataByKey(sortByName(data), 'unique');

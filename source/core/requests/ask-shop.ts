@@ -1,5 +1,6 @@
-import { isAborted, PermissionError, unknownToError } from '../errors/errors';
+import { unknownToError } from '../errors/errors';
 import { answerInTime } from './answer-in-time';
+import { outliveSession } from './outlive-session';
 
 /** Asks about goods, for a page that would otherwise wait for ever. The signal ends a request that hangs. */
 export async function askShop<Answer>(
@@ -9,13 +10,8 @@ export async function askShop<Answer>(
 ) {
   const controller = new AbortController();
   const { signal } = controller;
-  const answer = load(signal).catch((error: unknown) => {
-    // The customer's session has ended on the way. As a guest he may look at goods all the same.
-    if (!signal.aborted && (error instanceof PermissionError || isAborted(error))) return load(signal);
-    throw error;
-  });
   try {
-    return await answerInTime(answer);
+    return await answerInTime(outliveSession(() => load(signal), signal));
   } catch (error) {
     controller.abort();
     throw unknownToError(error).setScope(scope, scopeData);

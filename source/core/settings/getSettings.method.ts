@@ -5,7 +5,7 @@ import { settingsSchema } from './settings.schema';
 
 export default async function getSettings(this: SettingsStore) {
   const { api, handleErrorWithMessages } = this.context;
-  const keep = startLoad(this, getSettings);
+  const keep = startLoad(this, getSettings, true);
   try {
     const { data } = await api(['/configuration/buttons/', {}, { platform: 'mob' }], {}, settingsSchema);
     return keep({ settings: data });

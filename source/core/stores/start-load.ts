@@ -25,21 +25,29 @@ export function keepUnchanged<Value>(held: unknown, loaded: Value): Value {
   return (Array.isArray(loaded) ? parts.map(([, value]) => value) : Object.fromEntries(parts)) as Value;
 }
 
-// How often each operation of a store has been started.
-const runs = new WeakMap<object, Map<unknown, number>>();
+type Runs = { started: number; kept: number };
+const runsOfStores = new WeakMap<object, Map<unknown, Runs>>();
+
+function getRuns(store: object, operation: unknown) {
+  const operations = runsOfStores.get(store) ?? new Map<unknown, Runs>();
+  runsOfStores.set(store, operations);
+  const runs = operations.get(operation) ?? { started: 0, kept: 0 };
+  operations.set(operation, runs);
+  return runs;
+}
 
 /**
  * Begins a server operation and gives the function that lays its answer into the store. When calls of one
- * operation overlap, the store keeps the answer to the call started last; each caller still gets his own.
+ * operation overlap, the store keeps the answer to the call started last; each caller still gets his own. For an
+ * operation that always asks for the same, an answer counts until a later call has brought one.
  */
-export function startLoad<Value extends object>(store: StoreApi<Value>, operation: unknown) {
-  const counts = runs.get(store) ?? new Map<unknown, number>();
-  runs.set(store, counts);
-  const run = (counts.get(operation) ?? 0) + 1;
-  counts.set(operation, run);
+export function startLoad<Value extends object>(store: StoreApi<Value>, operation: unknown, isAlwaysTheSame = false) {
+  const runs = getRuns(store, operation);
+  const run = ++runs.started;
 
   return function keep<Loaded extends Partial<Value>>(loaded: Loaded): Loaded {
-    if (counts.get(operation) !== run) return loaded;
+    if (run < (isAlwaysTheSame ? runs.kept : runs.started)) return loaded;
+    runs.kept = run;
 
     const held = store.getState() as Record<string, unknown>;
     const kept = Object.entries(loaded).map(([key, value]) => [key, keepUnchanged(held[key], value)] as const);

@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { DEVICE_VERSION, IS_IOS } from '../../components/theme/style.constants';
-import { isAborted, NetworkError, unknownToError } from '../../core/errors/errors';
+import { isAborted, NetworkError, PermissionError, unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useAppActiveState } from '../../core/lifecycle/use-app-active-state';
 import { getNecessaryUpdateNewVersion } from '../../core/settings/app-version.model';
+import { outliveSession } from '../../core/requests/outlive-session';
 import { useSettingsContext } from '../../core/settings/settings.provider';
 import { getAsyncStorageData, setAsyncStorageData, SKIPPED_STORAGE_VERSION } from '../../core/storage/storage';
 import { useToaster } from '../../core/toaster/toaster.provider';
@@ -39,11 +40,13 @@ export function useCheckMobileStatus() {
     logger.error(failure);
     // Customers return from an SMS or from paying where reception is poor; a gate would cost them all that is open.
     if (hasSucceeded.current && failure instanceof NetworkError) return;
+    // Nor is a session that has ended worth them.
+    if (failure instanceof PermissionError) return;
     setIsMaintenance(failure.payload.code === MAINTENANCE_CODE);
     fatal(failure);
   }
 
-  const handleCheckNewVersion = () => getMobileVersions().then(handleSuccess, handleFailure);
+  const handleCheckNewVersion = () => outliveSession(getMobileVersions).then(handleSuccess, handleFailure);
 
   const check = useEffectEvent(handleCheckNewVersion);
   useEffect(() => {

@@ -6,11 +6,25 @@ import {
   isLanguage,
   LANGUAGE_KEY,
   languagesCatalogueAlias,
+  type Language,
 } from '../../core/languages/locales.constants';
 import { dynamicActivateLanguage, i18n } from '../../core/languages/messages';
+import { answerInTime } from '../../core/requests/answer-in-time';
+import { apiRequest } from '../../core/requests/request';
 import { sessionRequest } from '../../core/session/session-request';
 import type { Session } from '../../core/session/session.schema';
 import { getAsyncStorageData, PHPSESSID } from '../../core/storage/storage';
+
+/** An answer that comes after the app has opened for a guest must not reach into what he does. */
+async function confirmSession(token: string, language: Language) {
+  const controller = new AbortController();
+  try {
+    const [{ data }] = await answerInTime(sessionRequest(token, language, apiRequest, controller.signal));
+    return data;
+  } finally {
+    controller.abort();
+  }
+}
 
 /**
  * Restores what the phone keeps from the last run: the environment, then the language, then the session. Nothing may
@@ -30,8 +44,7 @@ export async function mountRequests(): Promise<Session | null> {
     if (locale !== i18n.locale) dynamicActivateLanguage(locale, i18n);
 
     if (typeof token !== 'string' || !token) return null;
-    const [{ data }] = await sessionRequest(token, language);
-    return data;
+    return await confirmSession(token, language);
   } catch (error) {
     logger.error(unknownToError(error).setScope('mountRequests [app]'));
     return null;
