@@ -87,6 +87,24 @@ test('a token that could not be confirmed works at the next start', async ({ pho
   await expect(findBadge(page, 'cartTab')).toHaveText('4');
 });
 
+test('a session that is never confirmed starts as that of a guest, and a late answer changes nothing', async ({
+  phone,
+  shop,
+  page,
+}) => {
+  await page.clock.install();
+  const answer = await holdAnswer(page, 'GET', /\/auth\//);
+  await phone.keep(customer);
+  await phone.open();
+  await answer.isMade;
+  await expect(page.getByTestId('loading-screen')).toBeVisible();
+  await page.clock.fastForward(20_000);
+  await expectScreen(page, 'main');
+  await expect.poll(() => readLog(shop)).toMatch(/NetworkError.*mountRequests \[app\]/);
+  expect(await readKept(page, 'PHPSESSID')).toBe(customer.PHPSESSID);
+  expect(await shop.calls('GET /users/:userId/')).toEqual([]);
+});
+
 test("an unknown environment gives the customers' server, which never sees the token", async ({
   phone,
   shop,

@@ -9,12 +9,18 @@ import type { ReferenceLoad } from './reference.store';
 export function useReferenceData(...names: ReferenceLoad[]) {
   const load = useReferenceContext((store) => store.load);
   const isLoaded = useReferenceContext(({ states }) => names.every((name) => states[name].isLoaded));
-  const isLoading = useReferenceContext(({ states }) => names.some((name) => states[name].isLoading));
+  const isUnderWay = useReferenceContext(({ states }) => names.some((name) => states[name].isLoading));
   const error = useReferenceContext(({ states }) => names.map((name) => states[name].error).find(Boolean) ?? null);
 
   const reload = () => load(names);
   const begin = useEffectEvent(reload);
   useEffect(() => void begin(), []);
 
-  return { isLoaded, isLoading, error, reload };
+  return {
+    isLoaded,
+    /** Also before the first try, and while `error` tells of the last one. */
+    isLoading: isUnderWay || !(isLoaded || error),
+    error,
+    reload,
+  };
 }

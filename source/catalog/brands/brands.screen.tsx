@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import type { Brand as BrandRecord } from '../../catalog-data/brands/brand.schema';
 import { useBrandsContext } from '../../catalog-data/brands/brands.provider';
 import { pickRecords } from '../../catalog-data/normalize-data';
+import { NeedsReference } from '../../catalog-data/reference/needs-reference.block';
 import { AppScreen } from '../../components/frame/app-screen';
 import { SCREEN_EDGES } from '../../components/frame/screen-edges.constants';
 import { indent } from '../../components/theme/style.constants';
@@ -25,15 +26,17 @@ export function BrandsScreen({ route }: ScreenProps<'brandsScreen'>) {
 
   return (
     <AppScreen title={i18n._('yXE/ZR') /* Бренди */} edges={SCREEN_EDGES.top} flatListRef={grid}>
-      <FlashList
-        ref={grid}
-        data={shown}
-        numColumns={3}
-        keyExtractor={({ id }) => String(id)}
-        renderItem={({ item, index }) => <Brand brand={item} index={index} gender={gender} />}
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={styles.grid}
-      />
+      <NeedsReference loads={['getBrands']}>
+        <FlashList
+          ref={grid}
+          data={shown}
+          numColumns={3}
+          keyExtractor={({ id }) => String(id)}
+          renderItem={({ item, index }) => <Brand brand={item} index={index} gender={gender} />}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.grid}
+        />
+      </NeedsReference>
     </AppScreen>
   );
 }

@@ -5,6 +5,7 @@ import { usePriceDetailsSales } from '../../cart/prices/use-price-details-sales'
 import { PromocodesModal } from '../../cart/promocodes/promocodes.modal';
 import { useCustomerPromocodes } from '../../cart/promocodes/use-customer-promocodes';
 import { CartModule } from '../../cart/summary/cart-module.block';
+import { useReferenceData } from '../../catalog-data/reference/use-reference-data';
 import { AppScreen } from '../../components/frame/app-screen';
 import { SCREEN_EDGES } from '../../components/frame/screen-edges.constants';
 import { LoadFailedBlock } from '../../components/loading/load-failed.block';
@@ -40,6 +41,9 @@ export function CreateOrder({ payPartsProduct }: { payPartsProduct: PayPartsProd
 
   const prices = useCheckoutPrices(payPartsProduct);
   const { reply, cartData } = prices;
+  // By these the customer's city, its shops and the price of delivery are found.
+  const directory = useReferenceData('getCities', 'getSettings');
+  const failure = prices.failure ?? directory.error;
   useCustomerPromocodes(reply?.cart?.promoCode ?? '');
   const sales = usePriceDetailsSales({ ...reply?.cart, discountTotal: cartData?.discountTotal });
 
@@ -94,11 +98,11 @@ export function CreateOrder({ payPartsProduct }: { payPartsProduct: PayPartsProd
           )}
           <OrderReceiverForm />
           <OrderDeliveryCityForm scrollTo={scrollTo} />
-          {prices.failure ? (
+          {failure ? (
             <LoadFailedBlock
-              error={prices.failure}
-              isLoading={prices.isLoading}
-              onRetry={prices.reload}
+              error={failure}
+              isLoading={prices.isLoading || directory.isLoading}
+              onRetry={() => Promise.all([prices.failure && prices.reload(), directory.reload()])}
               style={styles.section}
             />
           ) : (
@@ -106,7 +110,7 @@ export function CreateOrder({ payPartsProduct }: { payPartsProduct: PayPartsProd
               <OrderDeliveryTypeForm
                 options={deliveryOptions}
                 hasChoice={hasDelivery}
-                isLoading={prices.isLoading}
+                isLoading={prices.isLoading || directory.isLoading}
                 pickupShops={pickupShops}
                 scrollTo={scrollTo}
               />

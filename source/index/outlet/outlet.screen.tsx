@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useRef, type ComponentRef, type RefObject } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { useReferenceData } from '../../catalog-data/reference/use-reference-data';
 import { useSizesGridContext } from '../../catalog-data/sizes/sizes-grid.provider';
 import { AppScreen } from '../../components/frame/app-screen';
 import { SCREEN_EDGES } from '../../components/frame/screen-edges.constants';
@@ -35,7 +36,9 @@ function OutletSections({ scrollRef }: { scrollRef: RefObject<ComponentRef<typeo
   const outlet = useOutletContext((store) => store.outlet);
   const manualSizes = useSizesGridContext((store) => store.manualSizes);
   const gender = useSettingsContext((store) => store.mobileViewGender);
-  const { failure, isLoading, reload } = useOutletLoad();
+  const outletLoad = useOutletLoad();
+  const order = useReferenceData('getManualSizes');
+  const failure = outletLoad.failure ?? order.error;
   const sections = useMemo(
     () => outlet && manualSizes && getOutletSections(outlet, gender, manualSizes),
     [outlet, manualSizes, gender],
@@ -45,9 +48,9 @@ function OutletSections({ scrollRef }: { scrollRef: RefObject<ComponentRef<typeo
     return (
       <LoadFailedBlock
         error={failure}
-        isLoading={isLoading}
+        isLoading={outletLoad.isLoading || order.isLoading}
         retryText={i18n._('nuijKr') /* Оновити */}
-        onRetry={reload}
+        onRetry={() => Promise.all([outletLoad.failure && outletLoad.reload(), order.reload()])}
       />
     );
   }

@@ -1,11 +1,13 @@
 import { useRef, useState } from 'react';
 import { Keyboard, View, type TextInputInstance } from 'react-native';
 import { useSoleTask } from '../../account/use-sole-task';
+import { NeedsReference } from '../../catalog-data/reference/needs-reference.block';
 import { Button } from '../../components/buttons/button';
 import { ButtonText } from '../../components/buttons/button-text';
 import { EasySwitchBlock } from '../../components/forms/easy-switch.block';
 import { SelectList } from '../../components/forms/select-list';
 import { TextField } from '../../components/forms/text-field';
+import { LoaderDots } from '../../components/loading/loader-dots';
 import { FoldingPart } from '../../components/scrolling/folding-part';
 import { color, indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
@@ -74,13 +76,15 @@ export function CancelOrderForm({ orderId, isOrderCOD, onCancelled }: CancelOrde
   return (
     <View style={styles.content}>
       <View style={styles.card}>
-        <SelectList
-          options={reasons.map(({ id, reason }) => ({ value: id ?? '', label: reason ?? '' }))}
-          value={reasonId}
-          onChange={(id) => setReasonId(id)}
-          style={styles.reasons}
-          styleItem={styles.reason}
-        />
+        <NeedsReference loads={['getSettings']} waiting={<LoaderDots />}>
+          <SelectList
+            options={reasons.map(({ id, reason }) => ({ value: id ?? '', label: reason ?? '' }))}
+            value={reasonId}
+            onChange={(id) => setReasonId(id)}
+            style={styles.reasons}
+            styleItem={styles.reason}
+          />
+        </NeedsReference>
         <FoldingPart>
           {isInOwnWords && (
             <TextField

@@ -3,6 +3,7 @@ import type { Maybe } from '../../catalog-data/maybe';
 import { getProductTopLevelType } from '../../catalog-data/products/product.model';
 import { useProductContext } from '../../catalog-data/products/product.provider';
 import type { ProductCard, ShopStock } from '../../catalog-data/products/product.schema';
+import { useReferenceData } from '../../catalog-data/reference/use-reference-data';
 import { useSectionsContext } from '../../catalog-data/sections/sections.provider';
 import { useSizesGridContext } from '../../catalog-data/sizes/sizes-grid.provider';
 import { DEFAULT_CITY } from '../../core/cities.constants';
@@ -20,6 +21,7 @@ type StockedProduct = Pick<ProductCard, 'id' | 'sizesGridId' | 'sectionId'>;
 export function useRestInShop(cityKey: Maybe<string>, product: Maybe<StockedProduct>, knownCityId?: number) {
   const currentCity = cityKey || DEFAULT_CITY;
   const cityId = useCitiesContext(({ cities }) => knownCityId ?? cities[currentCity]?.id);
+  const directory = useReferenceData(...(knownCityId === undefined ? (['getCities'] as const) : []));
   const isShoes = useSectionsContext(
     ({ sections }) => getProductTopLevelType({ productSectionId: product?.sectionId, sections }).isShoes,
   );
@@ -67,14 +69,14 @@ export function useRestInShop(cityKey: Maybe<string>, product: Maybe<StockedProd
     sizesGrid,
     isGridLoading: grid.isLoading,
     isGridError: Boolean(grid.error),
-    isLoading: stock.isLoading || grid.isLoading,
-    isError: Boolean(stock.error ?? grid.error),
+    isLoading: stock.isLoading || grid.isLoading || directory.isLoading,
+    isError: Boolean(stock.error ?? grid.error ?? directory.error),
     isAvailabilityInCity: restShops.some(hasStock),
     getIsAvailabilityInShop: hasStock,
     getSortedSizesArray: (shop: ShopStock) => getShopSizes(shop, sizesGrid),
     getSortedSizesArrayBySelectedSize: (size: string) => findShopsWithSize(restShops, sizesGrid, size),
     /** Asks once more for what has failed. */
-    reload: () => Promise.all([repeat(stock), repeat(grid)]),
+    reload: () => Promise.all([repeat(stock), repeat(grid), directory.reload()]),
   };
 }
 

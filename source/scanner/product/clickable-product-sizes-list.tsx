@@ -3,6 +3,7 @@ import { ANALYTICS_SCANNED_BARCODE_PRODUCTS } from '../../analytics/analytics-li
 import { Analytics } from '../../analytics/analytics-lists.model';
 import type { ProductFull } from '../../catalog-data/products/product.schema';
 import { useFullProductName } from '../../catalog-data/products/use-full-product-name';
+import { useReferenceData } from '../../catalog-data/reference/use-reference-data';
 import { useSectionsContext } from '../../catalog-data/sections/sections.provider';
 import { useSizesGridContext } from '../../catalog-data/sizes/sizes-grid.provider';
 import { Button } from '../../components/buttons/button';
@@ -45,8 +46,7 @@ export function ClickableProductSizesList({
 
   const { isShoes, sizesGrid, isGridLoading, isGridError, reload } = rests;
   const sizes = getProductSizes(product, sections, manualSizes).filter((size) => isInStock(product, size));
-  // The start asks for both, and may not have them yet.
-  const isOrderKnown = manualSizes !== null && Object.keys(sections).length > 0;
+  const order = useReferenceData('getSections', 'getManualSizes');
 
   const handleAddProductToCart = async () => {
     void Analytics.setAnalyticsList(product.articul, ANALYTICS_SCANNED_BARCODE_PRODUCTS);
@@ -63,9 +63,9 @@ export function ClickableProductSizesList({
   return (
     <SizesSection
       title={i18n._('aq+WIf') /* Доступні розміри онлайн */}
-      isLoading={isGridLoading || !isOrderKnown}
-      isError={isGridError}
-      onRetry={reload}
+      isLoading={isGridLoading || order.isLoading}
+      isError={isGridError || order.error !== null}
+      onRetry={() => Promise.all([reload(), order.reload()])}
       isEmpty={sizes.length === 0}
       emptyText={i18n._('UZqnx3') /* Розміри цього товару не в наявності */}
       action={

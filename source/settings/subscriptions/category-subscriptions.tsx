@@ -3,6 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { useUserContext } from '../../account/store/user.provider';
 import { useSoleTask } from '../../account/use-sole-task';
+import { useReferenceData } from '../../catalog-data/reference/use-reference-data';
 import { useSectionsContext } from '../../catalog-data/sections/sections.provider';
 import { LoadFailedBlock } from '../../components/loading/load-failed.block';
 import { Collapsible } from '../../components/scrolling/collapsible';
@@ -41,6 +42,8 @@ export function CategorySubscriptions() {
     [getFavoriteSections, customerId, areMailsOn],
     logger.warn,
   );
+  const names = useReferenceData('getSections');
+  const failure = error ?? names.error;
   const { isBusy, remove } = useRemoval(reload);
   // Of a list that is not whole, other genders of the same section would be lost.
   const isLocked = !value || error !== null || isLoading || isBusy;
@@ -50,8 +53,14 @@ export function CategorySubscriptions() {
 
   return (
     <>
-      {error && customerId !== null && <LoadFailedBlock error={error} isLoading={isLoading} onRetry={reload} />}
-      <Collapsible isOpen={list.length > 0}>
+      {failure && customerId !== null && (
+        <LoadFailedBlock
+          error={failure}
+          isLoading={isLoading || names.isLoading}
+          onRetry={() => Promise.all([error && reload(), names.reload()])}
+        />
+      )}
+      <Collapsible isOpen={names.isLoaded && list.length > 0}>
         <Heading level={2} styleView={styles.heading}>
           {i18n._('H5urzc') /* Підписки на категорії */}
         </Heading>

@@ -1,0 +1,126 @@
+import type { Page } from '@playwright/test';
+import { expectScreen, readLog } from './support/screens';
+import { expect, test } from './support/test';
+
+const press = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
+const tap = (page: Page, name: RegExp) => page.getByRole('button', { name }).filter({ visible: true }).first().click();
+
+/** Without the data each of these would be empty or say what is not so. */
+const places: {
+  place: string;
+  missing: string;
+  link: string;
+  screen: string;
+  open?: (page: Page) => Promise<void>;
+  reason?: string;
+  retry: string;
+  comes: (page: Page) => ReturnType<Page['getByText']>;
+}[] = [
+  {
+    place: 'the filters',
+    missing: 'tags-service',
+    link: '/catalog/krosivki/male/',
+    screen: 'productList',
+    open: (page) => tap(page, /^Фільтри/),
+    retry: 'Ще раз',
+    comes: (page) => page.getByTestId('filter-sections'),
+  },
+  {
+    place: 'the brands',
+    missing: 'brands-service',
+    link: '/brands/',
+    screen: 'brandsScreen',
+    retry: 'Ще раз',
+    comes: (page) => page.getByTestId('screen-brandsScreen').getByRole('button', { name: 'Murvento' }),
+  },
+  {
+    place: 'the outlet',
+    missing: 'sizesGridsManuals',
+    link: '/outlet/',
+    screen: 'outlet',
+    retry: 'Оновити',
+    comes: (page) => page.getByRole('button', { name: /^Кросівки \d/ }),
+  },
+  {
+    place: "a product's sizes",
+    missing: 'sizesGridsManuals',
+    link: '/product/plain/',
+    screen: 'product',
+    retry: 'Оновити',
+    comes: (page) => page.getByTestId('product-sizes'),
+  },
+  {
+    place: 'the shops that hold a size',
+    missing: 'cities-service',
+    link: '/product/sale/',
+    screen: 'product',
+    open: async (page) => {
+      await page.getByTestId('product-sizes').getByRole('radio').first().click();
+      await press(page, 'Наявність у магазинах');
+    },
+    reason: 'Щось пішло не так і розміри не завантажились',
+    retry: 'Завантажити',
+    comes: (page) => page.getByTestId('shop-card').first(),
+  },
+];
+
+for (const { place, missing, link, screen, open, reason = 'зʼєднання з інтернетом відсутнє', retry, comes } of places) {
+  test(`${place} say why they are missing when ${missing} hangs, and come with another try`, async ({
+    phone,
+    page,
+  }) => {
+    await page.clock.install();
+    let isHanging = true;
+    await page.route(`**/api/${missing}/?*`, (route) => (isHanging ? undefined : route.continue()));
+    await phone.open({ link });
+    await expectScreen(page, screen);
+    await open?.(page);
+    await expect(comes(page)).toHaveCount(0);
+
+    await page.clock.fastForward(20_000);
+    await expect(page.getByText(reason)).toBeVisible();
+    isHanging = false;
+    await press(page, retry);
+    await expect(comes(page)).toBeVisible();
+  });
+}
+
+test('what was lost while the customer was busy costs him no screen, and comes when he returns', async ({
+  phone,
+  shop,
+  page,
+}) => {
+  const isTapped = Promise.withResolvers<void>();
+  await page.route(/\/api\/(brands-service|configuration\/version)\//, async (route) => {
+    await isTapped.promise;
+    await route.abort('connectionreset');
+  });
+  await phone.open({ link: '/product/sale/' });
+  await page.getByTestId('product-sizes').getByRole('radio').first().tap();
+  isTapped.resolve();
+  await expect.poll(() => readLog(shop)).toMatch(/NetworkError.*handleCheckNewVersion/);
+  await expect.poll(() => readLog(shop)).toMatch(/NetworkError.*getData \[navigation\]/);
+  await expect(page.getByTestId('product-sizes')).toBeVisible();
+
+  await page.unrouteAll();
+  await phone.setAppState('background');
+  await phone.setAppState('active');
+  await expect.poll(() => shop.calls('GET /brands-service/')).toMatchObject([{ code: 200 }]);
+  await expect.poll(() => shop.calls('GET /configuration/version/')).toMatchObject([{ code: 200 }]);
+});
+
+for (const path of ['/configuration/version/', '/sections-service/'])
+  test(`a session that ends with ${path} makes a guest of the customer, and the app goes on`, async ({
+    phone,
+    shop,
+    page,
+  }) => {
+    await shop.rule({ path, envelope: { code: 401, status: 'error' }, times: 1 });
+    await phone.keep({ PHPSESSID: 'seed-token-a' });
+    await phone.open({ link: '/product/sale/' });
+    await expect(page.getByTestId('product-sizes')).toBeVisible();
+    const calls = () => shop.calls(`GET ${path}`);
+    await expect.poll(async () => (await calls()).map(({ code }) => code)).toEqual([401, 200]);
+    expect((await calls())[1]!.headers.authorization).toBeUndefined();
+  });
