@@ -7,7 +7,6 @@ import { ButtonText } from '../../components/buttons/button-text';
 import { EasySwitchBlock } from '../../components/forms/easy-switch.block';
 import { SelectList } from '../../components/forms/select-list';
 import { TextField } from '../../components/forms/text-field';
-import { LoaderDots } from '../../components/loading/loader-dots';
 import { FoldingPart } from '../../components/scrolling/folding-part';
 import { color, indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
@@ -76,7 +75,7 @@ export function CancelOrderForm({ orderId, isOrderCOD, onCancelled }: CancelOrde
   return (
     <View style={styles.content}>
       <View style={styles.card}>
-        <NeedsReference loads={['getSettings']} waiting={<LoaderDots />}>
+        <NeedsReference loads={['getSettings']}>
           <SelectList
             options={reasons.map(({ id, reason }) => ({ value: id ?? '', label: reason ?? '' }))}
             value={reasonId}

@@ -66,21 +66,25 @@ function CityShops({ city, onClosed }: CityShopsProps) {
   }, [store]);
 
   const failure = error ?? directory.error;
-  if (failure) {
-    return (
-      <LoadFailedBlock
-        error={failure}
-        retryText={i18n._('nuijKr') /* Оновити */}
-        isLoading={isLoading || directory.isLoading}
-        onRetry={() => Promise.all([error && reload(), directory.reload()])}
-      />
-    );
-  }
+  const failed = failure && (
+    <LoadFailedBlock
+      error={failure}
+      retryText={i18n._('nuijKr') /* Оновити */}
+      isLoading={isLoading || directory.isLoading}
+      onRetry={() => Promise.all([error && reload(), directory.reload()])}
+    />
+  );
   if (value) {
     // From the shops themselves, since the cities may still be on their way.
     const cityId = Object.values(value).find(({ cityUnique }) => cityUnique === city)?.cityId;
-    return <SelectStoreScrollList shops={filterShopsByCity(value, cityId)} onClosed={onClosed} />;
+    return (
+      <>
+        <SelectStoreScrollList shops={filterShopsByCity(value, cityId)} onClosed={onClosed} />
+        {failed}
+      </>
+    );
   }
+  if (failed) return failed;
   return (
     <View style={styles.loader}>
       <LoaderDots />

@@ -4,7 +4,6 @@ import { useCitiesContext } from '../../catalog-data/cities/cities.provider';
 import { NeedsReference } from '../../catalog-data/reference/needs-reference.block';
 import { getOption } from '../../catalog/menu/tabs-select.block';
 import { SelectList } from '../../components/forms/select-list';
-import { LoaderDots } from '../../components/loading/loader-dots';
 import { BottomSheetModal } from '../../components/sheets/bottom-sheet.modal';
 import { indent } from '../../components/theme/style.constants';
 import { isLanguage, locales, type Language } from '../../core/languages/locales.constants';
@@ -52,7 +51,7 @@ export function SelectCityModal({ isOpen, onClosed, onChange, city }: SelectCity
       modalTopOffset={top}
     >
       <View style={useListStyle()}>
-        <NeedsReference loads={['getCities']} waiting={<LoaderDots />}>
+        <NeedsReference loads={['getCities']}>
           <SelectList options={options} value={city} onChange={onChange} />
         </NeedsReference>
       </View>
