@@ -29,6 +29,12 @@ export const phone = {
   pressBack: () => DeviceEventEmitter.emit('hardwareBackPress'),
   openLink: (url: string) => DeviceEventEmitter.emit('url', { url }),
 
+  returnToApp() {
+    for (const state of ['background', 'active']) DeviceEventEmitter.emit('appStateDidChange', { app_state: state });
+  },
+  /** The next answer to this path breaks off after its head. */
+  breakAnswer: (path: string) => void (android.breakingPath = path),
+
   /** A push arrives while the app is in front. */
   receivePush({ notification, data }: Push) {
     const messageId = `message-${++sentPushes}`;

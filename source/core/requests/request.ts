@@ -1,6 +1,14 @@
 import { device } from '../../platform/device/device';
 import { appConfig } from '../config';
-import { AbortError, ApiError, isAborted, NetworkError, PermissionError, ValidationError } from '../errors/errors';
+import {
+  AbortError,
+  ApiError,
+  isAborted,
+  isExtendedError,
+  NetworkError,
+  PermissionError,
+  ValidationError,
+} from '../errors/errors';
 import { languages, type Language } from '../languages/locales.constants';
 import { SessionProvider } from '../session/session';
 import type { Envelope } from '../session/session.schema';
@@ -38,6 +46,23 @@ function isConnectionFailure(error: unknown) {
   if (error.message.startsWith('fetch failed: ')) return true;
   if (!(error instanceof TypeError) || !connectionFailures.includes(error.message)) return false;
   return error.message !== 'Load failed' || !error.stack;
+}
+
+const toError = (thrown: unknown) => (thrown instanceof Error ? thrown : new Error(String(thrown)));
+
+function createNetworkError(thrown: unknown, route: string) {
+  const error = toError(thrown);
+  const details = { kind: error.name, message: error.message };
+  return new NetworkError(error, { code: NETWORK_ERROR_CODE, data: { url: route, details } });
+}
+
+/** Once an answer has begun, only the line can end it early; the phone tells that in its system's own words. */
+async function readBody(response: Response, route: string) {
+  try {
+    return await response.text();
+  } catch (error) {
+    throw createNetworkError(error, route);
+  }
 }
 
 /** Throws what the server refused. */
@@ -97,18 +122,14 @@ export async function apiRequest(
         data: { url: route, method },
       });
     }
-    const envelope = parse(await response.text(), route);
+    const envelope = parse(await readBody(response, route), route);
     checkAccepted(envelope, route, response.status, headers.Authorization?.replace(/^Token /, ''));
     return [envelope, response.headers];
   } catch (error) {
     if (signal?.aborted || isAborted(error)) throw new AbortError(`${method} ${route} was aborted`);
-    if (error instanceof ValidationError || error instanceof PermissionError || error instanceof ApiError) throw error;
-    if (!(error instanceof Error)) throw new ApiError(String(error), { code: 500, data: { url: route } });
-    if (!isConnectionFailure(error)) throw new ApiError(error, { code: 500, data: { url: route } });
-    throw new NetworkError(error, {
-      code: NETWORK_ERROR_CODE,
-      data: { url: route, details: { kind: error.name, message: error.message } },
-    });
+    if (isExtendedError(error)) throw error;
+    if (isConnectionFailure(error)) throw createNetworkError(error, route);
+    throw new ApiError(toError(error), { code: 500, data: { url: route } });
   }
 }
 
