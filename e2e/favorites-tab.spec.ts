@@ -194,9 +194,9 @@ async function watchForOthers({ page }: FavoritesPage) {
   await page.evaluate(() => {
     const seen = new Set<string>();
     Object.assign(window, { seen });
-    const session = localStorage.getItem('PHPSESSID');
+    const session = localStorage.getItem('protected.PHPSESSID');
     const look = () => {
-      const hasEnded = localStorage.getItem('PHPSESSID') !== session;
+      const hasEnded = localStorage.getItem('protected.PHPSESSID') !== session;
       const cards = [...document.querySelectorAll('[data-testid=favorite-card]')];
       for (const card of cards) if (hasEnded && card.checkVisibility()) seen.add(card.textContent);
       requestAnimationFrame(look);

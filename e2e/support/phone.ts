@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { PhoneAnswers, PhoneRecord } from '../../source/platform/page/phone-records';
+import { PROTECTED } from '../../source/platform/storage/protected-storage.web';
 import { phoneBrowser } from '../../playwright.config';
 import type { Shop } from './shop';
 
@@ -15,6 +16,9 @@ export const reminded = () => ({ LAST_DATE_TO_SHOW_UNPAID_ORDERS: today() });
 export const findPopup = async (page: Page, tap: Promise<void>) =>
   (await Promise.all([page.waitForEvent('popup'), tap]))[0];
 
+/** Where the page keeps a value: tokens have a place of their own. */
+export const placeOf = (key: string) => (/^(PHPSESSID|USER_TEMP_\w+)$/.test(key) ? PROTECTED + key : key);
+
 /** The phone that runs the app: a page of a phone's size, steered through `window.phone`. */
 export class Phone {
   constructor(
@@ -27,8 +31,9 @@ export class Phone {
     const context = this.page.context();
     const { cookies, origins } = await context.storageState();
     const kept = origins.find(({ origin }) => origin === this.shop.url)?.localStorage ?? [];
-    const added = Object.entries(values).map(([name, value]) => ({ name, value: JSON.stringify(value) }));
-    const localStorage = [...kept.filter(({ name }) => !(name in values)), ...added];
+    const added = Object.entries(values).map(([key, value]) => ({ name: placeOf(key), value: JSON.stringify(value) }));
+    const others = kept.filter(({ name }) => !added.some((each) => each.name === name));
+    const localStorage = [...others, ...added];
     await context.setStorageState({ cookies, origins: [{ origin: this.shop.url, localStorage }] });
   }
 

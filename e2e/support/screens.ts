@@ -1,5 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 import type { TabName } from '../../source/routing/tabs.constants';
+import { placeOf } from './phone';
 import type { Shop } from './shop';
 
 type Route = { name: string; params?: object };
@@ -36,4 +37,4 @@ export const readLog = async (shop: Shop) => (await shop.log()).map(({ message }
 
 /** What the phone keeps under a key. */
 export const readKept = (page: Page, key: string) =>
-  page.evaluate((key) => JSON.parse(localStorage.getItem(key) ?? 'null') as unknown, key);
+  page.evaluate((key) => JSON.parse(localStorage.getItem(key) ?? 'null') as unknown, placeOf(key));

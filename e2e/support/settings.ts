@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import type { Phone } from './phone';
+import { placeOf, type Phone } from './phone';
 import { expectScreen, findTab } from './screens';
 import type { Shop } from './shop';
 
@@ -51,7 +51,7 @@ export const refuseKey = (page: Page, refused: string) =>
         operate.call(this, key, text);
       };
     }
-  }, refused);
+  }, placeOf(refused));
 
 /** The three ways out of a question of the phone. */
 export const waysOut = {

@@ -86,7 +86,7 @@ it('keeps no push token that the server has refused, and logs neither token', as
 
   await expect(open(customerA).setNotificationsToken('push-token')).rejects.toThrow('Ошибка при отправке запроса');
 
-  expect([...kept.keys()]).toEqual(['PHPSESSID']);
+  expect([...kept.keys()]).toEqual(['protected.PHPSESSID']);
   const log = await readLog();
   expect(log).toHaveLength(1);
   expect(log[0]?.message).not.toMatch(/seed-token|push-token/);

@@ -3,6 +3,7 @@ import { storage } from '../../platform/storage/storage';
 import { unknownToError } from '../errors/errors';
 import { logger } from '../errors/logger';
 import { createKeyedQueue } from '../stores/queue';
+import { tokenStorage } from './token-storage';
 
 export const PHPSESSID = 'PHPSESSID';
 /** The tester's sessions of the three environments. */
@@ -18,7 +19,7 @@ export const SKIPPED_STORAGE_VERSION = 'skippedStorageVersion';
 const protectedKeys = [PHPSESSID, USER_TEMP_PROD_TOKEN, USER_TEMP_STAGE_TOKEN, USER_TEMP_DEV_TOKEN];
 /** Whoever shows what the phone keeps hides these. */
 export const TOKEN_KEYS: readonly string[] = [...protectedKeys, USER_MANAGE_TOKEN];
-const storageOf = (key: string) => (protectedKeys.includes(key) ? protectedStorage : storage);
+const storageOf = (key: string) => (protectedKeys.includes(key) ? tokenStorage : storage);
 
 const inTurn = createKeyedQueue<string>();
 const reported = new Set<string>();
@@ -119,9 +120,7 @@ export const getAsyncStorageMultiData = (keys: string[]): Promise<[string, unkno
 export const readStoredTexts = (): Promise<[key: string, text: string][]> =>
   inTurn(null, async () => {
     const open = (await storage.readAll()).filter(([key]) => !protectedKeys.includes(key));
-    const secret = await Promise.all(
-      protectedKeys.map(async (key) => [key, await protectedStorage.read(key)] as const),
-    );
+    const secret = await Promise.all(protectedKeys.map(async (key) => [key, await tokenStorage.read(key)] as const));
     return [...open, ...secret].flatMap(([key, text]) => (text === null ? [] : [[key, text]]));
   });
 

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 
 const open = new Map<string, string>();
 const secret = new Map<string, string>();
@@ -16,16 +16,21 @@ vi.mock('../../platform/storage/storage', () => ({
     },
   },
 }));
-vi.mock('../../platform/storage/protected-storage', () => ({
-  protectedStorage: {
-    read: async (key: string) => secret.get(key) ?? null,
-    write: async (key: string, text: string) => void secret.set(key, text),
-    async remove(key: string) {
-      if (phone.refuses) throw new Error('Locked');
-      secret.delete(key);
+vi.mock('../../platform/storage/protected-storage', () => {
+  const answer = <Result>(operation: () => Result) => {
+    if (phone.refuses) throw new Error('Locked');
+    return operation();
+  };
+  return {
+    protectedStorage: {
+      read: async (key: string) => answer(() => secret.get(key) ?? null),
+      write: async (key: string, text: string) => answer(() => void secret.set(key, text)),
+      remove: async (key: string) => answer(() => void secret.delete(key)),
     },
-  },
-}));
+  };
+});
+
+vi.mock('../errors/logger', () => ({ logger: { warn() {} } }));
 
 // Each test is a run of the app of its own.
 const start = async () => {
@@ -69,4 +74,44 @@ it('loses nothing if the phone refuses to forget the tokens', async () => {
   await expect(clearAsyncStorage([])).rejects.toThrow('Locked');
   await setAsyncStorageData('theme', 'DARK');
   expect(Object.fromEntries(open)).toEqual({ language: '"ru"', theme: '"DARK"' });
+});
+
+describe("an earlier version's token in the ordinary storage", () => {
+  const readPlaces = () => [open, secret].map((place) => place.get('PHPSESSID'));
+
+  it('moves to the protected one as it is read, and counts no more once that has another', async () => {
+    const { getAsyncStorageData, readStoredTexts } = await start();
+    open.set('PHPSESSID', '"earlier"').set('USER_TEMP_STAGE_TOKEN', '"staged"');
+    const listed = readStoredTexts();
+    expect(await getAsyncStorageData('PHPSESSID')).toBe('earlier');
+    expect(await listed).toEqual([...secret]);
+    expect([[...open.keys()], [...secret.keys()]]).toEqual([[], ['PHPSESSID', 'USER_TEMP_STAGE_TOKEN']]);
+
+    open.set('PHPSESSID', '"left behind"');
+    expect(await getAsyncStorageData('PHPSESSID')).toBe('earlier');
+  });
+
+  it('stays and serves on a phone that protects nothing, until the session ends', async () => {
+    const { getAsyncStorageData, setAsyncStorageData, removeAsyncStorageData } = await start();
+    open.set('PHPSESSID', '"earlier"');
+    phone.refuses = true;
+    expect(await setAsyncStorageData('PHPSESSID', 'earlier')).toBe(false);
+    expect(await getAsyncStorageData('PHPSESSID')).toBe('earlier');
+    expect(readPlaces()).toEqual(['"earlier"', undefined]);
+    await removeAsyncStorageData('PHPSESSID');
+    expect(await getAsyncStorageData('PHPSESSID')).toBeNull();
+  });
+
+  it.each<[what: string, end: (storage: typeof import('./storage')) => Promise<unknown>]>([
+    ['a sign-out', ({ removeAsyncStorageData }) => removeAsyncStorageData('PHPSESSID')],
+    ['a refusal', ({ removeAsyncStorageDataIf }) => removeAsyncStorageDataIf('PHPSESSID', 'token')],
+    ['clearing the phone', ({ clearAsyncStorage }) => clearAsyncStorage([])],
+  ])('is gone after %s, wherever the token lay', async (_what, end) => {
+    const storage = await start();
+    for (const places of [[open], [secret], [open, secret]]) {
+      for (const place of places) place.set('PHPSESSID', '"token"');
+      await end(storage);
+      expect(readPlaces()).toEqual([undefined, undefined]);
+    }
+  });
 });

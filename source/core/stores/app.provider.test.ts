@@ -16,7 +16,7 @@ describe('a new session', () => {
     await api(VERSIONS);
 
     expect(await readTokens(VERSIONS)).toEqual(['Token seed-token-b']);
-    expect(kept.get('PHPSESSID')).toBe('"seed-token-b"');
+    expect(kept.get('protected.PHPSESSID')).toBe('"seed-token-b"');
   });
 
   it('can serve single calls before anybody learns of it', async () => {
@@ -66,7 +66,7 @@ describe('a refused token', () => {
     await settle();
 
     expect(getTechStore('session')).toEqual(customerB);
-    expect(kept.get('PHPSESSID')).toBe('"seed-token-b"');
+    expect(kept.get('protected.PHPSESSID')).toBe('"seed-token-b"');
     expect(kept.has('orderFormData')).toBe(true);
   });
 });
@@ -95,7 +95,7 @@ describe('a token without a role', () => {
     await expect(getSession()).rejects.toMatchObject({ name: 'PermissionError' });
     await settle();
     expect(getTechStore('session')).toBeNull();
-    expect(kept.has('PHPSESSID')).toBe(false);
+    expect(kept.has('protected.PHPSESSID')).toBe(false);
   });
 
   it('does not come back over somebody who has signed in meanwhile', async () => {
