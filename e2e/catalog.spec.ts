@@ -3,6 +3,7 @@ import type { Brand } from '../source/catalog-data/brands/brand.schema';
 import type { Section } from '../source/catalog-data/sections/section.schema';
 import { CatalogPage } from './support/catalog';
 import { HomePage } from './support/home';
+import { holdAnswer } from './support/late-answer';
 import { openList } from './support/list-routes';
 import { expectScreen, findTab } from './support/screens';
 import { expect, test as base } from './support/test';
@@ -60,6 +61,43 @@ for (const [language, tab, genders, ways] of walks) {
     }
   });
 }
+
+const lateAnswers = {
+  'the sections': [/\/sections-service\//, 'Бренди'],
+  'the names': [/\/configuration\/buttons\//, 'Новинки'],
+} as const;
+for (const order of [['the sections', 'the names'] as const, ['the names', 'the sections'] as const])
+  test(`on a slow line the menu serves at once, and what stands stays there as ${order.join(' and then ')} come`, async ({
+    page,
+    catalog,
+  }) => {
+    const answers = [];
+    for (const name of order) {
+      const [address, row] = lateAnswers[name];
+      answers.push({ row, answer: await holdAnswer(page, 'GET', address) });
+    }
+    const readPlaces = () =>
+      page
+        .getByTestId('screen-initialCatalogScreen')
+        .getByRole('button')
+        .or(catalog.find('sale-set'))
+        .evaluateAll((all) =>
+          Object.fromEntries(all.map((each) => [each.ariaLabel ?? each.textContent, each.getBoundingClientRect().top])),
+        );
+    await catalog.open();
+    await catalog.press('Всі чоловічі товари');
+    await catalog.expectTitle('Чоловікам');
+    await catalog.goBack();
+
+    for (const { row, answer } of answers) {
+      const places = await readPlaces();
+      await answer.deliver();
+      await expect(catalog.button(row)).toBeVisible();
+      expect(await readPlaces()).toMatchObject(places);
+    }
+    for (const name of ['Новинки', 'Взуття', 'Аутлет', 'Бренди']) await expect(catalog.button(name)).toBeVisible();
+    await expect(catalog.find('sale-set').first()).toBeVisible();
+  });
 
 test('every section and brand of the shop is offered to those for whom it is', async ({ shop, catalog }) => {
   const ask = async (path: string) => (await (await fetch(`${shop.url}/api${path}?language=ua`)).json()).data;

@@ -18,7 +18,8 @@ import type { Destination } from '../../routing/route.types';
 import type { CatalogRouteParams, Gender, ProductListParams } from '../catalog.routes';
 import { getSpecialFlag, getSpecialName, type SpecialList, type SpecialNames } from '../list/products-list.model';
 
-type CatalogLink = { key: string; title: string; to: Destination };
+/** Without a title until the server has told its name. */
+export type CatalogLink = { key: string; title: string; to: Destination };
 /** A link to all of something, and those to its parts. */
 export type LinkGroup = { heading: CatalogLink; links: CatalogLink[] };
 
@@ -34,8 +35,12 @@ const ALL_GOODS = {
   child: 'uiLnSi', // Всі дитячі товари
 } as const;
 
-/** What the first screen offers for a gender. */
-export function getGenderLinks(gender: Gender, names: SpecialNames, catalogue: Catalogue): LinkGroup {
+/** What the first screen offers for a gender. The `rest` has its place only once the sections are there. */
+export function getGenderLinks(
+  gender: Gender,
+  names: SpecialNames,
+  catalogue: Catalogue,
+): LinkGroup & { rest: CatalogLink[] } {
   const { sections, sectionsList, i18n } = catalogue;
   const genderName = User.getGenderNames(i18n)[gender];
   const filterParams: ProductListParams['filterParams'] = { sections: SECTIONS_ALL, genders: [gender] };
@@ -66,8 +71,8 @@ export function getGenderLinks(gender: Gender, names: SpecialNames, catalogue: C
       title: i18n._(ALL_GOODS[gender]),
       to: ['productList', { filterParams, headerTitle: genderName }],
     },
-    links: [
-      toSpecialList(SPECIAL_CATEGORY.new),
+    links: [toSpecialList(SPECIAL_CATEGORY.new)],
+    rest: [
       ...pickRecords(sections, getSectionListFirstLevel(sections, sectionsList, gender)).map(toSection),
       toSpecialList(SPECIAL_CATEGORY.outlet),
       { key: 'brands', title: i18n._('yXE/ZR') /* Бренди */, to: ['brandsScreen', { gender }] },

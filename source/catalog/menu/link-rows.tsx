@@ -1,24 +1,45 @@
+import { View } from 'react-native';
+import { navItemStyles as look } from '../../components/forms/nav-item.styles';
+import { LoaderDots } from '../../components/loading/loader-dots';
 import { color, indent } from '../../components/theme/style.constants';
-import { createStyle } from '../../components/theme/theme.provider';
+import { createStyle, useThemeContext } from '../../components/theme/theme.provider';
 import { useNavigation } from '../../routing/navigation.model';
-import type { LinkGroup } from './catalog-links.model';
+import type { CatalogLink } from './catalog-links.model';
 import { NavigationLink } from './navigation-link.block';
 
-export function LinkRows({ heading, links }: LinkGroup) {
+type LinkRowsProps = { heading?: CatalogLink; links: CatalogLink[] };
+
+export function LinkRows({ heading, links }: LinkRowsProps) {
   const { navigate } = useNavigation();
   const styles = useStyles();
 
-  return [heading, ...links].map((link) => (
-    <NavigationLink
-      key={link.key}
-      title={link.title}
-      titleStyle={[styles.title, link !== heading && styles.indented]}
-      onPress={() => navigate(...link.to)}
-    />
-  ));
+  return (heading ? [heading, ...links] : links).map((link) =>
+    link.title ? (
+      <NavigationLink
+        key={link.key}
+        title={link.title}
+        titleStyle={[styles.title, link !== heading && styles.indented]}
+        onPress={() => navigate(...link.to)}
+      />
+    ) : (
+      <WaitingRow key={link.key} />
+    ),
+  );
+}
+
+/** Keeps the room of a row that is on its way. */
+export function WaitingRow() {
+  const isDark = useThemeContext((theme) => theme.isDark);
+  const styles = useStyles();
+  return (
+    <View style={[look.navItem, isDark && look.navItemDARK]}>
+      <LoaderDots style={styles.dots} />
+    </View>
+  );
 }
 
 const useStyles = createStyle(({ colorValue }) => ({
   title: { paddingLeft: indent.small, color: colorValue(color.dark, color.grayLighter) },
   indented: { paddingLeft: indent.large },
+  dots: { marginLeft: indent.large },
 }));
