@@ -1,4 +1,5 @@
 import { line, readCart, writeCart } from './support/cart';
+import { CatalogPage } from './support/catalog';
 import { holdAnswer } from './support/late-answer';
 import { ProfileFormPage } from './support/profile-form';
 import { findBadge, readLog } from './support/screens';
@@ -68,3 +69,22 @@ for (const [gender, shown] of [
       .toMatchObject({ fields: [{ value: shown }] });
   });
 }
+
+test('a gender that is chosen while the account loads stays, also where it was shown already', async ({
+  phone,
+  shop,
+  page,
+}) => {
+  const catalog = new CatalogPage(phone, shop);
+  await shop.rule({ path: '/users/:userId/', data: { gender: 'female' } });
+  await phone.keep({ PHPSESSID: 'seed-token-a' });
+  for (const tab of ['Дітям', 'Чоловікам']) {
+    const user = await holdAnswer(page, 'GET', /\/users\/101\//);
+    await catalog.open();
+    await catalog.chooseGender(tab);
+    await user.deliver();
+    await expect(findBadge(page, 'cartTab')).toHaveText('4');
+    await phone.letAppAct();
+    await expect(page.getByRole('tab', { name: tab })).toHaveAttribute('aria-selected', 'true');
+  }
+});

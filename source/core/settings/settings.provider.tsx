@@ -17,6 +17,8 @@ type ViewState = {
   selectedCatalogView: CatalogView | null;
   /** The gender for which the catalogue is shown. */
   mobileViewGender: CatalogueGender;
+  /** Grows each time that it is set, also to what it was. */
+  viewGenderChoices: number;
   /** Whether the version has been asked for since the start or the last change of customer. */
   isAppVersionChecked: boolean;
 };
@@ -49,11 +51,13 @@ export const createSettingsStore = (app: AppContext) =>
     mobileVersions: null,
     selectedCatalogView: null,
     mobileViewGender: defaultGender,
+    viewGenderChoices: 0,
     isAppVersionChecked: false,
     getSettings: app.loadMethod(() => import('./getSettings.method'), store),
     getMobileVersions: app.loadMethod(() => import('./getMobileVersions.method'), store),
     setSelectedCatalogView: (selectedCatalogView) => store.setState({ selectedCatalogView }),
-    setMobileViewGender: (mobileViewGender) => store.setState({ mobileViewGender }),
+    setMobileViewGender: (mobileViewGender) =>
+      store.setState(({ viewGenderChoices }) => ({ mobileViewGender, viewGenderChoices: viewGenderChoices + 1 })),
     setIsAppVersionChecked: (isAppVersionChecked) => store.setState({ isAppVersionChecked }),
   }));
 
