@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { cubicBezier } from 'react-native-reanimated';
-import { useReferenceData } from '../../catalog-data/reference/use-reference-data';
+import { NeedsReference } from '../../catalog-data/reference/needs-reference.block';
 import { useSectionsContext } from '../../catalog-data/sections/sections.provider';
 import { DEVICE_WIDTH } from '../../components/theme/style.constants';
 import { useLocalesContext } from '../../core/languages/locales.provider';
@@ -51,12 +51,17 @@ const GenderPage = memo(function GenderPage({ gender }: { gender: Gender }) {
   const settings = useSettingsContext((store) => store.settings);
   const sections = useSectionsContext((store) => store.sections);
   const sectionsList = useSectionsContext((store) => store.sectionsList);
-  const { isLoaded } = useReferenceData('getSections');
   const { heading, links, rest } = getGenderLinks(gender, settings, { sections, sectionsList, i18n });
   return (
     <>
       <LinkRows heading={heading} links={links} />
-      {isLoaded ? <LinkRows links={rest} /> : <WaitingRow />}
+      <NeedsReference loads={['getSections']} waiting={<WaitingRow />}>
+        <LinkRows links={rest} />
+        {/* They name two of the rows, which show that they wait. */}
+        <NeedsReference loads={['getSettings']} waiting={<></>}>
+          {null}
+        </NeedsReference>
+      </NeedsReference>
     </>
   );
 });

@@ -1,3 +1,4 @@
+import { NeedsReference } from '../../catalog-data/reference/needs-reference.block';
 import { useSectionsContext } from '../../catalog-data/sections/sections.provider';
 import { AppScreen } from '../../components/frame/app-screen';
 import { SCREEN_EDGES } from '../../components/frame/screen-edges.constants';
@@ -17,14 +18,16 @@ export function SubcategoryCatalogScreen({ route: { params } }: ScreenProps<'sub
 
   return (
     <AppScreen title={params.headerTitle} edges={SCREEN_EDGES.top}>
-      {links && (
-        <BlockList
-          blocks={[
-            { id: 'links', draw: () => <LinkRows {...links} /> },
-            { id: 'saleSets', draw: (isVisible) => <SaleSets section={section} isVisible={isVisible} /> },
-          ]}
-        />
-      )}
+      <NeedsReference loads={['getSections']}>
+        {links && (
+          <BlockList
+            blocks={[
+              { id: 'links', draw: () => <LinkRows {...links} /> },
+              { id: 'saleSets', draw: (isVisible) => <SaleSets section={section} isVisible={isVisible} /> },
+            ]}
+          />
+        )}
+      </NeedsReference>
     </AppScreen>
   );
 }
