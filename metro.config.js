@@ -22,6 +22,7 @@ const unused = [
   /zod.v4.core.compile\.js$/, // builds code at run time, which takes the phone's engine too long
   /zod.v4.classic.from-json-schema\.js$/,
   /react-native-qrcode-svg.src.LogoSVG.index\.native\.js$/, // draws logos into QR codes, with half a megabyte for CSS
+  /[\\/]qrcode.lib.renderer.canvas\.js$/, // draws into a page's canvas
   /@lingui.message-utils.dist.compileMessage\.mjs$/, // our messages come compiled
 ];
 // That file tells why.

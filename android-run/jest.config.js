@@ -9,6 +9,7 @@ module.exports = {
   resolver: './android-run/support/resolver.js',
   setupFiles: [
     './android-run/support/engine.ts',
+    './android-run/support/worklets.ts',
     'react-native-gesture-handler/jestSetup.js',
     './android-run/support/native.ts',
   ],

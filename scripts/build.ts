@@ -23,6 +23,8 @@ export const sampleRelease = {
   VERSION_CODE: '42',
 };
 
+type Build = { platform: string; env: Record<string, string>; given?: readonly string[] };
+
 const builds = {
   /** The app in a browser, as `npm start` and the checks use it. */
   page: { platform: 'web', env: {} },
@@ -32,6 +34,8 @@ const builds = {
   'page-with-paths': { platform: 'web', env: { EXPO_USE_METRO_REQUIRE: '1' } },
   /** Hermes bytecode for Android, as customers get it. */
   phone: { platform: 'android', env: sampleRelease },
+  /** The same before it is compiled, for the checks to read. */
+  'phone-text': { platform: 'android', env: sampleRelease, given: ['--no-bytecode'] },
 } as const;
 
 /** Without these settings Expo looks for a network. */
@@ -57,7 +61,7 @@ const day = 24 * 60 * 60 * 1000;
  * Each state of the sources has a folder of its own, so a running check keeps the page that it began with.
  */
 export async function build(name: keyof typeof builds): Promise<string> {
-  const { platform, env } = builds[name];
+  const { platform, env, given = [] }: Build = builds[name];
   const all = join('dist/builds', name);
   const before = fingerprint(env);
   const folder = join(all, before);
@@ -69,7 +73,8 @@ export async function build(name: keyof typeof builds): Promise<string> {
   copyFonts();
   const unfinished = join(all, `unfinished-${randomUUID()}`);
   try {
-    await run('expo', ['export', '-p', platform, '--output-dir', unfinished], { ...offline, CI: '1', ...env });
+    const program = ['export', '-p', platform, '--output-dir', unfinished, ...given];
+    await run('expo', program, { ...offline, CI: '1', ...env });
     // Somebody saved a file meanwhile: what came out serves this once.
     const built = fingerprint(env) === before ? folder : `${folder}-${randomUUID()}`;
     if (!existsSync(built)) renameSync(unfinished, built);
