@@ -26,6 +26,7 @@ export async function compileBundle(bundle: string, folder: string) {
   writeFileSync(file, `{${declare(`${given} ${elsewhere}`.split(/\s+/))}${blocks.join('\n')}}`);
 
   const compiler = `node_modules/hermes-compiler/hermesc/${process.platform === 'darwin' ? 'osx' : 'linux64'}-bin/hermesc`;
+  // It looks for names only in strict code.
   const rules = ['-strict', '-Werror=undefined-variable', '-Wno-direct-eval', '-max-diagnostic-width=150'];
   await run(compiler, [...rules, '-O0', '-emit-binary', '-out', join(folder, 'bundle.hbc'), file]);
 }
