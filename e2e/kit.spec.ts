@@ -229,8 +229,10 @@ test.describe('the frame', () => {
     await content.waitFor();
     const plain = (await content.boundingBox())!;
     await flip(page, 'Notch');
+    // The header is 5 less high there.
+    const top = 44 - 5;
     await expect
       .poll(() => content.boundingBox())
-      .toEqual({ ...plain, y: plain.y + 44, height: plain.height - 44 - 48 });
+      .toEqual({ ...plain, y: plain.y + top, height: plain.height - top - 48 });
   });
 });

@@ -1,8 +1,14 @@
 import { useMemo } from 'react';
 import { useSafeAreaInsets, type EdgeInsets } from 'react-native-safe-area-context';
-import { DEVICE_HEIGHT, DEVICE_WIDTH, HAS_NOTCH } from '../theme/style.constants';
+import { DEVICE_HEIGHT, DEVICE_WIDTH, indent } from '../theme/style.constants';
 
-export const SCREEN_HEADER_HEIGHT = HAS_NOTCH ? 40 : 45;
+/** A status bar is 24 high, but for a pixel, unless it has to reach around a notch or a camera hole. */
+export const getHasNotch = ({ top }: EdgeInsets) => Math.round(top) > 24;
+
+/** The row of a screen's header, below the status bar. */
+export const getHeaderRow = (insets: EdgeInsets) =>
+  getHasNotch(insets) ? { height: 40, paddingBottom: indent.default } : { height: 45, paddingBottom: indent.small };
+
 /** Of what can be tapped in the header. It reaches beyond the row, which below a notch is lower than a line of the title. */
 export const HEADER_TOUCH_SIZE = 44;
 const TAB_BAR_HEIGHT = 65;
@@ -21,7 +27,7 @@ export function getSafeAreaIndents(insets: EdgeInsets) {
     safeAreaHeight,
     safeAreaWidth: DEVICE_WIDTH - insets.left - insets.right,
     tabBar: { height: TAB_BAR_HEIGHT, insets: barInset, fullHeight: TAB_BAR_HEIGHT + barInset },
-    screenAvailableAreaHeight: DEVICE_HEIGHT - insets.top - SCREEN_HEADER_HEIGHT - TAB_BAR_HEIGHT - barInset,
+    screenAvailableAreaHeight: DEVICE_HEIGHT - insets.top - getHeaderRow(insets).height - TAB_BAR_HEIGHT - barInset,
   };
 }
 

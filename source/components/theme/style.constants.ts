@@ -1,4 +1,4 @@
-import { Dimensions, PixelRatio, StatusBar, StyleSheet, type ViewStyle } from 'react-native';
+import { Dimensions, PixelRatio, StyleSheet, type ViewStyle } from 'react-native';
 import { device } from '../../platform/device/device';
 
 // Read once: a later change of the window's size is not followed.
@@ -245,8 +245,6 @@ export const SYSTEM_VERSION = parseInt(device.systemVersion, 10);
 export const OS_INFO = `${device.os} (${device.systemVersion})`;
 export const DEVICE_VERSION = device.appVersion;
 export const BUILD_INFO = `${device.model} - ${device.appVersion} (${device.buildNumber})`;
-export const HAS_NOTCH = device.hasNotch;
-export const STATUS_BAR_HEIGHT = (IS_ANDROID && StatusBar.currentHeight) || (HAS_NOTCH ? 48 : 20);
 export const PIXEL_RATIO_ONE = PixelRatio.get() < 2;
 export const IS_OUTDATED_ANDROID_API_LEVEL = IS_ANDROID && device.apiLevel !== null && device.apiLevel <= 28;
 /** These systems grant the notification permission without being asked. */
@@ -257,9 +255,10 @@ export const HEIGHT_TOUCH_FORM_ELEMENT = 52;
 export const CONTAINER_INDENTS = indent.default * indent.mini;
 /** Kept free above a form field when a screen scrolls to it. */
 export const SAFE_INSET = 100;
-export const KEYBOARD_AVOIDIND_PADDING_PARAMS = IS_IOS
-  ? ({ behavior: 'padding' } as const)
-  : ({ behavior: 'height', keyboardVerticalOffset: HAS_NOTCH ? 64 : 16 } as const);
+export const getKeyboardAvoidindPaddingParams = (hasNotch: boolean) =>
+  IS_IOS
+    ? ({ behavior: 'padding' } as const)
+    : ({ behavior: 'height', keyboardVerticalOffset: hasNotch ? 64 : 16 } as const);
 // Without a list the safe-area view pads all four edges.
 export const MODAL_EDGES = IS_IOS ? [] : undefined;
 export const INITIAL_MODAL_SNAP_POINT_HEIGHT = 0.6 * DEVICE_HEIGHT;

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useToaster } from '../../core/toaster/toaster.provider';
-import { HAS_NOTCH, indent, IS_IOS } from '../theme/style.constants';
+import { getHasNotch } from '../frame/use-safe-area-indents';
+import { indent, IS_IOS } from '../theme/style.constants';
 import { Toaster } from './toaster.block';
 
 const CARDS_DRAWN = 3;
-const TOP_WITHOUT_INSET = IS_IOS ? (HAS_NOTCH ? indent.big : indent.default) : 0;
 
 /** The head of the toast queue, as a stack of cards. */
 export function ToasterMessages({ hasIndent = true }: { hasIndent?: boolean }) {
@@ -13,7 +13,8 @@ export function ToasterMessages({ hasIndent = true }: { hasIndent?: boolean }) {
   const insets = useSafeAreaInsets();
   if (messages.length === 0) return null;
 
-  const top = hasIndent && insets.top !== 0 ? insets.top - indent.small : TOP_WITHOUT_INSET;
+  const topWithoutInset = IS_IOS ? (getHasNotch(insets) ? indent.big : indent.default) : 0;
+  const top = hasIndent && insets.top !== 0 ? insets.top - indent.small : topWithoutInset;
   return (
     <View style={[styles.stack, { top: top + indent.large }]}>
       {messages.slice(0, CARDS_DRAWN).map((toast, place) => (

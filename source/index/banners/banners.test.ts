@@ -1,10 +1,13 @@
 import { expect, it, vi } from 'vitest';
 import { createTestApp, refusal } from '../../../test-support/create-test-app';
+import { getSafeAreaIndents } from '../../components/frame/use-safe-area-indents';
+import { loadPictureAhead } from '../../platform/views/cached-image';
 import type { Banner } from '../home.schema';
 import { createBannerStore } from './banner.provider';
-import { requestBannersEarly } from './early-banners.model';
+import { getUsualHeight, toBannerPage } from './banner-page.model';
+import { requestBannersEarly, tellInsetsEarly } from './early-banners.model';
 
-vi.mock('react-native-safe-area-context', () => ({ initialWindowMetrics: null }));
+vi.mock('react-native-safe-area-context', () => ({}));
 vi.mock('../../platform/views/cached-image');
 
 const banner = (id: number): Banner => ({
@@ -28,6 +31,22 @@ it('shows what was asked for before there was a screen, and asks again only for 
   expect(app.calls).toHaveLength(1);
   await getBanners();
   expect(app.calls.map(({ path }) => path)).toEqual(['/banners/?location=mobile', '/banners/?location=mobile']);
+});
+
+it('fetches the first picture ahead as the screen will show it, once it is known how much the bars take', async () => {
+  const load = async () => {
+    const app = createTestApp({ '/banners/': [banner(1)] });
+    requestBannersEarly(app.api);
+    await vi.waitFor(() => expect(createBannerStore(app).getState().bannersList).toEqual([1]));
+  };
+  await load();
+  expect(loadPictureAhead).not.toHaveBeenCalled();
+
+  const insets = { top: 32, right: 0, bottom: 24, left: 0 };
+  tellInsetsEarly(insets);
+  await load();
+  const { uri } = toBannerPage(banner(1), getUsualHeight(getSafeAreaIndents(insets).screenAvailableAreaHeight));
+  expect(vi.mocked(loadPictureAhead).mock.calls).toEqual([[uri]]);
 });
 
 it('tells the first load of an early failure, and the next one asks anew', async () => {

@@ -1,4 +1,4 @@
-import { initialWindowMetrics } from 'react-native-safe-area-context';
+import type { EdgeInsets } from 'react-native-safe-area-context';
 import { getSafeAreaIndents } from '../../components/frame/use-safe-area-indents';
 import type { Api } from '../../core/requests/api';
 import { loadPictureAhead } from '../../platform/views/cached-image';
@@ -29,11 +29,14 @@ export function requestBannersEarly(api: Api) {
   );
 }
 
-const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 };
+let insets: EdgeInsets | null = null;
+
+/** What the phone's bars take is known only once the root has been drawn, which is before any answer comes. */
+export const tellInsetsEarly = (drawn: EdgeInsets) => void (insets = drawn);
 
 function loadFirstPicture([banner]: Banner[]) {
-  if (!banner) return;
-  const { screenAvailableAreaHeight } = getSafeAreaIndents(initialWindowMetrics?.insets ?? NO_INSETS);
+  if (!banner || !insets) return;
+  const { screenAvailableAreaHeight } = getSafeAreaIndents(insets);
   const { isVideo, uri } = toBannerPage(banner, getUsualHeight(screenAvailableAreaHeight));
   if (!isVideo) loadPictureAhead(uri);
 }

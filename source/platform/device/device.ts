@@ -1,6 +1,6 @@
 import { nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
 import { modelName, osName, osVersion } from 'expo-device';
-import { Platform, StatusBar } from 'react-native';
+import { Platform } from 'react-native';
 import type { Device } from './device.types';
 
 export const device: Device = {
@@ -11,6 +11,4 @@ export const device: Device = {
   model: modelName ?? '',
   appVersion: nativeApplicationVersion ?? '',
   buildNumber: nativeBuildVersion ?? '',
-  // A status bar is 24 high, but for a pixel, unless it has to reach around a notch or a camera hole.
-  hasNotch: Math.round(StatusBar.currentHeight ?? 0) > 24,
 };

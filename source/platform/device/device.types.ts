@@ -8,5 +8,4 @@ export type Device = {
   model: string;
   appVersion: string;
   buildNumber: string;
-  hasNotch: boolean;
 };

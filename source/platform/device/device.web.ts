@@ -9,5 +9,4 @@ export const device: Device = {
   model: 'Browser',
   appVersion: expo.version,
   buildNumber: '1',
-  hasNotch: false,
 };

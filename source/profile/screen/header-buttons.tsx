@@ -1,9 +1,9 @@
 import { Pressable, View } from 'react-native';
 import Animated, { type CSSTransitionProperties } from 'react-native-reanimated';
-import { SCREEN_HEADER_HEIGHT } from '../../components/frame/use-safe-area-indents';
+import { getHeaderRow } from '../../components/frame/use-safe-area-indents';
 import type { IconName } from '../../components/icons/all-drawings';
 import { Icon } from '../../components/icons/icon';
-import { color, HAS_NOTCH, indent, PRESSED_OPACITY } from '../../components/theme/style.constants';
+import { color, PRESSED_OPACITY } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useNavigation } from '../../routing/navigation.model';
@@ -55,8 +55,7 @@ const useStyles = createStyle(({ insets, colorValue }) => ({
     zIndex: 4,
     flexDirection: 'row',
     justifyContent: 'space-between',
-    height: SCREEN_HEADER_HEIGHT,
-    paddingBottom: HAS_NOTCH ? indent.default : indent.small,
+    ...getHeaderRow(insets),
     pointerEvents: 'box-none',
   },
   // The whole end of the header can be tapped.

@@ -5,7 +5,7 @@ import { useProductContext } from '../../catalog-data/products/product.provider'
 import { Button } from '../../components/buttons/button';
 import { ButtonText } from '../../components/buttons/button-text';
 import { useIsScreenFocused } from '../../components/frame/use-is-screen-focused';
-import { SCREEN_HEADER_HEIGHT } from '../../components/frame/use-safe-area-indents';
+import { getHeaderRow } from '../../components/frame/use-safe-area-indents';
 import { Loader } from '../../components/loading/loader';
 import {
   color,
@@ -156,6 +156,6 @@ const useStyles = createStyle(({ insets }) => ({
   button: {
     width: SCANNER_CAMERA_WIDTH,
     marginTop: indent.big,
-    marginBottom: insets.top + SCREEN_HEADER_HEIGHT,
+    marginBottom: insets.top + getHeaderRow(insets).height,
   },
 }));
