@@ -1,5 +1,7 @@
 import { expect, test } from '@jest/globals';
 import { screen, waitFor } from '@testing-library/react-native/pure';
+import { AndroidImportance } from 'expo-notifications';
+import { expo } from '../app.json';
 import { press, shop, startApp } from './support/app';
 import { phone, type Push } from './support/phone';
 
@@ -22,6 +24,13 @@ test('the press that started the app opens its list, once', async () => {
   await expectReports('krosivki', ['CLICKED']);
   phone.pressBack();
   await waitFor(() => expect(screen.queryByRole('heading', { name: 'Кросівки' })).toBeNull());
+});
+
+test('Android shows pushes on top, and has a name for them', () => {
+  const [[id, channel] = [], ...others] = phone.getChannels();
+  expect([channel, others]).toEqual([{ name: 'Сповіщення', importance: AndroidImportance.HIGH }, []]);
+  // There the messaging service learns where to show them.
+  expect(JSON.stringify(expo.plugins)).toContain(`"defaultChannel":"${id}"`);
 });
 
 test('a push in front shows as its toast alone, and a tap opens its list', async () => {

@@ -129,9 +129,10 @@ test('a guest is known to the marketing service by language and gender alone', a
   expect(await readAttributes(phone)).toEqual([
     { languageCode: 'ru-RU', fields: [{ key: 'ЛИЧНЫЕ_ДАННЫЕ.ПОЛ', value: 'м' }] },
   ]);
-  expect((await phone.records('notification')).map(({ name }) => name).sort()).toEqual([
-    'requestPermission',
-    'setBadge',
+  expect((await phone.records('notification')).map(({ name, data }) => [name, data]).sort()).toEqual([
+    ['nameChannel', 'Уведомления'],
+    ['requestPermission', null],
+    ['setBadge', 0],
   ]);
   expect(await shop.calls(/notifications|savePushToken/)).toEqual([]);
   await expect(findBadge(page, 'profileTab')).toBeHidden();

@@ -52,6 +52,7 @@ export const phone = {
     android.events.emit('onDidReceiveNotificationResponse', android.lastPress);
   },
 
+  getChannels: () => [...android.channels],
   getOpenedPage: () => android.openedPage,
   readKept: async (key: string): Promise<unknown> => JSON.parse((await AsyncStorage.getItem(key)) ?? 'null'),
   readProtected: (key: string): unknown => JSON.parse(android.protectedStorage.get(key) ?? 'null'),

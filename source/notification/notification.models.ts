@@ -26,6 +26,10 @@ export async function requestUserPermission() {
   }
 }
 
+/** Never fails. */
+export const nameNotificationChannel = (i18n: I18n) =>
+  push.nameChannel(i18n._('Jc6TYr') /* Сповіщення */).catch((error) => warn(error, 'nameNotificationChannel'));
+
 /** Hands the phone's push token to the callback, if there is one. Never fails. */
 export async function checkPushNotificationToken(callback: (pushToken: string) => Promise<void>) {
   const pushToken = await push.getToken().catch((error) => warn(error, 'checkPushNotificationToken'));

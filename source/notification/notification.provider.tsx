@@ -4,7 +4,7 @@ import { useLocalesContext } from '../core/languages/locales.provider';
 import { useAppOperations } from '../core/stores/app.provider';
 import { createAccessor } from '../core/stores/store';
 import { useToaster } from '../core/toaster/toaster.provider';
-import { configurePushNotification, requestUserPermission } from './notification.models';
+import { configurePushNotification, nameNotificationChannel, requestUserPermission } from './notification.models';
 import {
   createNotificationStore,
   filterNotViewedNotificationsForCount,
@@ -32,6 +32,7 @@ export function NotificationProvider({ children }: PropsWithChildren) {
     const { getUserNotifications, getNotificationData, setNotificationDelivered } = store.getState();
     void getUserNotifications();
     void getNotificationData();
+    void nameNotificationChannel(i18n);
     void requestUserPermission();
 
     const markDelivered = (id: string) => {

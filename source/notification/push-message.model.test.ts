@@ -15,6 +15,12 @@ it.each([
     { ...message, title: 'T2', body: 'B2', url: '/u2', notificationId: '2' },
   ],
   [
+    "the chain's own texts as a phone has them",
+    { notification: { title: null, body: null }, data: { custom_notification: JSON.stringify(custom) } },
+    { title: 'T2', body: 'B2', url: '/u2', notificationId: '2' },
+  ],
+  ['past a text that is no JSON', { data: { ...marketing, custom_notification: '{' } }, message],
+  [
     'the messaging service before all',
     {
       notification: { title: 'T1', body: 'B1' },

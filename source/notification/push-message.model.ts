@@ -22,11 +22,23 @@ const texts = { title: text, body: text };
 const link = { url: text, notificationId: text };
 const marketing = { es_title: text, es_content: text, es_link_raw: text, es_link: text, es_interaction_id: text };
 
+/** The messaging service carries nothing but texts. */
+function readJson(value: unknown): unknown {
+  if (typeof value !== 'string') return value;
+  try {
+    return JSON.parse(value);
+  } catch {
+    return undefined;
+  }
+}
+
+const customNotification = z.preprocess(readJson, record({ ...texts, data: record(link) }));
+
 const payloadSchema = record({
   ...marketing,
   'gcm.message_id': text,
   notification: record(texts),
-  data: record({ ...marketing, ...link, custom_notification: record({ ...texts, data: record(link) }) }),
+  data: record({ ...marketing, ...link, custom_notification: customNotification }),
 });
 
 /** The marketing service, the messaging service and the phone's own notifications each have a form of their own. */

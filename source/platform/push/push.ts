@@ -10,6 +10,12 @@ function getPayload({ request: { content, trigger } }: Notifications.Notificatio
   return { notification: { title, body }, data: message?.data ?? content.data, 'gcm.message_id': message?.messageId };
 }
 
+/**
+ * Where the messaging service shows a push that names no channel (`defaultChannel` in app.json). The id is the one
+ * under which the notifications package shows what it has to show by itself, so that all of them are in one place.
+ */
+const CHANNEL = 'expo_notifications_fallback_notification_channel';
+
 const pushes = createHeldSignal<unknown>();
 
 // While the app is in front a push shows as its toast. The package's own handler would add a banner with sound.
@@ -18,6 +24,12 @@ Notifications.addNotificationReceivedListener((notification) => pushes.send(getP
 
 export const push: Push = {
   requestPermission: async () => (await Notifications.requestPermissionsAsync()).granted,
+  async nameChannel(name) {
+    await Notifications.setNotificationChannelAsync(CHANNEL, {
+      name,
+      importance: Notifications.AndroidImportance.HIGH,
+    });
+  },
   getToken: async () => (isFirebaseSetUp() ? (await Notifications.getDevicePushTokenAsync()).data : null),
   subscribe: pushes.subscribe,
   subscribeToPresses(listener) {

@@ -1,6 +1,8 @@
 export type Push = {
   /** Whether the customer lets the app show notifications; asks him the first time. */
   requestPermission(): Promise<boolean>;
+  /** Names the channel of all the app's notifications, which the customer finds in the phone's settings. */
+  nameChannel(name: string): Promise<void>;
   /** Registers the phone for pushes and gives its token; null where pushes are not set up. */
   getToken(): Promise<string | null>;
   /**

@@ -22,6 +22,7 @@ export const push: Push = {
     tellPhone('notification', 'requestPermission');
     return askPhone('notificationPermission', true);
   },
+  nameChannel: async (name) => tellPhone('notification', 'nameChannel', name),
   async getToken() {
     tellPhone('notification', 'getToken');
     return 'browser-push-token';
