@@ -109,3 +109,13 @@ test('the customer reads an article', async () => {
   expect(props.newSource.html).toContain('<h3>Чи можна приміряти?</h3>');
   expect(props.newSource.html).not.toContain('<script');
 });
+
+// The last one: after it the app is closed.
+test('a fault that nothing has caught reaches the log before the app closes', async () => {
+  phone.fail(new TypeError('No such thing'));
+  expect(phone.isClosed()).toBe(false);
+  await waitFor(() => expect(phone.isClosed()).toBe(true));
+  const [record] = await shop.log();
+  expect(record?.message).toMatch(/^UnknownError: No such thing .*customer\.test/);
+  await shop.forgetCalls();
+});

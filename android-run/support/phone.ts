@@ -52,6 +52,14 @@ export const phone = {
     android.events.emit('onDidReceiveNotificationResponse', android.lastPress);
   },
 
+  /** Hands the app what nothing in it has caught, in the way of a customer's build. */
+  fail(fault: Error) {
+    Object.assign(globalThis, { __DEV__: false });
+    ErrorUtils.getGlobalHandler()(fault, true);
+    Object.assign(globalThis, { __DEV__: true });
+  },
+  isClosed: () => android.isClosed,
+
   getChannels: () => [...android.channels],
   getOpenedPage: () => android.openedPage,
   readKept: async (key: string): Promise<unknown> => JSON.parse((await AsyncStorage.getItem(key)) ?? 'null'),

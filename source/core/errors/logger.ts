@@ -46,19 +46,21 @@ async function sendLogsGetaway(message: string, level: Level) {
   }
 }
 
-function logError(value: unknown, level: Level) {
+async function logError(value: unknown, level: Level) {
   if (isAborted(value)) return;
   const { name, message, payload } = unknownToError(value);
-  void sendLogsGetaway(`${name}: ${hidePrivate(message)} ${toLogJson(payload)}`, level);
+  await sendLogsGetaway(`${name}: ${hidePrivate(message)} ${toLogJson(payload)}`, level);
 }
 
 const logText = (message: string, data: unknown, level: Level) =>
   void sendLogsGetaway(`${hidePrivate(message)}, DATA: ${data ? toLogJson(data) : 'data is empty'}`, level);
 
-/** Tells the chain's log what happened. Never fails and is never waited for. */
+/** Tells the chain's log what happened. Never fails and is never waited for, but for the last record. */
 export const logger = {
-  error: (error: unknown) => logError(error, 'ERROR'),
-  warn: (error: unknown) => logError(error, 'WARN'),
+  /** Of what closes the app. Ends when the record has been sent or lost. */
+  fatal: (error: unknown) => logError(error, 'ERROR'),
+  error: (error: unknown): void => void logError(error, 'ERROR'),
+  warn: (error: unknown): void => void logError(error, 'WARN'),
   info: (message: string, data?: unknown) => logText(message, data, 'INFO'),
   debug: (message: string, data?: unknown) => logText(message, data, 'DEBUG'),
 };

@@ -1,0 +1,10 @@
+import { faults } from '../../platform/device/faults';
+import { unknownToError } from './errors';
+import { logger } from './logger';
+
+faults.report((fault) => {
+  const error = unknownToError(fault).addScope('uncaught [report-faults]');
+  // No operation stands around it, so only this tells where it happened.
+  error.payload.stack = error.stack;
+  return logger.fatal(error);
+});
