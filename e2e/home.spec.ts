@@ -83,7 +83,7 @@ for (const [name, [path, scope]] of Object.entries(loads)) {
     await expect(home.clubCard).toBeVisible();
 
     await shop.forgetCalls();
-    await shop.rule({ path, envelope: { data: [{ id: 'one' }] } });
+    await shop.rule({ path, envelope: { data: 'nothing that it knows' } });
     await home.returnToApp();
     await expect.poll(() => readLog(shop)).toContain(scope);
     await expectOthers();

@@ -2,6 +2,7 @@ import { z } from 'zod';
 import {
   fullUserSchema,
   mergeAccountsUserSchema,
+  unsubscriptionTypeSchema,
   userEmailSchema,
   userNotificationsSchema,
   userProfileGenderSchema,
@@ -50,7 +51,7 @@ const notificationsSchema = z.object({
   smsNotifications: z.boolean(),
   mobilePushNotifications: z.boolean(),
   viberNotifications: z.boolean(),
-  unsubscriptionTypes: userNotificationsSchema.shape.unsubscriptionTypes.unwrap(),
+  unsubscriptionTypes: z.array(unsubscriptionTypeSchema),
 });
 
 const emailSchema = z.object({ email: z.email() });

@@ -1,5 +1,6 @@
 import { z } from 'zod';
 import { deliveryCostClientItemSchema } from '../core/delivery/delivery.schema';
+import { rows } from '../core/requests/schema-reader';
 import { PROMOCODE_APPLY_ERROR, PROMOCODE_APPLY_PARTIAL, PROMOCODE_APPLY_SUCCESS } from './cart.constants';
 
 const number = z.number();
@@ -26,7 +27,7 @@ export const promocodeSchema = z.object({
   personal: z.boolean(),
 });
 export type Promocode = z.infer<typeof promocodeSchema>;
-export const promocodesSchema = z.array(promocodeSchema);
+export const promocodesSchema = rows(promocodeSchema);
 
 /** What became of a promocode. */
 export const promocodeStatusSchema = z.enum([PROMOCODE_APPLY_PARTIAL, PROMOCODE_APPLY_ERROR, PROMOCODE_APPLY_SUCCESS]);
@@ -111,6 +112,6 @@ export const recalculateDataSchema = z.object({
     .optional(),
   products: z.array(pricedLineSchema).optional(),
   productsNotAvailable: z.array(pricedLineSchema).optional(),
-  deliveryCost: z.array(deliveryCostClientItemSchema).optional(),
+  deliveryCost: rows(deliveryCostClientItemSchema).optional(),
 });
 export type RecalculateReply = z.infer<typeof recalculateDataSchema>;

@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { rows } from '../core/requests/schema-reader';
 
 export const bannerSchema = z.object({
   id: z.number(),
@@ -12,7 +13,7 @@ export const bannerSchema = z.object({
   mediaWeb: z.string(),
 });
 export type Banner = z.infer<typeof bannerSchema>;
-export const bannersSchema = z.array(bannerSchema);
+export const bannersSchema = rows(bannerSchema);
 
 export const genderSetSchema = z.enum(['male', 'female', 'child', 'all']);
 export const pathSetTypeSchema = z.enum(['external', 'catalog', 'site']);
@@ -45,7 +46,7 @@ export const saleSetSchema = z.object({
   displayText: z.boolean(),
 });
 export type SaleSet = z.infer<typeof saleSetSchema>;
-export const saleSetsSchema = z.array(saleSetSchema);
+export const saleSetsSchema = rows(saleSetSchema);
 
 /** A section of the outlet with the sizes that it still has. */
 export const outletItem = z.object({
@@ -57,8 +58,8 @@ export const outletItem = z.object({
 export type OutletItem = z.infer<typeof outletItem>;
 
 export const outletSchema = z.object({
-  male: z.array(outletItem).optional(),
-  female: z.array(outletItem).optional(),
-  child: z.array(outletItem).optional(),
+  male: rows(outletItem).optional(),
+  female: rows(outletItem).optional(),
+  child: rows(outletItem).optional(),
 });
 export type Outlet = z.infer<typeof outletSchema>;

@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { rows } from '../core/requests/schema-reader';
 
 export const notificationSchema = z.object({
   id: z.number(),
@@ -10,4 +11,4 @@ export const notificationSchema = z.object({
   viewed: z.boolean(),
 });
 export type Notification = z.infer<typeof notificationSchema>;
-export const notificationsSchema = z.array(notificationSchema);
+export const notificationsSchema = rows(notificationSchema);

@@ -2,6 +2,7 @@ import { z } from 'zod';
 import { orderProductSchema } from '../catalog-data/products/order-product.schema';
 import { deliveryTypeSchema } from '../core/delivery/delivery.schema';
 import { allOrderPaymentTypesSchema, toggleBinarSchema } from '../core/delivery/order-choices.schema';
+import { rows, rowsByKey } from '../core/requests/schema-reader';
 import { orderRefundRequestSchema } from './refund.schema';
 
 const textOrNull = z.string().nullable();
@@ -87,12 +88,21 @@ export const orderBaseSchema = z.object({
   reverseAvailability: z.boolean(),
   echecks: z.array(z.string()).nullable(),
   products: z.array(orderProductSchema),
-  ordersRefundRequests: z.array(orderRefundRequestSchema),
+  ordersRefundRequests: rows(orderRefundRequestSchema),
   /** The tracking numbers are the list's elements or the record's keys. */
-  declarations: z.union([z.array(z.string()), z.record(z.string(), orderDeclarationSchema)]),
+  declarations: z.union([z.array(z.string()), rowsByKey(orderDeclarationSchema)]),
 });
 export type Order = z.infer<typeof orderBaseSchema>;
-export const ordersListSchema = z.array(orderBaseSchema);
+export const ordersListSchema = rows(orderBaseSchema);
+
+/** As much of an order as it takes to know it again. A word that this app does not know elsewhere in it is no matter. */
+export const orderTraceSchema = z.object({
+  ...orderBaseSchema.pick({ id: true, date: true, phone: true, reverseAvailability: true }).shape,
+  paidType: orderPaymentMethodsSchema.catch('none'),
+  products: z.array(orderProductSchema.pick({ articul: true, size: true, amount: true })),
+});
+export type OrderTrace = z.infer<typeof orderTraceSchema>;
+export const orderTracesSchema = rows(orderTraceSchema);
 
 /** An order asked for by its number. */
 export const orderFullSchema = z.object({

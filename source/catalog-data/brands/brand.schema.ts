@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { rows, rowsByKey } from '../../core/requests/schema-reader';
 import { genderSchema } from '../sections/section.schema';
 
 export const logoSchema = z.object({ src: z.string(), height: z.number(), width: z.number() });
@@ -15,7 +16,7 @@ export const brandSchema = z.object({
   imageOriginal: z.string(),
 });
 export type Brand = z.infer<typeof brandSchema>;
-export const brandsSchema = z.array(brandSchema);
+export const brandsSchema = rows(brandSchema);
 
 const textOrNull = z.string().nullable();
 
@@ -53,8 +54,7 @@ export const brandFullSchema = z.object({
 });
 
 export const brandTechnologiesSchema = z.union([
-  z.record(
-    z.string(),
+  rowsByKey(
     z.object({
       id: z.number(),
       brandId: z.number(),
@@ -72,7 +72,7 @@ export const brandTechnologiesSchema = z.union([
 
 export const brandProductsSchema = z.record(
   z.string(),
-  z.array(
+  rows(
     z.object({
       id: z.number(),
       name: z.string(),

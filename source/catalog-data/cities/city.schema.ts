@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { rows } from '../../core/requests/schema-reader';
 
 export const citySchema = z.object({
   id: z.number(),
@@ -10,7 +11,7 @@ export const citySchema = z.object({
   whereCase: z.string(),
 });
 export type City = z.infer<typeof citySchema>;
-export const citiesSchema = z.array(citySchema);
+export const citiesSchema = rows(citySchema);
 
 /** A region or city with the place of its dot on the map. */
 export const cityMapSchema = z.object({
@@ -28,4 +29,4 @@ export const cityMapSchema = z.object({
   capitalPosition: z.string(),
 });
 export type CityMapEntry = z.infer<typeof cityMapSchema>;
-export const citiesMapSchema = z.array(cityMapSchema);
+export const citiesMapSchema = rows(cityMapSchema);

@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { rows } from '../../core/requests/schema-reader';
 import { genderSchema } from '../sections/section.schema';
 
 export const collectionSchema = z.object({
@@ -8,4 +9,4 @@ export const collectionSchema = z.object({
   gender: genderSchema,
 });
 export type Collection = z.infer<typeof collectionSchema>;
-export const collectionsSchema = z.array(collectionSchema);
+export const collectionsSchema = rows(collectionSchema);

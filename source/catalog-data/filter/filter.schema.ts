@@ -1,7 +1,8 @@
 import { z } from 'zod';
-import { productSchema, productsSchema } from '../products/product.schema';
+import { rows, rowsByKey } from '../../core/requests/schema-reader';
+import { productsSchema } from '../products/product.schema';
 
-const counts = z.record(z.string(), z.number());
+const counts = rowsByKey(z.number());
 
 /** A size as shown, with the European sizes that it covers. */
 export const sizeManualSchema = z.object({
@@ -34,9 +35,9 @@ export const filterShema = z.object({
   productsCount: z.number(),
   productsCountLimits: z.number(),
   /** The listed products in their other colours: a list on the wire, here by id. */
-  otherColorsProducts: z
-    .array(productSchema)
-    .transform((products) => Object.fromEntries(products.map((product) => [product.id, product]))),
-  sizesManual: z.array(sizeManualSchema),
+  otherColorsProducts: productsSchema.transform((products) =>
+    Object.fromEntries(products.map((product) => [product.id, product])),
+  ),
+  sizesManual: rows(sizeManualSchema),
 });
 export type FilterReply = z.infer<typeof filterShema>;

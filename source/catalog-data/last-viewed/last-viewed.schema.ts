@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { rows } from '../../core/requests/schema-reader';
 import { productSchema } from '../products/product.schema';
 import { genderUnionSchema } from '../sections/section.schema';
 
@@ -37,4 +38,4 @@ export const topProductSchema = z.object({
   sizes: z.record(z.string(), z.number()),
 });
 export type TopProduct = z.infer<typeof topProductSchema>;
-export const topProductsSchema = z.array(topProductSchema);
+export const topProductsSchema = rows(topProductSchema);

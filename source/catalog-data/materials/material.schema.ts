@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { rows } from '../../core/requests/schema-reader';
 
 export const materialSchema = z.object({
   id: z.number(),
@@ -7,4 +8,4 @@ export const materialSchema = z.object({
   declination: z.string(),
 });
 export type Material = z.infer<typeof materialSchema>;
-export const materialsSchema = z.array(materialSchema);
+export const materialsSchema = rows(materialSchema);

@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { rows, rowsByKey } from '../../core/requests/schema-reader';
 
 const text = z.string();
 const textOrNull = z.string().nullable();
@@ -73,12 +74,12 @@ export const productSchema = z.object({
   refundDenied: z.number(),
 });
 export type ProductCard = z.infer<typeof productSchema>;
-export const productsSchema = z.array(productSchema);
+export const productsSchema = rows(productSchema);
 /** The answer of the catalogue query for those who want nothing but its products. */
 export const productsHitSchema = z.object({ products: productsSchema });
 
 /** Products asked for by their ids; ids that the server does not know are missing. */
-export const getProductsByIdsResponseSchema = z.object({ products: z.record(text, productSchema) });
+export const getProductsByIdsResponseSchema = z.object({ products: rowsByKey(productSchema) });
 
 // The server sends an empty map as a list.
 const shopAmounts = z.union([counts, z.array(z.number())]).nullable();
@@ -132,16 +133,16 @@ export const stockProductSchema = z.object({
   pickup: z.literal([0, 1]),
 });
 export type ShopStock = z.infer<typeof stockProductSchema>;
-export const stockInShopsSchema = z.array(stockProductSchema);
+export const stockInShopsSchema = rows(stockProductSchema);
 /** By the city's numeric id. */
-export const stockInCitiesRecSchema = z.record(text, stockInShopsSchema);
+export const stockInCitiesRecSchema = rowsByKey(stockInShopsSchema);
 export type StockByCity = z.infer<typeof stockInCitiesRecSchema>;
 
 /** Goods to be worn together. */
 export const productCapsuleSchema = z.object({
   id: z.number(),
   nameCapsule: text,
-  productsInCapsule: z.array(
+  productsInCapsule: rows(
     productFullSchema.pick({
       id: true,
       images: true,
@@ -191,7 +192,7 @@ export const productsTypeSchema = z.object({
   sectionId: z.number(),
 });
 export type ProductType = z.infer<typeof productsTypeSchema>;
-export const productsTypesSchema = z.array(productsTypeSchema);
+export const productsTypesSchema = rows(productsTypeSchema);
 
 export const productsRecommendedGroupSchema = z.object({
   id: z.number(),
@@ -204,7 +205,7 @@ export const productsRecommendedGroupSchema = z.object({
 });
 export type ProductsGroup = z.infer<typeof productsRecommendedGroupSchema>;
 export const productsGroupsSchema = z.object({
-  productsGroups: z.array(productsRecommendedGroupSchema),
+  productsGroups: rows(productsRecommendedGroupSchema),
   products: productsSchema,
 });
 
@@ -215,13 +216,13 @@ export const productSectionsProposesItemSchema = z.object({
   products: productsSchema,
 });
 export type SectionProposals = z.infer<typeof productSectionsProposesItemSchema>;
-export const productSectionsProposesSchema = z.array(productSectionsProposesItemSchema);
+export const productSectionsProposesSchema = rows(productSectionsProposesItemSchema);
 
 /** Colour names by colour key. */
-export const productsColorsSchema = z.record(text, text);
+export const productsColorsSchema = rowsByKey(text);
 export const productsColorsResponseSchema = z.object({ colors: productsColorsSchema });
 
 export const productPropertySchema = z.object({ id: z.number(), name: text, parentId: z.number() });
 export type Property = z.infer<typeof productPropertySchema>;
-export const productPropertiesRecSchema = z.union([z.record(text, productPropertySchema), z.array(text)]);
+export const productPropertiesRecSchema = z.union([rowsByKey(productPropertySchema), z.array(text)]);
 export type ProductProperties = z.infer<typeof productPropertiesRecSchema>;

@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { rows } from '../../core/requests/schema-reader';
 
 /** 0 or 1 by custom; nothing holds the server to it. */
 export const binarEnumSchema = z.number();
@@ -24,4 +25,4 @@ export const promotionSchema = z.object({
   showOnFront: binarEnumSchema,
 });
 export type Promotion = z.infer<typeof promotionSchema>;
-export const promotionsSchema = z.array(promotionSchema);
+export const promotionsSchema = rows(promotionSchema);

@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { rows } from '../../core/requests/schema-reader';
 
 const season = {
   name: z.string(),
@@ -15,7 +16,7 @@ export const seasonShortSchema = z.object({
   gender: z.record(z.string(), z.boolean()),
 });
 export type SeasonShort = z.infer<typeof seasonShortSchema>;
-export const seasonsSchema = z.array(seasonShortSchema);
+export const seasonsSchema = rows(seasonShortSchema);
 
 const genderImage = z.object({ image: z.string() });
 export const genderInfoSchema = z.object({ male: genderImage, female: genderImage, child: genderImage });

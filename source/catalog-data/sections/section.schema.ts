@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { rows } from '../../core/requests/schema-reader';
 
 /** The audiences that something is for. */
 export const genderSchema = z.object({
@@ -26,7 +27,7 @@ export const sectionSchema = z.object({
   selected: z.number().optional(),
 });
 export type Section = z.infer<typeof sectionSchema>;
-export const sectionsShema = z.array(sectionSchema);
+export const sectionsShema = rows(sectionSchema);
 
 /** A section with the number of products that one brand or season has in it. */
 export const sectionByBrandSchema = z.object({
@@ -39,4 +40,4 @@ export const sectionByBrandSchema = z.object({
   query: z.record(z.string(), z.union([z.string(), z.array(z.string())])),
 });
 export type SectionAmount = z.infer<typeof sectionByBrandSchema>;
-export const sectionsByBrandSchema = z.array(sectionByBrandSchema);
+export const sectionsByBrandSchema = rows(sectionByBrandSchema);

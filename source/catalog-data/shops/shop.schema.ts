@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { rows } from '../../core/requests/schema-reader';
 
 /** A shop where the cart can be picked up. */
 export const pickupShopSchema = z.object({
@@ -18,7 +19,7 @@ export const pickupShopSchema = z.object({
   sortOrder: z.number(),
 });
 export type PickupShop = z.infer<typeof pickupShopSchema>;
-export const pickupShopsSchema = z.array(pickupShopSchema);
+export const pickupShopsSchema = rows(pickupShopSchema);
 
 export const shopSchema = z.object({
   ...pickupShopSchema.shape,
@@ -26,4 +27,4 @@ export const shopSchema = z.object({
   cityUnique: z.string(),
 });
 export type Shop = z.infer<typeof shopSchema>;
-export const shopsSchema = z.array(shopSchema);
+export const shopsSchema = rows(shopSchema);

@@ -1,9 +1,10 @@
 import { z } from 'zod';
+import { rows } from '../../core/requests/schema-reader';
 
 /** One entry of the list that says in which order sizes are shown. */
 export const manualSizeSchema = z.object({ sectionId: z.number(), worldSize: z.string() });
 export type ManualSize = z.infer<typeof manualSizeSchema>;
-export const manualSizesSchema = z.array(manualSizeSchema);
+export const manualSizesSchema = rows(manualSizeSchema);
 
 const bySize = z.record(z.string(), z.string().nullable());
 

@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { rows } from '../../core/requests/schema-reader';
 import { genderSchema } from '../sections/section.schema';
 
 export const tagSchema = z.object({
@@ -12,4 +13,4 @@ export const tagSchema = z.object({
   sectionsIds: z.array(z.number()),
 });
 export type Tag = z.infer<typeof tagSchema>;
-export const tagsSchema = z.array(tagSchema);
+export const tagsSchema = rows(tagSchema);

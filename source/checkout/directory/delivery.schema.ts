@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { rows } from '../../core/requests/schema-reader';
 
 /** A settlement with the ids that the carriers give it. */
 export const deliveryAddressesCitySchema = z.object({
@@ -10,7 +11,7 @@ export const deliveryAddressesCitySchema = z.object({
   idUkrPoshta: z.string().nullable().optional(),
 });
 export type DirectoryCity = z.infer<typeof deliveryAddressesCitySchema>;
-export const deliveryAddressesCitiesSchema = z.array(deliveryAddressesCitySchema);
+export const deliveryAddressesCitiesSchema = rows(deliveryAddressesCitySchema);
 
 export const fullDeliveryAddressCitySchema = z.object({
   ...deliveryAddressesCitySchema.shape,
@@ -32,8 +33,8 @@ export const deliveryCityDepartmentSchema = z.object({
   type: z.enum(['department', 'postmat']),
 });
 export type DeliveryPoint = z.infer<typeof deliveryCityDepartmentSchema>;
-export const deliveryCityDepartmentsSchema = z.array(deliveryCityDepartmentSchema);
+export const deliveryCityDepartmentsSchema = rows(deliveryCityDepartmentSchema);
 
 export const deliveryCityStreetSchema = z.object({ addressRef: z.string(), name: z.string(), cityRef: z.string() });
 export type DeliveryStreet = z.infer<typeof deliveryCityStreetSchema>;
-export const deliveryCityStreetsSchema = z.array(deliveryCityStreetSchema);
+export const deliveryCityStreetsSchema = rows(deliveryCityStreetSchema);

@@ -5,8 +5,9 @@ import { device } from '../../platform/device/device';
 import { appConfig } from '../config';
 import { isAborted } from '../errors/errors';
 import { i18n } from '../languages/messages';
+import { rowsByKey } from './schema-reader';
 
-const { shop, kept, settle, startApp } = await openTestShop();
+const { shop, kept, settle, startApp, readLog } = await openTestShop();
 
 const VERSIONS = '/configuration/version/';
 const refused = { code: 4003, status: 'error' };
@@ -180,6 +181,30 @@ describe('the answer', () => {
 
     const { api } = createAppStore({ i18n, language: 'ua' }).store.getState();
     await expect(api(VERSIONS)).resolves.toEqual({ code: 200, status: 'ok', data: 1 });
+  });
+
+  it('lacks the rows that this app cannot read; its one record in the log names their fields alone', async () => {
+    const kind = z.enum(['road', 'trail']);
+    const data = {
+      a: { kind: 'road' },
+      b: { kind: 'secret' },
+      c: { kind: null },
+      d: { kind: 'road', sizes: 'secret' },
+    };
+    await shop.rule({ path: VERSIONS, envelope: { data } });
+    const { api } = startApp();
+    const ask = () => api(VERSIONS, {}, rowsByKey(z.object({ kind, sizes: z.number().optional() })));
+
+    for (const answer of await Promise.all([ask(), ask()])) {
+      expect(answer.data).toEqual({ a: data.a });
+      expect(answer.dropped?.map(({ key }) => key)).toEqual(['b', 'c', 'd']);
+    }
+
+    const [record, ...others] = await readLog();
+    expect(others).toEqual([]);
+    expect(record).toMatchObject({ level_name: 'WARN' });
+    expect(record?.message).toContain(`{"url":"${VERSIONS}","rows":3,"fields":["kind","sizes"]}`);
+    expect(record?.message).not.toContain('secret');
   });
 
   it('is judged by its envelope alone, and needs no data where the caller reads none', async () => {

@@ -1,18 +1,24 @@
 import { z } from 'zod';
 import { isProductionBuild } from '../config';
-import { AbortError } from '../errors/errors';
+import { AbortError, ValidationError } from '../errors/errors';
+import { logger } from '../errors/logger';
 import type { Language } from '../languages/locales.constants';
 import { responseSchema, type Envelope, type Session } from '../session/session.schema';
 import { buildAddress, hideQueryValues, type Address } from './address';
 import type { apiRequest, Answer, RequestHeaders, RequestInit } from './request';
 import type { createRequestTiming } from './request-timing';
-import { readBySchema } from './schema-reader';
+import { readBySchema, type DroppedRow } from './schema-reader';
 
 type ApiOptions = RequestInit & {
   /** Ends the caller's wait. A write ends with it; a GET goes on for others who have asked for the same. */
   signal?: AbortSignal;
   /** For this call alone, in the place of the current session. */
   session?: Session | null;
+};
+
+type CheckedAnswer<Data> = Envelope<Data> & {
+  /** The rows that `data` lacks because this app can't read them. */
+  dropped?: DroppedRow[];
 };
 
 /**
@@ -28,7 +34,7 @@ export type Api = <Data = unknown>(
   options?: ApiOptions,
   schema?: z.ZodType<Data>,
   headers?: RequestHeaders,
-) => Promise<Envelope<Data>>;
+) => Promise<CheckedAnswer<Data>>;
 
 type ApiNeeds = {
   request: typeof apiRequest;
@@ -117,7 +123,11 @@ function untilAborted<Result>(result: Promise<Result>, signal: AbortSignal | und
   });
 }
 
-function check<Data>(answer: Envelope<unknown>, schema: z.ZodType<Data> | undefined, route: string): Envelope<Data> {
+function check<Data>(
+  answer: Envelope<unknown>,
+  schema: z.ZodType<Data> | undefined,
+  route: string,
+): CheckedAnswer<Data> {
   const envelope = answerSchema.safeParse(answer);
   const data = schema && readBySchema(schema, answer.data);
   const issues = [
@@ -128,5 +138,21 @@ function check<Data>(answer: Envelope<unknown>, schema: z.ZodType<Data> | undefi
     const place = ` on URL: ${hideQueryValues(route)}`;
     throw new z.ZodRealError(issues.map((issue) => ({ ...issue, message: issue.message + place })));
   }
-  return { code: answer.code, status: answer.status, data: (data ? data.data : answer.data) as Data };
+  if (data?.dropped) reportDropped(answer, data.dropped, route);
+  return {
+    code: answer.code,
+    status: answer.status,
+    data: (data ? data.data : answer.data) as Data,
+    ...(data?.dropped && { dropped: data.dropped }),
+  };
+}
+
+/** Several callers may share one answer. */
+const reported = new WeakSet<Envelope<unknown>>();
+
+function reportDropped(answer: Envelope<unknown>, dropped: DroppedRow[], url: string) {
+  if (reported.has(answer)) return;
+  reported.add(answer);
+  const fields = [...new Set(dropped.flatMap((row) => row.fields))];
+  logger.warn(new ValidationError('Unreadable rows were dropped', { data: { url, rows: dropped.length, fields } }));
 }

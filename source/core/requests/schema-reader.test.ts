@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { z } from 'zod';
-import { readBySchema } from './schema-reader';
+import { readBySchema, rows, rowsByKey } from './schema-reader';
 
 const tree = z.object({
   get id() {
@@ -70,4 +70,44 @@ it('gives a copy, and reads good plain data without the library', () => {
   expect(data).toEqual(lines);
   expect(data![0]!.sizes).not.toBe(lines[0]!.sizes);
   for (const run of runs) expect(run).not.toHaveBeenCalled();
+});
+
+const row = z.object({ id: z.number(), kind: z.enum(['a', 'b']), sizes: z.record(z.string(), z.number()).optional() });
+
+it.each<[string, z.ZodType, unknown, unknown, object[] | undefined]>([
+  [
+    'a new word',
+    rows(row),
+    [
+      { id: 1, kind: 'a' },
+      { id: 2, kind: 'c' },
+    ],
+    [{ id: 1, kind: 'a' }],
+    [[1, 'kind']],
+  ],
+  ['no record', rows(row), [null, { id: 1, kind: 'a' }], [{ id: 1, kind: 'a' }], [[0, 'row']]],
+  [
+    'a record by its key',
+    rowsByKey(row),
+    { 7: { id: 7 }, 8: { id: 8, kind: 'b' } },
+    { 8: { id: 8, kind: 'b' } },
+    [['7', 'kind']],
+  ],
+  ['a null deep in it', rows(row), [{ id: 1, kind: 'a', sizes: { 42: null } }], [], [[0, 'sizes']]],
+  ['a text', z.object({ all: rows(z.string()).nullable() }), { all: ['a', 1, 'b'] }, { all: ['a', 'b'] }, [[1, 'row']]],
+  ['a list in a row', rows(z.object({ all: rows(row) })), [{ all: [{ id: 1 }] }], [{ all: [] }], [[0, 'kind']]],
+  ['nothing', rows(row), [{ id: 1, kind: 'a' }], [{ id: 1, kind: 'a' }], undefined],
+])('leaves out of rows that stand alone %s', (_name, schema, value, expected, dropped) => {
+  const read = readBySchema(schema, value);
+  expect(read.data).toEqual(expected);
+  expect(read.dropped?.map(({ key, fields }) => [key, ...fields])).toEqual(dropped);
+  // The shop server must not send what the app leaves out.
+  expect(schema.safeParse(value).success).toBe(!dropped);
+});
+
+it('refuses what is no list of rows, and a record that lacks more than a row', () => {
+  const schema = z.object({ name: z.string(), all: rows(row) });
+  expect(readBySchema(schema, { name: 'a', all: null }).success).toBe(false);
+  expect(readBySchema(schema, { name: null, all: [{ id: 1 }] }).success).toBe(false);
+  expect(readBySchema(rowsByKey(row), []).success).toBe(false);
 });

@@ -13,10 +13,42 @@ type Schema = z.core.$ZodType;
 
 const readers = new WeakMap<Schema, Reader>();
 
-/** As the schema's own `safeParse`, several times sooner. For plain data, as JSON brings it. */
-export function readBySchema<Data>(schema: z.ZodType<Data>, value: unknown): z.ZodSafeParseResult<Data> {
+/** The lists whose rows stand alone. */
+const looseLists = new WeakSet<Schema>();
+/** A row that could not be read: its place or key in the list, and the names of its fields that are to blame. */
+export type DroppedRow = { key: string | number; fields: string[] };
+/** Those of the value that is being read. */
+let dropped: DroppedRow[] = [];
+
+/**
+ * As the schema's own `safeParse`, several times sooner, and without the rows that can't be read where they stand
+ * alone. For plain data, as JSON brings it.
+ */
+export function readBySchema<Data>(
+  schema: z.ZodType<Data>,
+  value: unknown,
+): z.ZodSafeParseResult<Data> & { dropped?: DroppedRow[] } {
+  dropped = [];
   const data = getReader(schema)(value);
-  return data === INVALID ? schema.safeParse(value) : { success: true, data: data as Data };
+  if (data === INVALID) return schema.safeParse(value);
+  return { success: true, data: data as Data, ...(dropped.length > 0 && { dropped }) };
+}
+
+/**
+ * A list whose rows stand alone. The server may send one that this app does not know yet: `readBySchema` leaves it out.
+ * To the schema itself it is a fault, and so to the shop server. Not for a list that the app sends back whole.
+ */
+export function rows<Row extends z.ZodType>(row: Row) {
+  const list = z.array(row);
+  looseLists.add(list);
+  return list;
+}
+
+/** The same for records by their keys. */
+export function rowsByKey<Row extends z.ZodType>(row: Row) {
+  const map = z.record(z.string(), row);
+  looseLists.add(map);
+  return map;
 }
 
 function getReader(schema: Schema): Reader {
@@ -64,9 +96,11 @@ function createReader(schema: Schema): Reader | null {
     case 'union':
       return def.inclusive === false ? null : createUnionReader(def.options.map(getReader));
     case 'array':
-      return createListReader(getReader(def.element));
+      return createListReader(getReader(def.element), looseLists.has(schema) && createDropper(def.element));
     case 'record':
-      return getReader(def.keyType) === readString ? createMapReader(getReader(def.valueType)) : null;
+      return getReader(def.keyType) === readString
+        ? createMapReader(getReader(def.valueType), looseLists.has(schema) && createDropper(def.valueType))
+        : null;
     case 'object':
       return def.catchall ? null : createObjectReader(def.shape, askLibrary(schema));
     default:
@@ -87,17 +121,36 @@ const createUnionReader = (options: Reader[]) => (value: unknown) => {
   return INVALID;
 };
 
-const createListReader = (readItem: Reader) => (value: unknown) => {
+/** Notes a row that is left out; false for a list that is nothing without it. */
+type Dropper = ((value: unknown, key: DroppedRow['key']) => void) | false;
+
+const createDropper =
+  (row: Schema): Dropper =>
+  (value, key) => {
+    const { error } = z.safeParse(row, value);
+    // Of a path only the names: the log must not learn what the keys of a record are.
+    const fields = error?.issues.map(({ path }) => path.filter((part) => !/^\d/.test(String(part))).join('.') || 'row');
+    dropped.push({ key, fields: [...new Set(fields)] });
+  };
+
+const createListReader = (readItem: Reader, drop: Dropper) => (value: unknown) => {
   if (!Array.isArray(value)) return INVALID;
   const list = value.map(readItem);
-  return list.includes(INVALID) ? INVALID : list;
+  if (!list.includes(INVALID)) return list;
+  if (!drop) return INVALID;
+  list.forEach((item, place) => item === INVALID && drop(value[place], place));
+  return list.filter((item) => item !== INVALID);
 };
 
-const createMapReader = (readItem: Reader) => (value: unknown) => {
+const createMapReader = (readItem: Reader, drop: Dropper) => (value: unknown) => {
   if (!isRecord(value)) return INVALID;
   const map: Record<string, unknown> = {};
   for (const key in value) {
-    if (key !== '__proto__' && (map[key] = readItem(value[key])) === INVALID) return INVALID;
+    if (key === '__proto__') continue;
+    const item = readItem(value[key]);
+    if (item !== INVALID) map[key] = item;
+    else if (drop) drop(value[key], key);
+    else return INVALID;
   }
   return map;
 };

@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { rows } from '../requests/schema-reader';
 
 const isOn = z.boolean().optional();
 
@@ -57,8 +58,8 @@ export const settingsSchema = z.object({
   promoModalEndDate: z.string(),
   /** The order sum from which delivery is free; null: it never is. */
   freeDeliverySumm: z.union([z.number(), z.string()]).nullable(),
-  infoLineData: z.array(settingsInfoLineDataSchema),
-  ordersCancelReasons: z.array(settingsOrdersCancelReasonsItemSchema),
+  infoLineData: rows(settingsInfoLineDataSchema),
+  ordersCancelReasons: rows(settingsOrdersCancelReasonsItemSchema),
   isSubscribeFormsEnabled: z.boolean().optional(),
   OutletName: z.string(),
   NewGoods: z.string(),

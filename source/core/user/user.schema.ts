@@ -5,6 +5,7 @@ import {
   pickupDeliveryTypeSchema,
   postmatDeliveryTypeSchema,
 } from '../delivery/delivery.schema';
+import { rows } from '../requests/schema-reader';
 import { sessionRolesSchema } from '../session/session.schema';
 
 const textOrNull = z.string().nullable();
@@ -57,9 +58,11 @@ export const userSchema = z.object({
 });
 export type User = z.infer<typeof userSchema>;
 
+/** The kinds of mailings that this app lets a customer switch off. */
+export const unsubscriptionTypeSchema = z.enum(['discounts', 'lowStocks', 'favoriteSections', 'promotions']);
 export const userNotificationsSchema = z.object({
-  /** The mailings that the customer has switched off. */
-  unsubscriptionTypes: z.array(z.enum(['discounts', 'lowStocks', 'favoriteSections', 'promotions'])).nullable(),
+  /** The mailings that the customer has switched off. The list goes back whole, so it keeps kinds that came later. */
+  unsubscriptionTypes: z.array(z.string()).nullable(),
   viberNotifications: z.boolean().nullable(),
   mobilePushNotifications: z.boolean().nullable(),
   smsNotifications: z.boolean().nullable(),
@@ -103,8 +106,8 @@ export type BonusItem = z.infer<typeof bonusItemSchema>;
 
 export const bonusesSchema = z.object({
   dcard: textOrNull.optional(),
-  items: z.array(bonusItemSchema).optional(),
-  bonusesLeft: z.array(bonusLeftSchema).optional(),
+  items: rows(bonusItemSchema).optional(),
+  bonusesLeft: rows(bonusLeftSchema).optional(),
   // The server writes these three keys with a Cyrillic "С" (U+0421); escaped, because nobody would see it.
   'willBe\u0421harged': numberOrNull.optional(),
   'willBe\u0421hargedDate': textOrNull.optional(),
@@ -186,7 +189,7 @@ export const userPickupDeliverySchema = z.object({
   shopAddress: z.string(),
 });
 
-export const userDeliveryHistorySchema = z.array(
+export const userDeliveryHistorySchema = rows(
   z.discriminatedUnion('deliveryType', [
     userCourierDeliverySchema,
     userDepartmentDeliverySchema,

@@ -1,9 +1,10 @@
 import { z } from 'zod';
+import { rows } from '../../core/requests/schema-reader';
 
 /** Where goods are made. */
 export const countrySchema = z.object({ id: z.number(), name: z.string(), unique: z.string() });
 export type Country = z.infer<typeof countrySchema>;
-export const countriesSchema = z.array(countrySchema);
+export const countriesSchema = rows(countrySchema);
 
 /** What a maker has thought of for his goods. */
 export const technologySchema = z.object({
@@ -17,4 +18,4 @@ export const technologySchema = z.object({
   langId: z.number(),
 });
 export type Technology = z.infer<typeof technologySchema>;
-export const technologiesSchema = z.array(technologySchema);
+export const technologiesSchema = rows(technologySchema);

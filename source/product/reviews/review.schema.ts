@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { rowsByKey } from '../../core/requests/schema-reader';
 
 const textOrNull = z.string().nullable();
 
@@ -14,7 +15,7 @@ export const reviewSchema = z.object({
   plus: textOrNull,
   productId: z.number(),
   text: textOrNull,
-  responses: z.record(z.string(), responseShema).nullable(),
+  responses: rowsByKey(responseShema).nullable(),
 });
 export type Review = z.infer<typeof reviewSchema>;
-export const reviewsSchema = z.record(z.string(), reviewSchema).nullable();
+export const reviewsSchema = rowsByKey(reviewSchema).nullable();

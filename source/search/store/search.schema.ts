@@ -1,12 +1,13 @@
 import { z } from 'zod';
 import { logoSchema } from '../../catalog-data/brands/brand.schema';
+import { rows } from '../../core/requests/schema-reader';
 
 /** Texts that complete what the customer has typed. */
-export const autocompleteSchema = z.array(z.string());
+export const autocompleteSchema = rows(z.string());
 
 export const searchCategorySchema = z.object({ id: z.number(), name: z.string(), unique: z.string() });
 export type SearchCategory = z.infer<typeof searchCategorySchema>;
-export const searchCategoriesSchema = z.array(searchCategorySchema);
+export const searchCategoriesSchema = rows(searchCategorySchema);
 
 export const searchBrandSchema = z.object({
   id: z.number(),
@@ -15,7 +16,7 @@ export const searchBrandSchema = z.object({
   image: logoSchema,
 });
 export type SearchBrand = z.infer<typeof searchBrandSchema>;
-export const searchBrandsSchema = z.array(searchBrandSchema);
+export const searchBrandsSchema = rows(searchBrandSchema);
 
 export const popularQueryClientSchema = z.object({
   id: z.number(),
@@ -25,7 +26,7 @@ export const popularQueryClientSchema = z.object({
   unique: z.string(),
 });
 export type PopularQuery = z.infer<typeof popularQueryClientSchema>;
-export const popularQueriesClientSchema = z.array(popularQueryClientSchema);
+export const popularQueriesClientSchema = rows(popularQueryClientSchema);
 
 /** A popular query as those who look after them see it. */
 export const popularQueryManageSchema = z.object({
