@@ -25,7 +25,7 @@ export const getProductEvent = (
 });
 
 export function getAnaliticsCartProducts(
-  products: ById<Product> | null | undefined,
+  products: ById<Product | null> | null | undefined,
   lines: readonly { id: number; amount: number }[] | null | undefined,
   brands: Brands,
 ): AnalyticsItem[] {

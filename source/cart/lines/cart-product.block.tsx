@@ -44,10 +44,10 @@ export const CartProduct = memo(function CartProductBlock({
     navigate('product', { product: { ...DEFAULT_PRODUCT_DATA, ...product }, unique: product.unique });
   });
   const frame = [styles.line, isNotLast && [styles.rule, { borderColor: rule }]];
-  if (!product) return isProductAwaited && <View style={frame} />;
+  if (product === undefined) return isProductAwaited && <View style={frame} />;
 
-  const { size } = inputs.cartItem;
-  const isLastPiece = product.sizes[size] === 1;
+  const { size, articul } = inputs.cartItem;
+  const isLastPiece = product?.sizes[size] === 1;
   const isLoading = control.isProgress || inputs.isRecalculateLoading;
 
   return (
@@ -57,16 +57,16 @@ export const CartProduct = memo(function CartProductBlock({
       accessible={false}
       tabIndex={-1}
       onPress={open}
-      style={(state) => [frame, pressableStyle(state)]}
+      style={(state) => [frame, product && pressableStyle(state)]}
     >
       <LinePicture
-        uri={getImageMobile(product.images[0], PICTURE_SIZE, PICTURE_SIZE)}
+        uri={product && getImageMobile(product.images[0], PICTURE_SIZE, PICTURE_SIZE)}
         isAvailable={line.isProductAvailable}
-        salePercent={Product.getSalePercent(product)}
-        isPayParts={hasPayParts && inputs.isPayParts}
+        salePercent={product && Product.getSalePercent(product)}
+        isPayParts={product !== null && hasPayParts && inputs.isPayParts}
       />
       <View style={styles.info}>
-        <LineHeading product={product} size={size} onPress={open} />
+        {product ? <LineHeading product={product} size={size} onPress={open} /> : <BareHeading articul={articul} />}
         <View style={styles.size}>
           {size !== '' && <ProductGlobalSize internationalSize={size} />}
           {line.isProductAvailable && isLastPiece && <LastPiece />}
@@ -85,7 +85,7 @@ export const CartProduct = memo(function CartProductBlock({
   );
 });
 
-type LinePictureProps = { uri: string; isAvailable: boolean; salePercent: number | null; isPayParts: boolean };
+type LinePictureProps = { uri: string | null; isAvailable: boolean; salePercent: number | null; isPayParts: boolean };
 
 const LinePicture = memo(function LinePicture({ uri, isAvailable, salePercent, isPayParts }: LinePictureProps) {
   return (
@@ -123,6 +123,13 @@ const LineHeading = memo(function LineHeading({ product, size, onPress }: LineHe
     </View>
   );
 });
+
+/** For a product that the shop has and this app can't read. */
+function BareHeading({ articul }: { articul: string }) {
+  const { i18n } = useLocalesContext();
+  const ink = useColorValue(color.dark, color.grayLighter);
+  return <Text style={[styles.titleText, { color: ink }]}>{`${i18n._('AtjXa3') /* Артикул */}: ${articul}`}</Text>;
+}
 
 function LastPiece() {
   const { i18n } = useLocalesContext();

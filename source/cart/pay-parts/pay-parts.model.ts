@@ -15,13 +15,16 @@ export type PayPartsProduct = ProductCard & {
 
 type PayPartsSources = {
   cart: readonly CartItem[] | null;
-  cartProducts: Record<string, ProductCard> | null;
+  cartProducts: Record<string, ProductCard | null> | null;
   /** The rows of the server's answer, if there is one. */
   recalculateProducts?: readonly PricedLine[];
   getFullName: (product: ProductCard) => string;
 };
 
-/** One entry for each line that the server lets a customer pay in parts, in the cart's order; null until all are known. */
+/**
+ * One entry for each line that the server lets a customer pay in parts, in the cart's order; null until all are known.
+ * A product that can't be read has none.
+ */
 export function getPayPartsProducts({
   cart,
   cartProducts,
@@ -34,6 +37,7 @@ export function getPayPartsProducts({
     const salePrice = row?.paymentData?.price_for_one;
     if (row?.id === undefined || salePrice === undefined) return [];
     const product = cartProducts?.[row.id];
+    if (product === null) return [];
     return product ? { ...product, sizes: { [line.size]: line.amount }, name: getFullName(product), salePrice } : null;
   });
   return products.every((product) => product !== null) ? products : null;

@@ -18,15 +18,14 @@ export const convertRecalculateProductsToCartFormat = ({
       : [],
   );
 
-/** The product of which one piece costs most; of equally dear ones the first. */
+/** The product of which one piece costs most; of equally dear ones the first. One that can't be read does not count. */
 export function getProductWithMaxPrice(
   rows: PricedLine[] | undefined,
-  products: Record<string, ProductCard> | null | undefined,
-): ProductCard | undefined {
+  products: Record<string, ProductCard | null> | null | undefined,
+): ProductCard | null | undefined {
   const getPrice = (row?: PricedLine) => row?.paymentData?.price_for_one ?? 0;
-  const dearest = (rows ?? []).reduce<PricedLine | undefined>(
-    (held, row) => (getPrice(row) > getPrice(held) ? row : held),
-    undefined,
-  );
+  const dearest = (rows ?? [])
+    .filter(({ id = '' }) => products?.[id] !== null)
+    .reduce<PricedLine | undefined>((held, row) => (getPrice(row) > getPrice(held) ? row : held), undefined);
   return products?.[dearest?.id ?? ''];
 }

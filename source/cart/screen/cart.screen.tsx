@@ -98,7 +98,7 @@ export function CartScreen({ route, navigation }: ScreenProps<'basket'>) {
 
   const isCovered = hasLines && reply === undefined && (isRestoring || prices.isLoading);
   const hasFailed = reply === null;
-  const isProductMissing = cart?.some(({ id }) => !cartProducts?.[id]) ?? false;
+  const isProductMissing = cart?.some(({ id }) => cartProducts?.[id] === undefined) ?? false;
   // In the place of the summary stands something as high, or the lines would jump out of view.
   const [summaryHeight, setSummaryHeight] = useState(0);
 

@@ -18,8 +18,8 @@ import { getUnsavedCartKeys } from './cart.storage';
 type CartState = {
   /** Null until it has been read from the phone. */
   cart: CartItem[] | null;
-  /** The products of the lines by their ids, as last loaded. */
-  cartProducts: Record<string, ProductCard> | null;
+  /** The products of the lines by their ids, as last loaded; null for one that the shop has but this app can't read. */
+  cartProducts: Record<string, ProductCard | null> | null;
   cartProductsList: string[] | null;
   /** Codes that can be used for this cart, or will be once it has earned them. */
   promocodes: Promocode[] | null;

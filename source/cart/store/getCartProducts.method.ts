@@ -1,4 +1,4 @@
-import { getProductsByIds } from '../../catalog-data/products/products-by-ids';
+import { findProductsByIds } from '../../catalog-data/products/products-by-ids';
 import { DEFAULT_CITY } from '../../core/cities.constants';
 import { unknownToError } from '../../core/errors/errors';
 import { startLoad } from '../../core/stores/start-load';
@@ -11,9 +11,10 @@ export default async function getCartProducts(this: CartStore, lines: CartItem[]
   const keep = startLoad(this, getCartProducts);
   try {
     const ids = (lines ?? []).map(({ id }) => id);
-    const products = await getProductsByIds(api, ids, DEFAULT_CITY);
-    const isWithdrawn = ({ id }: CartItem) => ids.includes(id) && !products[id];
-    const loaded = keep({ cartProducts: products, cartProductsList: Object.keys(products) });
+    const { products, unreadable } = await findProductsByIds(api, ids, DEFAULT_CITY);
+    const cartProducts = { ...products, ...Object.fromEntries(unreadable.map((id) => [id, null])) };
+    const isWithdrawn = ({ id }: CartItem) => ids.includes(id) && cartProducts[id] === undefined;
+    const loaded = keep({ cartProducts, cartProductsList: Object.keys(products) });
     // Lines that came meanwhile were not asked for.
     await this.getState().updateCart((cart) => cart.filter((line) => !isWithdrawn(line)));
     return loaded;

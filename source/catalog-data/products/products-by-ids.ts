@@ -1,10 +1,23 @@
 import type { Api } from '../../core/requests/api';
 import { API_URL_PRODUCTS_SERVICE } from './product.constants';
-import { getProductsByIdsResponseSchema } from './product.schema';
+import { getProductsByIdsResponseSchema, type ProductCard } from './product.schema';
 
-/** By id; those that the server does not know are missing. Asks nothing for an empty list. */
-export async function getProductsByIds(api: Api, ids: number[], city?: string) {
-  if (ids.length === 0) return {};
-  const { data } = await api([API_URL_PRODUCTS_SERVICE, {}, { ids, city }], {}, getProductsByIdsResponseSchema);
-  return data.products;
+type FoundProducts = {
+  /** By id; those that the server does not know are missing. */
+  products: Record<string, ProductCard>;
+  /** The ids of those that it knows, but that this app can't read. */
+  unreadable: (string | number)[];
+};
+
+/** Asks nothing for an empty list. */
+export async function findProductsByIds(api: Api, ids: number[], city?: string): Promise<FoundProducts> {
+  if (ids.length === 0) return { products: {}, unreadable: [] };
+  const { data, dropped = [] } = await api(
+    [API_URL_PRODUCTS_SERVICE, {}, { ids, city }],
+    {},
+    getProductsByIdsResponseSchema,
+  );
+  return { products: data.products, unreadable: dropped.map(({ key }) => key) };
 }
+
+export const getProductsByIds = async (api: Api, ids: number[]) => (await findProductsByIds(api, ids)).products;
