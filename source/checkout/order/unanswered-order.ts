@@ -8,7 +8,7 @@ import { logger } from '../../core/errors/logger';
 import { answerInTime } from '../../core/requests/answer-in-time';
 import { getAsyncStorageData, removeAsyncStorageData, setAsyncStorageData } from '../../core/storage/storage';
 import type { CartItem } from '../../core/user/user.schema';
-import type { CreateOrderBody, Order } from '../../orders/order.schema';
+import type { CreateOrderBody, OrderTrace } from '../../orders/order.schema';
 import type { OrderContext } from '../../orders/store/order.provider';
 
 /** What has gone out and was not answered: the server may have made the order all the same. */
@@ -16,7 +16,7 @@ const unansweredSchema = z.object({ products: z.array(cartItemSchema), time: z.n
 type UnansweredOrder = z.infer<typeof unansweredSchema>;
 
 /** The order that was made of it. One that he has cancelled since stands in the way of no other. */
-export function findMadeOrder({ products, time }: UnansweredOrder, orders: Order[]): Order | undefined {
+export function findMadeOrder({ products, time }: UnansweredOrder, orders: OrderTrace[]): OrderTrace | undefined {
   // Of an order's date only the day is certain.
   const day = new Date(+time).setHours(0, 0, 0, 0);
   return orders.find(
@@ -28,7 +28,7 @@ export function findMadeOrder({ products, time }: UnansweredOrder, orders: Order
   );
 }
 
-type Ordering = Pick<OrderContext, 'getOrders' | 'createOrder'> & {
+type Ordering = Pick<OrderContext, 'getOrderTraces' | 'createOrder'> & {
   products: CartItem[];
   orderBody: CreateOrderBody;
   /** A guest has no list in which an order could be found again. */
@@ -36,13 +36,12 @@ type Ordering = Pick<OrderContext, 'getOrders' | 'createOrder'> & {
 };
 
 /** Orders, unless an earlier order that was not answered turns out to be made: then it is that one. */
-export async function orderOnce({ getOrders, createOrder, products, orderBody, isCustomer }: Ordering) {
+export async function orderOnce({ getOrderTraces, createOrder, products, orderBody, isCustomer }: Ordering) {
   async function findEarlier() {
     const unanswered = unansweredSchema.safeParse(await getAsyncStorageData(UNANSWERED_ORDER)).data;
     if (!unanswered) return null;
     try {
-      const { orders } = await answerInTime(getOrders({ withPaidType: true }));
-      const made = findMadeOrder(unanswered, Object.values(orders));
+      const made = findMadeOrder(unanswered, await answerInTime(getOrderTraces()));
       return made && { id: made.id, phone: made.phone, paymentMethod: made.paidType, products: unanswered.products };
     } catch (error) {
       if (error instanceof NetworkError) throw error;

@@ -45,7 +45,7 @@ export function useSubmitForm({ recalculateData, payPartsProduct }: Inputs) {
   const bug = useToaster((toaster) => toaster.bug);
   const { getTechStore } = useAppOperations();
   const createOrder = useOrderContext((store) => store.createOrder);
-  const getOrders = useOrderContext((store) => store.getOrders);
+  const getOrderTraces = useOrderContext((store) => store.getOrderTraces);
   const formStore = use(orderFormContext)!;
   const cartStore = use(cartContext)!;
   const summaryStore = use(cartOrderContext)!;
@@ -92,7 +92,7 @@ export function useSubmitForm({ recalculateData, payPartsProduct }: Inputs) {
         paymentMethod,
         products,
       } = await orderOnce({
-        getOrders,
+        getOrderTraces,
         createOrder,
         products: orderProducts,
         orderBody,
@@ -128,7 +128,7 @@ export function useSubmitForm({ recalculateData, payPartsProduct }: Inputs) {
     bug,
     getTechStore,
     createOrder,
-    getOrders,
+    getOrderTraces,
     formStore,
     cartStore,
     summaryStore,

@@ -17,5 +17,6 @@ it("holds a customer's orders as the shop lists them, and leaves out the paid on
   expect(await openStore(customerB).getState().getOrders({ withPaidType: true })).toEqual({
     orders: {},
     ordersList: [],
+    mayLackOrders: false,
   });
 });

@@ -10,6 +10,8 @@ type OrdersState = {
   orders: Record<string, Order>;
   /** As the server lists them. */
   ordersList: number[];
+  /** The list had something that this app can't read, perhaps a whole order. */
+  mayLackOrders: boolean;
   /** The one that was asked for by its number. */
   order: FullOrder | null;
   /** What of an order can be sent back; null until it has been asked for. */
@@ -25,7 +27,9 @@ const bindOperations = (store: OrderStore, { loadMethod } = store.context) => ({
   getOrderStatus: loadMethod(() => import('./getOrderStatus.method'), store),
   /** The customer's orders; without `withPaidType` only those that are not paid. */
   getOrders: loadMethod(() => import('./getOrders.method'), store),
-  cleanOrders: () => store.setState({ orders: {}, ordersList: [] }),
+  /** The same orders, also those that this app can't read, as far as it takes to know one again. */
+  getOrderTraces: loadMethod(() => import('./getOrderTraces.method'), store),
+  cleanOrders: () => store.setState({ orders: {}, ordersList: [], mayLackOrders: false }),
   checkoutOrder: loadMethod(() => import('./checkoutOrder.method'), store),
   getLiqPayCredentials: loadMethod(() => import('./getLiqPayCredentials.method'), store),
   /** Starts a payment that the bank's app will ask to confirm. */
@@ -46,6 +50,7 @@ export const createOrderStore = (app: AppContext) =>
   makeStore<OrderContext, AppContext>(app, (store) => ({
     orders: {},
     ordersList: [],
+    mayLackOrders: false,
     order: null,
     orderRefundProducts: null,
     ...bindOperations(store),

@@ -1,0 +1,131 @@
+import type { Rule } from '../shop-server/steering';
+import { CartPage } from './support/cart';
+import { ALL_GOODS, CatalogPage } from './support/catalog';
+import { branchDraft, CheckoutPage, customer } from './support/checkout';
+import { HomePage } from './support/home';
+import { ProfilePage } from './support/profile';
+import { expectScreen, findBadge, readLog } from './support/screens';
+import { expect, test } from './support/test';
+
+// The server sends a record that this app does not know how to read: a new word, or a null.
+
+test.slow();
+
+const first = { 0: null };
+const start: Record<string, Rule['data']> = {
+  '/configuration/buttons/': { infoLineData: { 1: { type: 'video' } }, ordersCancelReasons: first },
+  '/products-service/colors/': { colors: { black: null } },
+  '/user/wishes/': { favoriteProducts: first },
+  ...Object.fromEntries(
+    [
+      '/banners/',
+      '/brands-service/',
+      '/catalogFilters/',
+      '/cities-service/',
+      '/collections-service/',
+      '/materials-service/',
+      '/notifications/',
+      '/productsTypes/',
+      '/promotions-service/active/',
+      '/seasons-service/',
+      '/sections-service/',
+      '/sizesGridsManuals/',
+      '/tags-service/',
+      '/top-service/products/',
+    ].map((path) => [path, first]),
+  ),
+};
+
+test('one in each answer of the start costs only itself', async ({ phone, shop, page }) => {
+  for (const [path, data] of Object.entries(start)) await shop.rule({ path, data });
+  const home = new HomePage(phone, shop);
+  await home.open(customer);
+
+  await expect(home.banners.first()).toBeVisible();
+  await expect(home.brands.getByTestId('brand')).toHaveCount(7);
+  await expect(home.tiles).toHaveCount(12);
+  await expect(home.strip).toContainText('Безкоштовна доставка');
+  await expect(home.strip).not.toContainText('Сезонний розпродаж');
+  await expect(findBadge(page, 'favorite')).toHaveText('5');
+  await expect(home.toasts).toHaveCount(0);
+
+  for (const path of Object.keys(start)) await expect.poll(() => readLog(shop)).toContain(`{"url":"${path}`);
+});
+
+test('among the goods of a list it leaves no hole, and the list still comes to its end', async ({ phone, shop }) => {
+  const catalog = new CatalogPage(phone, shop);
+  const goods = (await catalog.askShop()).slice(0, 12);
+  const shown = goods.filter((_, place) => place !== 1);
+  const products = await shop.read<{ id: number }[]>('products');
+  await shop.write(
+    'products',
+    products.filter((product) => goods.some(({ id }) => id === product.id)),
+  );
+  await shop.rule({ path: '/top-service/products/', envelope: { data: [] } });
+  await shop.rule({
+    path: '/filters-service/',
+    data: { products: { 1: { price: null } }, productsBrands: { 1: null } },
+  });
+  await shop.forgetCalls();
+
+  await catalog.openList(ALL_GOODS);
+  await catalog.expectCards(shown);
+  await catalog.scrollToEnd();
+  const { start, count } = await catalog.expectCards(shown, 0, shown.length);
+  expect(start + count).toBe(shown.length);
+  await catalog.waitForQuiet();
+  expect(await catalog.readLimits()).toEqual([10, 20]);
+});
+
+test('a price row of a new carrier keeps nobody from ordering with the others', async ({ phone, shop, page }) => {
+  await shop.rule({
+    path: '/cart-service/recalculate/',
+    data: { deliveryCost: { 0: { deliveryService: 'drone' }, 1: { paidType: 'coins' } } },
+  });
+  const checkout = new CheckoutPage(phone, shop);
+  await checkout.open({ draft: branchDraft });
+  await checkout.submit.click();
+  await expectScreen(page, 'successOrder');
+});
+
+test('a product of the cart keeps its line, which can be deleted', async ({ phone, shop }) => {
+  const cart = new CartPage(phone, shop);
+  const [line] = await cart.choose([['sale', '27', 2]]);
+  await shop.rule({ path: '/products-service/', data: { products: { [line!.id]: { sex: null } } } });
+  await cart.open([
+    ['sale', '27', 2],
+    ['plain', 'M', 1],
+  ]);
+  await cart.expectLines(line!.articul, '1 200 грн');
+  await cart.plus(0).click();
+  await cart.expectAmounts(3, 1);
+  await expect(cart.summary).toContainText('10 200 грн');
+  await cart.leave();
+  await cart.visit();
+  await cart.expectLines('9 000 грн', '1 200 грн');
+
+  await cart.changeGood('sale', ({ sizes }) => ({ sizes: { ...sizes, 27: 0 } }));
+  await cart.pull();
+  await cart.expectLines('Товар відсутній', '1 200 грн');
+  await cart.minus(0).click();
+  await cart.expectLines('1 200 грн');
+  await cart.expectAmounts(1);
+});
+
+test('an order is missing among the others, and without others nobody reads that he has none', async ({
+  phone,
+  shop,
+  page,
+}) => {
+  const profile = new ProfilePage(phone, shop);
+  await shop.rule({ path: '/orders-service/', data: { 0: { statusLevel: 6 } } });
+  await profile.open();
+  await expect(profile.orders).toHaveCount(5);
+  await expect(profile.orders.first()).toContainText('№1013');
+
+  const orders = await shop.read<{ id: number }[]>('orders');
+  await shop.write('orders', orders.slice(0, 1));
+  await profile.returnToApp();
+  await expect(page.getByTestId('load-failed')).toContainText('Не вдалося отримати список замовлень');
+  await expect(page.getByText('У вас немає активних замовлень')).toHaveCount(0);
+});
