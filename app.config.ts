@@ -47,15 +47,27 @@ const withoutCleartext: ConfigPlugin = (config) =>
     return mod;
   });
 
-/** From the recent apps Android hands over the link of the first launch once more, and a shared cart would come twice. */
-const withoutOldLinks: ConfigPlugin = (config) =>
+/**
+ * Android renews an activity with the link or the pressed notification of its first launch, and a shared cart would come
+ * twice. A new link it hands over at once: where JavaScript does not run yet, the intent has to keep it.
+ */
+const withFreshIntents: ConfigPlugin = (config) =>
   withMainActivity(config, (mod) => {
-    const start = 'super.onCreate(null)';
-    const flag = 'android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY';
-    const line = `if ((intent.flags and ${flag}) != 0) intent.data = null`;
+    const start = '    super.onCreate(null)\n  }\n';
+    const changed = `    val isFromHistory = (intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+    if (savedInstanceState != null || isFromHistory) intent = Intent(Intent.ACTION_MAIN)
+${start}
+  override fun onNewIntent(intent: Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }
+`;
     const { contents } = mod.modResults;
+    if (contents.includes(changed)) return mod;
     if (!contents.includes(start)) throw new Error('The main activity does not start as expected');
-    if (!contents.includes(line)) mod.modResults.contents = contents.replace(start, `${line}\n    ${start}`);
+    mod.modResults.contents = contents
+      .replace(start, changed)
+      .replace('import ', 'import android.content.Intent\nimport ');
     return mod;
   });
 
@@ -71,7 +83,7 @@ export default function completeConfig({ config }: ConfigContext) {
   return withPlugins({ ...config, android } as ExpoConfig, [
     [withKnownSchemes, ['http', 'https', 'mailto', 'market', 'tel', 'tg', 'viber']],
     withoutCleartext,
-    withoutOldLinks,
+    withFreshIntents,
     withSigning,
   ]);
 }

@@ -57,6 +57,11 @@ export const checkAndroidProject = () =>
       assert(manifest.includes(`android:name="${name}" tools:node="remove"`), `The manifest does not block ${name}.`);
     }
 
+    const activity = read('src/main/java/ua/zelvora/MainActivity.kt').replace(/\s+/g, ' ');
+    const renewed = 'if (savedInstanceState != null || isFromHistory) intent = Intent(Intent.ACTION_MAIN)';
+    assert(activity.includes(`${renewed} super.onCreate(`), 'A renewed window would follow its old link once more.');
+    assert(activity.includes('{ setIntent(intent) super.onNewIntent('), 'A link for an ended process would be lost.');
+
     const gradle = read('build.gradle');
     assert(gradle.includes(`versionCode ${sampleRelease.VERSION_CODE}\n`), 'The version code is not the one set.');
     assert(gradle.includes('scripts/signing.gradle'), 'The project would not take the signing key.');
