@@ -2,7 +2,6 @@ import type { I18n } from '@lingui/core';
 import { HAS_AUTO_PERMISSIONS } from '../components/theme/style.constants';
 import { unknownToError } from '../core/errors/errors';
 import { logger } from '../core/errors/logger';
-import { followPressedLink, holdPressedLink } from '../core/lifecycle/pressed-link';
 import type { ToasterContext } from '../core/toaster/toaster.provider';
 import { device } from '../platform/device/device';
 import { push } from '../platform/push/push';
@@ -62,18 +61,12 @@ export const configurePushNotification = (
     showToast(message, () => notificationProcessing(message, i18n, markDelivered));
   });
 
-/** Opens the link of a pressed notification. While there are no screens it goes on waiting. Never fails. */
-export const openPressedLink = (i18n: I18n) =>
-  followPressedLink(async (link) => !!Navigation.getNavigator() && Navigation.navigateFromNotificationURL(link, i18n));
-
 /** A press on a notification that the phone shows. */
 export function onNotificationOpenedApp(payload: unknown, i18n: I18n) {
   try {
     const message = normalizePushPayload(payload);
     reportTap(message);
-    if (!message.url) return;
-    holdPressedLink(message.url);
-    void openPressedLink(i18n);
+    if (message.url) Navigation.followOutsideLink({ link: message.url, isPressed: true }, i18n);
   } catch (error) {
     warn(error, 'onNotificationOpenedApp');
   }

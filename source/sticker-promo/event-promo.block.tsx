@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { launchLinkSettled } from '../core/lifecycle/launch-link';
 import { Navigation } from '../routing/navigation.model';
 import { getDueInformer } from './informers.model';
 import { readShownInformers } from './shown-informers';
@@ -9,9 +8,8 @@ export function EventPromoBlock() {
   useEffect(() => {
     let hasLeft = false;
     const openDueInformer = async () => {
-      // The card lies over the screen of the link, not below it.
-      const [shown] = await Promise.all([readShownInformers(), launchLinkSettled]);
-      const type = getDueInformer(shown, Date.now());
+      const type = getDueInformer(await readShownInformers(), Date.now());
+      // The link that opened the app is on its way by now, so the card comes to lie over its screen.
       if (type && !hasLeft) Navigation.navigate('stickerPromoModal', { type });
     };
     void openDueInformer();

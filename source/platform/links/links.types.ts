@@ -1,5 +1,8 @@
 export type Links = {
-  /** The link that launched the app; null if it was opened by its icon. The same for the whole run. */
+  /**
+   * The link that opened the app's window, or the last one that has arrived since; null if it was opened by its icon.
+   * A restart changes nothing about it.
+   */
   getLaunchLink(): Promise<string | null>;
   /** Calls the listener for each link that arrives while the app runs; gives the function that ends it. */
   subscribe(listener: (link: string) => void): () => void;

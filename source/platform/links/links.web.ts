@@ -3,7 +3,13 @@ import { createSignal } from '../signal';
 import type { Links } from './links.types';
 
 const arriving = createSignal<string>();
-export const openLink = arriving.send;
+
+export function openLink(link: string) {
+  const address = new URL(location.href);
+  address.searchParams.set('link', link);
+  history.replaceState(null, '', address);
+  arriving.send(link);
+}
 
 const isWebPage = (address: string) => /^https?:/i.test(address);
 
