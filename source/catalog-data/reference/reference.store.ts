@@ -6,9 +6,9 @@ import {
   type ExtendedErrorClass,
 } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
+import { waitAtMost } from '../../core/patience';
 import { createLostConnection, PATIENCE } from '../../core/requests/answer-in-time';
 import { outliveSession } from '../../core/requests/outlive-session';
-import { waitAtMost } from '../../core/patience';
 import { makeStore } from '../../core/stores/store';
 import type { ToasterContext } from '../../core/toaster/toaster.provider';
 

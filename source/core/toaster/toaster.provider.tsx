@@ -30,9 +30,12 @@ export type ToasterContext = {
   success: QueueText;
   warning: QueueText;
   notification: (push: { title: string; body: string }, onPress: () => void) => void;
-  /** Replaces the whole app by the error screen, unless only the connection was lost and he has screens to lose. */
+  /**
+   * Replaces the whole app by the error screen. Once the customer has begun to use it, a lost connection is not worth
+   * his open screens.
+   */
   fatal: (error: unknown) => void;
-  /** The customer has begun to tap. */
+  /** He has tapped. */
   beginUse: () => void;
   setError: (error: unknown) => void;
   removeToasterMessage: (unique: string) => void;
