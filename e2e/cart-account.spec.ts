@@ -1,4 +1,5 @@
 import { CartPage, line, writeCart } from './support/cart';
+import { holdAnswer } from './support/late-answer';
 import { Phone } from './support/phone';
 import { findBadge } from './support/screens';
 import type { Shop } from './support/shop';
@@ -99,6 +100,16 @@ test('a customer whose record does not come gets his prices all the same', async
   await shop.rule({ path: '/users/:id/', envelope: { code: 500, status: 'error' } });
   await cart.open([['plain', 'M', 1]], { ...customer, cartMark: { owner: 101, isUnsaved: true, lowered: [] } });
   await cart.expectLines('1 080 грн');
+});
+
+test('a cart is not called empty while the account is still to tell its lines', async ({ cart, phone, page }) => {
+  const account = await holdAnswer(page, 'GET', /\/users\/101\//);
+  await cart.open([], customer);
+  await account.isMade;
+  await phone.letAppAct();
+  await expect(page.getByText('Кошик порожній')).toHaveCount(0);
+  await account.deliver();
+  await expect(cart.lines).toHaveCount(3);
 });
 
 test('a cart that the phone has spoilt loses no more than the spoilt line', async ({ cart, phone, page }) => {

@@ -96,7 +96,8 @@ export function CartScreen({ route, navigation }: ScreenProps<'basket'>) {
   const scrollRef = useRef<ComponentRef<typeof ScrollView>>(null);
   useScrollToTop(scrollRef);
 
-  const isCovered = hasLines && reply === undefined && (isRestoring || prices.isLoading);
+  // The account may hold lines that this phone lacks.
+  const isCovered = hasLines ? reply === undefined && (isRestoring || prices.isLoading) : isRestoring;
   const hasFailed = reply === null;
   const isProductMissing = cart?.some(({ id }) => cartProducts?.[id] === undefined) ?? false;
   // In the place of the summary stands something as high, or the lines would jump out of view.
@@ -159,7 +160,7 @@ export function CartScreen({ route, navigation }: ScreenProps<'basket'>) {
             </View>
           </Animated.View>
         ) : (
-          cart && <EmptyCartBlock isLoading={isAdding} />
+          cart && !isCovered && <EmptyCartBlock isLoading={isAdding} />
         )}
       </ScrollView>
       {isCovered && <Loader fullsScreen hideTitle />}
