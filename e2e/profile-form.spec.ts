@@ -123,6 +123,21 @@ test('who has lost his club card is led to a form that asks for the city first',
   expect(await form.readCustomer(ID_B)).toMatchObject({ surname: 'Мельник', cityLinkUnique: 'od' });
 });
 
+test('sizes to choose from that do not come hold up nothing else', async ({ form, page }) => {
+  await page.clock.install();
+  let isHanging = true;
+  await page.route('**/api/sizesGridsManuals/?*', (route) => (isHanging ? undefined : route.continue()));
+  await form.openForm();
+  await form.field('Прізвище').fill('Шевченко');
+  await form.saveButton.click();
+  await form.expectToast(SAVED);
+
+  await page.clock.fastForward(20_000);
+  isHanging = false;
+  await form.button('Ще раз').click();
+  await form.choose('Одяг', 'XL');
+});
+
 test('a late record changes only what the customer has not touched, and undoes no save', async ({ form, phone }) => {
   await form.open();
   await phone.waitForQuiet();

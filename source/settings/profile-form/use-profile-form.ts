@@ -1,7 +1,6 @@
 import { use, useState } from 'react';
 import { userContext, useUserContext } from '../../account/store/user.provider';
 import { useSoleTask } from '../../account/use-sole-task';
-import { useReferenceData } from '../../catalog-data/reference/use-reference-data';
 import { useLastingHandler } from '../../components/use-lasting-handler';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { askShop } from '../../core/requests/ask-shop';
@@ -44,8 +43,6 @@ export function useProfileForm(isCardForm: boolean) {
     [getUser, customerId],
     bug,
   );
-  // What the form offers to choose from.
-  const choices = useReferenceData('getCities', 'getSections', 'getManualSizes');
   const { value: sizes, reload: reloadSizes } = useLoad(readStoredSizes, []);
   const [edits, setEdits] = useState<ProfileEdits>({});
   const form = getProfileForm(user, sizes ?? {}, edits);
@@ -74,12 +71,12 @@ export function useProfileForm(isCardForm: boolean) {
     user,
     form,
     isChanged: isProfileChanged(user, sizes ?? {}, edits),
-    isLoading: (user === null && record.isLoading) || choices.isLoading,
+    isLoading: user === null && record.isLoading,
     /** The phone has still to tell the sizes that belong to the record. */
     areSizesAwaited: sizes === undefined,
-    /** Why there is nothing to fill in. */
-    failure: user === null ? (record.error ?? choices.error) : choices.error,
-    reload: () => Promise.all([user === null && record.reload(), choices.reload()]),
+    /** Why there is no record. */
+    failure: user === null ? record.error : null,
+    reload: record.reload,
     edit: useLastingHandler((change: ProfileEdits) => setEdits((before) => ({ ...before, ...change }))),
     save: useLastingHandler(() => void save()),
     isSaving: isBusy,
