@@ -87,6 +87,21 @@ test('a token that could not be confirmed works at the next start', async ({ pho
   await expect(findBadge(page, 'cartTab')).toHaveText('4');
 });
 
+test('a line that breaks off the first call to each address costs the start nothing', async ({ phone, page }) => {
+  const tried = new Set<string>();
+  await page.route(/\/api\/(?!logs|banners|catalogFilters)/, async (route) => {
+    const { pathname } = new URL(route.request().url());
+    if (tried.has(pathname)) return route.continue();
+    tried.add(pathname);
+    await route.abort('connectionreset');
+  });
+  await phone.keep(customer);
+  await phone.open();
+  await expect(findBadge(page, 'cartTab')).toHaveText('4');
+  await expect(findBadge(page, 'favorite')).toHaveText('6');
+  await expect(page.getByRole('alert')).toHaveCount(0);
+});
+
 test('a session that is never confirmed starts as that of a guest, and a late answer changes nothing', async ({
   phone,
   shop,

@@ -16,6 +16,8 @@ const fail =
   () =>
     Promise.reject(error);
 const isLost = new NetworkError('lost');
+/** Long enough for all tries of a load that the line breaks off. */
+const TRIES = 5000;
 
 /** `tags` answers the loads of the tags, one after the other; all else comes. */
 function start(...tags: Answer[]) {
@@ -35,19 +37,32 @@ function start(...tags: Answer[]) {
     asked,
     toaster,
     load: () => getState().load(),
+    async loadAtLength() {
+      const end = getState().load();
+      await vi.advanceTimersByTimeAsync(TRIES);
+      await end;
+    },
     getTags: () => getState().states.getTags,
   };
 }
 
 it('asks again only for what has not come', async () => {
-  const { asked, load, getTags } = start(fail(isLost), come);
-  await load();
+  const { asked, load, loadAtLength, getTags } = start(...Array<Answer>(4).fill(fail(isLost)), come);
+  await loadAtLength();
   expect(getTags()).toMatchObject({ isLoaded: false, isLoading: false, error: { message: 'lost' } });
-  expect([...asked].sort()).toEqual([...REFERENCE_LOADS].sort());
+  expect([...new Set(asked)].sort()).toEqual([...REFERENCE_LOADS].sort());
 
+  asked.length = 0;
   await Promise.all([load(), load()]);
   expect(getTags()).toEqual({ isLoaded: true, isLoading: false, error: null });
-  expect(asked.slice(REFERENCE_LOADS.length)).toEqual(['getTags']);
+  expect(asked).toEqual(['getTags']);
+});
+
+it('stops the app for no call that a bad line breaks off', async () => {
+  const { toaster, loadAtLength, getTags } = start(fail(isLost), fail(isLost), fail(isLost), come);
+  await loadAtLength();
+  expect(getTags().isLoaded).toBe(true);
+  expect(toaster.getState()).toMatchObject({ error: null, messages: [] });
 });
 
 it('counts a load without an answer as lost, asks anew, and takes whichever answer comes first', async () => {
@@ -72,9 +87,9 @@ it.each([
   ['an aborted call', new AbortError('signed out'), { before: false, after: false }],
 ])('%s stops the app before and after the first tap: %o', async (_name, error, stops) => {
   for (const [moment, isStopped] of Object.entries(stops)) {
-    const { toaster, load } = start(fail(error), fail(error));
+    const { toaster, loadAtLength } = start(...Array<Answer>(4).fill(fail(error)));
     if (moment === 'after') toaster.getState().beginUse();
-    await load();
+    await loadAtLength();
     expect(!!toaster.getState().error, moment).toBe(isStopped);
   }
 });

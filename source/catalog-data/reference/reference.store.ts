@@ -8,6 +8,7 @@ import {
 import { logger } from '../../core/errors/logger';
 import { waitAtMost } from '../../core/patience';
 import { createLostConnection, PATIENCE } from '../../core/requests/answer-in-time';
+import { outliveLoss } from '../../core/requests/outlive-loss';
 import { outliveSession } from '../../core/requests/outlive-session';
 import { makeStore } from '../../core/stores/store';
 import type { ToasterContext } from '../../core/toaster/toaster.provider';
@@ -69,7 +70,7 @@ export const createReferenceStore = (
     async function begin(name: ReferenceLoad) {
       change(name, { isLoading: true });
       let isLate = false;
-      const end = outliveSession(operations[name]).then(
+      const end = outliveSession(() => outliveLoss(operations[name])).then(
         () => change(name, { isLoaded: true, isLoading: false, error: null }),
         (cause) => {
           const error = unknownToError(cause);

@@ -4,6 +4,7 @@ import { isAborted, NetworkError, PermissionError, unknownToError } from '../../
 import { logger } from '../../core/errors/logger';
 import { useAppActiveState } from '../../core/lifecycle/use-app-active-state';
 import { getNecessaryUpdateNewVersion } from '../../core/settings/app-version.model';
+import { outliveLoss } from '../../core/requests/outlive-loss';
 import { outliveSession } from '../../core/requests/outlive-session';
 import { useSettingsContext } from '../../core/settings/settings.provider';
 import { getAsyncStorageData, setAsyncStorageData, SKIPPED_STORAGE_VERSION } from '../../core/storage/storage';
@@ -46,7 +47,8 @@ export function useCheckMobileStatus() {
     fatal(failure);
   }
 
-  const handleCheckNewVersion = () => outliveSession(getMobileVersions).then(handleSuccess, handleFailure);
+  const handleCheckNewVersion = () =>
+    outliveSession(() => outliveLoss(getMobileVersions)).then(handleSuccess, handleFailure);
 
   const check = useEffectEvent(handleCheckNewVersion);
   useEffect(() => {

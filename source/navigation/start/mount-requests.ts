@@ -10,6 +10,7 @@ import {
 } from '../../core/languages/locales.constants';
 import { dynamicActivateLanguage, i18n } from '../../core/languages/messages';
 import { answerInTime } from '../../core/requests/answer-in-time';
+import { outliveLoss } from '../../core/requests/outlive-loss';
 import { apiRequest } from '../../core/requests/request';
 import { sessionRequest } from '../../core/session/session-request';
 import type { Session } from '../../core/session/session.schema';
@@ -19,7 +20,8 @@ import { getAsyncStorageData, PHPSESSID } from '../../core/storage/storage';
 async function confirmSession(token: string, language: Language) {
   const controller = new AbortController();
   try {
-    const [{ data }] = await answerInTime(sessionRequest(token, language, apiRequest, controller.signal));
+    const ask = () => sessionRequest(token, language, apiRequest, controller.signal);
+    const [{ data }] = await answerInTime(outliveLoss(ask));
     return data;
   } finally {
     controller.abort();

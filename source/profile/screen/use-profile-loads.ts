@@ -6,6 +6,7 @@ import { isAborted, unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useAppActiveState } from '../../core/lifecycle/use-app-active-state';
+import { outliveLoss } from '../../core/requests/outlive-loss';
 import { useAppOperations, useSession } from '../../core/stores/app.provider';
 import { useLoad } from '../../core/stores/use-load';
 import { useToaster } from '../../core/toaster/toaster.provider';
@@ -116,9 +117,9 @@ function useUserBonuses() {
       if (!user) return false;
       const { phone, card } = user;
       try {
-        if (phone) await getDiscountCardBonus(phone);
+        if (phone) await outliveLoss(() => getDiscountCardBonus(phone));
         // The next customer may be here by now, and would get this one's history.
-        if (card && isLatest()) await getDiscountCardBonuses(card);
+        if (card && isLatest()) await outliveLoss(() => getDiscountCardBonuses(card));
       } catch (error) {
         // Whoever has no card has no bonuses either.
         if (!card && unknownToError(error).payload.code === NO_CARD) return true;
