@@ -25,7 +25,6 @@ export const useReferenceContext = createAccessor(referenceContext);
 export function ReferenceProvider({ children }: PropsWithChildren) {
   const bug = useToaster((toaster) => toaster.bug);
   const fatal = useToaster((toaster) => toaster.fatal);
-  const getTopProducts = useLastViewedProductsContext((store) => store.getTopProducts);
   const operations: ReferenceOperations = {
     getSettings: useSettingsContext((store) => store.getSettings),
     getCities: useCitiesContext((store) => store.getCities),
@@ -36,7 +35,7 @@ export function ReferenceProvider({ children }: PropsWithChildren) {
     getManualSizes: useSizesGridContext((store) => store.getManualSizes),
     getPromotions: usePromotionsContext((store) => store.getPromotions),
     getCollections: useCollectionsContext((store) => store.getCollections),
-    getTopProducts: () => getTopProducts(),
+    getTopProducts: useLastViewedProductsContext((store) => store.getTopProducts),
     getFeaturesData: useFeaturesActivityContext((store) => store.getFeaturesData),
     getSeasons: useSeasonContext((store) => store.getSeasons),
     getMaterials: useMaterialsContext((store) => store.getMaterials),

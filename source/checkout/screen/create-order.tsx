@@ -14,6 +14,7 @@ import { GLOBAL_STYLES, indent } from '../../components/theme/style.constants';
 import { useLastingHandler } from '../../components/use-lasting-handler';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSettingsContext } from '../../core/settings/settings.provider';
+import { joinLoads } from '../../core/stores/use-load';
 import { keyboard } from '../../platform/keyboard/keyboard';
 import { useOrderFormContext } from '../form/order-form.provider';
 import { useCreateOrderPrefilledMonobankData } from '../form/use-monobank-prefill';
@@ -43,7 +44,7 @@ export function CreateOrder({ payPartsProduct }: { payPartsProduct: PayPartsProd
   const { reply, cartData } = prices;
   // By these the customer's city, its shops and the price of delivery are found.
   const directory = useReferenceData('getCities', 'getSettings');
-  const failure = prices.failure ?? directory.error;
+  const needs = joinLoads({ ...prices, error: prices.failure }, directory);
   useCustomerPromocodes(reply?.cart?.promoCode ?? '');
   const sales = usePriceDetailsSales({ ...reply?.cart, discountTotal: cartData?.discountTotal });
 
@@ -98,11 +99,11 @@ export function CreateOrder({ payPartsProduct }: { payPartsProduct: PayPartsProd
           )}
           <OrderReceiverForm />
           <OrderDeliveryCityForm scrollTo={scrollTo} />
-          {failure ? (
+          {needs.error ? (
             <LoadFailedBlock
-              error={failure}
-              isLoading={prices.isLoading || directory.isLoading}
-              onRetry={() => Promise.all([prices.failure && prices.reload(), directory.reload()])}
+              error={needs.error}
+              isLoading={needs.isLoading}
+              onRetry={needs.reload}
               style={styles.section}
             />
           ) : (
@@ -110,7 +111,7 @@ export function CreateOrder({ payPartsProduct }: { payPartsProduct: PayPartsProd
               <OrderDeliveryTypeForm
                 options={deliveryOptions}
                 hasChoice={hasDelivery}
-                isLoading={prices.isLoading || directory.isLoading}
+                isLoading={needs.isLoading}
                 pickupShops={pickupShops}
                 scrollTo={scrollTo}
               />

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { AbortError, NetworkError } from '../errors/errors';
 import { logger } from '../errors/logger';
-import { createLoad } from './use-load';
+import { createLoad, joinLoads } from './use-load';
 
 /** A load that the test answers when it likes. */
 function createAnswer<Value>() {
@@ -85,4 +85,13 @@ it('passes over an aborted load in silence', async () => {
   start(() => Promise.reject(new AbortError('left')));
   await settle();
   expect(store.getState()).toMatchObject({ error: null, isLoading: false });
+});
+
+it('stands for several loads, and repeats only those that failed', async () => {
+  const [come, lost] = [vi.fn(), vi.fn()];
+  const error = new NetworkError('lost');
+  const joined = joinLoads({ error: null, isLoading: true, reload: come }, { error, isLoading: false, reload: lost });
+  expect(joined).toMatchObject({ error, isLoading: true });
+  await joined.reload();
+  expect([come.mock.calls.length, lost.mock.calls.length]).toEqual([0, 1]);
 });

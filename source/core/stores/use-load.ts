@@ -61,6 +61,15 @@ export function createLoad<Value>(report: Report = logger.error) {
   };
 }
 
+type Attempt = Pick<Load<unknown>, 'error' | 'isLoading'> & { reload: () => unknown };
+
+/** Several loads as one, for a screen that needs them all. Another try repeats only those that failed. */
+export const joinLoads = (...loads: Attempt[]) => ({
+  error: loads.map(({ error }) => error).find(Boolean) ?? null,
+  isLoading: loads.some(({ isLoading }) => isLoading),
+  reload: () => Promise.all(loads.map(({ error, reload }) => error && reload())),
+});
+
 /**
  * Loads what a screen shows, at first and whenever `deps` change:
  *

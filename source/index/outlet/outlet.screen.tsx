@@ -13,7 +13,7 @@ import { NetworkError, unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSettingsContext } from '../../core/settings/settings.provider';
-import { useLoad } from '../../core/stores/use-load';
+import { joinLoads, useLoad } from '../../core/stores/use-load';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { getOutletSections } from './outlet.model';
 import { OutletProvider, useOutletContext } from './outlet.provider';
@@ -36,21 +36,19 @@ function OutletSections({ scrollRef }: { scrollRef: RefObject<ComponentRef<typeo
   const outlet = useOutletContext((store) => store.outlet);
   const manualSizes = useSizesGridContext((store) => store.manualSizes);
   const gender = useSettingsContext((store) => store.mobileViewGender);
-  const outletLoad = useOutletLoad();
-  const order = useReferenceData('getManualSizes');
-  const failure = outletLoad.failure ?? order.error;
+  const { error, isLoading, reload } = joinLoads(useOutletLoad(), useReferenceData('getManualSizes'));
   const sections = useMemo(
     () => outlet && manualSizes && getOutletSections(outlet, gender, manualSizes),
     [outlet, manualSizes, gender],
   );
 
-  if (failure) {
+  if (error) {
     return (
       <LoadFailedBlock
-        error={failure}
-        isLoading={outletLoad.isLoading || order.isLoading}
+        error={error}
+        isLoading={isLoading}
         retryText={i18n._('nuijKr') /* Оновити */}
-        onRetry={() => Promise.all([outletLoad.failure && outletLoad.reload(), order.reload()])}
+        onRetry={reload}
       />
     );
   }
@@ -85,7 +83,7 @@ function useOutletLoad() {
     if (error && !isOffline && isFocused) fatal(error);
   }, [error, isOffline, isFocused, fatal]);
 
-  return { failure: isOffline ? error : null, isLoading, reload };
+  return { error: isOffline ? error : null, isLoading, reload };
 }
 
 const styles = StyleSheet.create({

@@ -8,7 +8,7 @@ import { useSectionsContext } from '../../catalog-data/sections/sections.provide
 import { useSizesGridContext } from '../../catalog-data/sizes/sizes-grid.provider';
 import { DEFAULT_CITY } from '../../core/cities.constants';
 import { askShop } from '../../core/requests/ask-shop';
-import { useLoadFor } from '../../core/stores/use-load';
+import { joinLoads, useLoadFor } from '../../core/stores/use-load';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { findShopsWithSize, getShopSizes, hasStock } from './shop-stock.model';
 
@@ -58,7 +58,7 @@ export function useRestInShop(cityKey: Maybe<string>, product: Maybe<StockedProd
   const selectedCity = cityId && stock.value?.[cityId] ? String(cityId) : '';
   const restShops = stock.value?.[selectedCity] ?? [];
   const sizesGrid = grid.value?.sizesGrid ?? null;
-  const repeat = ({ error, reload }: typeof stock | typeof grid) => error && reload();
+  const needs = joinLoads(stock, grid, directory);
 
   return {
     currentCity,
@@ -69,14 +69,14 @@ export function useRestInShop(cityKey: Maybe<string>, product: Maybe<StockedProd
     sizesGrid,
     isGridLoading: grid.isLoading,
     isGridError: Boolean(grid.error),
-    isLoading: stock.isLoading || grid.isLoading || directory.isLoading,
-    isError: Boolean(stock.error ?? grid.error ?? directory.error),
+    isLoading: needs.isLoading,
+    isError: needs.error !== null,
     isAvailabilityInCity: restShops.some(hasStock),
     getIsAvailabilityInShop: hasStock,
     getSortedSizesArray: (shop: ShopStock) => getShopSizes(shop, sizesGrid),
     getSortedSizesArrayBySelectedSize: (size: string) => findShopsWithSize(restShops, sizesGrid, size),
     /** Asks once more for what has failed. */
-    reload: () => Promise.all([repeat(stock), repeat(grid), directory.reload()]),
+    reload: needs.reload,
   };
 }
 

@@ -71,9 +71,8 @@ export function useProfileForm(isCardForm: boolean) {
     user,
     form,
     isChanged: isProfileChanged(user, sizes ?? {}, edits),
-    isLoading: user === null && record.isLoading,
-    /** The phone has still to tell the sizes that belong to the record. */
-    areSizesAwaited: sizes === undefined,
+    /** The record has not come yet, or the sizes that belong to it. */
+    isAwaited: sizes === undefined || (user === null && record.isLoading),
     /** Why there is no record. */
     failure: user === null ? record.error : null,
     reload: record.reload,

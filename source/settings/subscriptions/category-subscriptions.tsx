@@ -15,7 +15,7 @@ import { logger } from '../../core/errors/logger';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { askShop } from '../../core/requests/ask-shop';
 import { useSession } from '../../core/stores/app.provider';
-import { useLoad } from '../../core/stores/use-load';
+import { joinLoads, useLoad } from '../../core/stores/use-load';
 import { RemoveSubscriptionModal } from './remove-subscription.modal';
 import { useSectionsFavoriteContext } from './sections-favorite.provider';
 import { getSubscriptionName, isKindOn } from './subscription.model';
@@ -43,7 +43,7 @@ export function CategorySubscriptions() {
     logger.warn,
   );
   const names = useReferenceData('getSections');
-  const failure = error ?? names.error;
+  const needs = joinLoads({ error, isLoading, reload }, names);
   const { isBusy, remove } = useRemoval(reload);
   // Of a list that is not whole, other genders of the same section would be lost.
   const isLocked = !value || error !== null || isLoading || isBusy;
@@ -53,12 +53,8 @@ export function CategorySubscriptions() {
 
   return (
     <>
-      {failure && customerId !== null && (
-        <LoadFailedBlock
-          error={failure}
-          isLoading={isLoading || names.isLoading}
-          onRetry={() => Promise.all([error && reload(), names.reload()])}
-        />
+      {needs.error && customerId !== null && (
+        <LoadFailedBlock error={needs.error} isLoading={needs.isLoading} onRetry={needs.reload} />
       )}
       <Collapsible isOpen={names.isLoaded && list.length > 0}>
         <Heading level={2} styleView={styles.heading}>
