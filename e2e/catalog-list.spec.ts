@@ -73,6 +73,18 @@ test('a step that fails keeps the cards, and the button takes it again', async (
   await expect.poll(async () => (await catalog.readLimits()).slice(0, 2)).toEqual([20, 30]);
 });
 
+test('pictures that the line has lost come back with a pull', async ({ page, catalog }) => {
+  const pictures = /\/img\/products\//;
+  await page.route(pictures, (route) => route.abort());
+  await catalog.openList('/catalog/krosivki/male/');
+  await catalog.waitForQuiet();
+  await expect(catalog.find('picture-placeholder').first()).toBeVisible();
+
+  await page.unroute(pictures);
+  await pull({ page, x: 180, y: 300 });
+  await expect(catalog.find('picture-placeholder')).toHaveCount(0);
+});
+
 test('an order that fails to load keeps the cards, and a pull brings it', async ({ shop, page, catalog }) => {
   const [usual, cheapest] = await Promise.all([catalog.askShop(), catalog.askShop('orderBy=price')]);
   await catalog.openList(ALL_GOODS);

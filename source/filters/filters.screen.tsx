@@ -1,5 +1,5 @@
 import { useRef, type ComponentRef, type RefObject } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, View, type ViewInstance } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NeedsReference } from '../catalog-data/reference/needs-reference.block';
 import { useFiltersData } from '../catalog/list/use-filters-data';
@@ -19,6 +19,7 @@ import { FilterHeader } from './filter-header';
 import type { PriceEditor } from './price/price-range';
 import { PriceSelectBlock } from './price/price-select';
 import { FilterSections } from './sections/filter-sections';
+import { revealSectionContext, useRevealSection } from './sections/reveal-section';
 import { hasChoice, type FilterChange } from './selection/selection.model';
 import { useFilterCounts } from './selection/use-filter-counts';
 import { useFilterSelection } from './selection/use-filter-selection';
@@ -71,6 +72,8 @@ function FiltersForm({ route, scroller }: FiltersProps & { scroller: RefObject<S
   const { i18n } = useLocalesContext();
   const styles = useStyles();
   const priceEditor = useRef<PriceEditor>(null);
+  const start = useRef<ViewInstance>(null);
+  const revealSection = useRevealSection(scroller, start);
   const { selection, filterParams, lastChanged, change, clear, getListParams } = useFilterSelection(route.params);
   const { reply, productsCount, error, isLoading, reload } = useFilterCounts(filterParams, route.params);
   const { filtersLimits, selectedSection } = useFiltersData(reply, filterParams);
@@ -114,7 +117,7 @@ function FiltersForm({ route, scroller }: FiltersProps & { scroller: RefObject<S
         style={GLOBAL_STYLES.flex}
         contentContainerStyle={styles.content}
       >
-        <View style={styles.top} />
+        <View ref={start} style={styles.top} />
         <Collapsible isOpen={hasChoice(selection)}>
           <SelectedFiltersLabels
             selectedFilters={selection}
@@ -123,20 +126,21 @@ function FiltersForm({ route, scroller }: FiltersProps & { scroller: RefObject<S
             handleClearAll={handleClearAll}
           />
         </Collapsible>
-        <FilterSections
-          selection={selection}
-          limits={filtersLimits}
-          isDisabled={(kind) => isLoading && kind !== lastChanged}
-          handleFilterValue={handleFilterValue}
-        />
-        <PriceSelectBlock
-          editorRef={priceEditor}
-          {...filtersLimits.price}
-          selectedPriceFrom={selection.price_from}
-          selectedPriceTo={selection.price_to}
-          handleFilterValue={change}
-          scrollToEnd={() => scroller.current?.scrollToEnd()}
-        />
+        <revealSectionContext.Provider value={revealSection}>
+          <FilterSections
+            selection={selection}
+            limits={filtersLimits}
+            isDisabled={(kind) => isLoading && kind !== lastChanged}
+            handleFilterValue={handleFilterValue}
+          />
+          <PriceSelectBlock
+            editorRef={priceEditor}
+            {...filtersLimits.price}
+            selectedPriceFrom={selection.price_from}
+            selectedPriceTo={selection.price_to}
+            handleFilterValue={change}
+          />
+        </revealSectionContext.Provider>
       </ScrollView>
       <ApplyFilterButton productsCount={productsCount} isLoading={isLoading} handleApplyFilters={handleApplyFilters} />
     </>

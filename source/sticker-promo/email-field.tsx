@@ -1,12 +1,16 @@
-import { useState, type Ref } from 'react';
-import { StyleSheet, TextInput, View, type TextInputInstance } from 'react-native';
+import { useState, type RefObject } from 'react';
+import { Pressable, StyleSheet, TextInput, type TextInputInstance } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
 import { Icon } from '../components/icons/icon';
 import { color, font, indent } from '../components/theme/style.constants';
 import { useLocalesContext } from '../core/languages/locales.provider';
 import { REGEX_EMAIL_WITH_UPPER } from '../core/user/user.constants';
 
-type EmailFieldProps = { inputRef: Ref<TextInputInstance>; value: string; onChangeText: (email: string) => void };
+type EmailFieldProps = {
+  inputRef: RefObject<TextInputInstance | null>;
+  value: string;
+  onChangeText: (email: string) => void;
+};
 
 /** White on the dark card. A tick shows that the text looks like an address. */
 export function EmailField({ inputRef, value, onChangeText }: EmailFieldProps) {
@@ -15,7 +19,8 @@ export function EmailField({ inputRef, value, onChangeText }: EmailFieldProps) {
   const placeholder = i18n._('ELHxJ7'); // Введи свій email
 
   return (
-    <View style={styles.field}>
+    // Its own presses: those of the card close the keyboard.
+    <Pressable accessible={false} tabIndex={-1} onPress={() => inputRef.current?.focus()} style={styles.field}>
       <TextInput
         ref={inputRef}
         aria-label={placeholder}
@@ -36,7 +41,7 @@ export function EmailField({ inputRef, value, onChangeText }: EmailFieldProps) {
       <Animated.View testID="validity-tick" style={[moves.tick, REGEX_EMAIL_WITH_UPPER.test(value) && moves.tickShown]}>
         <Icon name="check" width={16} height={16} fill={color.white} />
       </Animated.View>
-    </View>
+    </Pressable>
   );
 }
 

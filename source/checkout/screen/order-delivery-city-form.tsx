@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { indent } from '../../components/theme/style.constants';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { HorizontalList } from '../controls/horizontal-list';
 import { SelectButton } from '../controls/select-button';
@@ -36,7 +37,11 @@ export function OrderDeliveryCityForm({ scrollTo }: { scrollTo: ScrollTo }) {
         isBorderHidden
         shouldShowValidation
       />
-      <HorizontalList options={getTheMostCommonCitites(i18n)} onSelect={({ value }) => changeCity(value)} />
+      <HorizontalList
+        options={getTheMostCommonCitites(i18n)}
+        onSelect={({ value }) => changeCity(value)}
+        inset={indent.default + indent.mini}
+      />
     </View>
   );
 }

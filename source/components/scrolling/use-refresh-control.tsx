@@ -2,6 +2,7 @@ import { useCallback, useMemo } from 'react';
 import { unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { RefreshControl } from '../../platform/scrolling/refresh-control';
+import { retryPictures } from '../pictures/failed-pictures';
 import { color } from '../theme/style.constants';
 import { useColorValue } from '../theme/theme.provider';
 import { useBoolean } from '../use-boolean';
@@ -16,6 +17,7 @@ export function useRefreshControl(onRefresh: () => Promise<unknown>) {
 
   const refresh = useCallback(async () => {
     refreshing.on();
+    retryPictures();
     try {
       await onRefresh();
     } catch (error) {

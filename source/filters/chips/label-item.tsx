@@ -10,11 +10,17 @@ import { formatAmount, SHORT_SPACE, type Decimal } from './chips.model';
 export const CHIP_HEIGHT = 36;
 
 export function LabelItem({ value, onPress }: { value: ReactNode; onPress: () => void }) {
+  const { i18n } = useLocalesContext();
   const styles = useLabelItemStyles();
   const ink = useColorValue(color.white, color.dark);
   return (
     <Animated.View entering={FadeInDown} exiting={FadeOutDown} layout={LinearTransition}>
-      <Pressable role="button" testID="filter-chip" onPress={onPress}>
+      <Pressable
+        role="button"
+        accessibilityHint={i18n._('3JzM8K') /* Видалити */}
+        testID="filter-chip"
+        onPress={onPress}
+      >
         {({ pressed }) => (
           <Animated.View style={[styles.chip, moves.chip, pressed && moves.pressed]}>
             <Text style={[styles.text, { color: ink }]}>{value}</Text>

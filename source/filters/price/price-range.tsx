@@ -77,6 +77,7 @@ function PriceField({ label, ...inputProps }: TextInputProps & { label: string }
         aria-label={label}
         inputMode="numeric"
         enterKeyHint="done"
+        selectTextOnFocus
         keyboardAppearance={useColorValue('light', 'dark')}
         style={styles.input}
         {...inputProps}

@@ -1,4 +1,4 @@
-import { useEffect, useRef, type RefObject } from 'react';
+import type { RefObject } from 'react';
 import { useBoolean } from '../../components/use-boolean';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { DropdownComponent } from '../sections/dropdown-component';
@@ -13,11 +13,7 @@ type PriceSelectBlockProps = {
   selectedPriceTo?: number;
   editorRef: RefObject<PriceEditor | null>;
   handleFilterValue: HandleFilterValue;
-  scrollToEnd: () => void;
 };
-
-/** By then the section has unfolded. */
-const SCROLL_DELAY = 250;
 
 export function PriceSelectBlock({
   min = 0,
@@ -26,19 +22,14 @@ export function PriceSelectBlock({
   selectedPriceTo: to,
   editorRef,
   handleFilterValue,
-  scrollToEnd,
 }: PriceSelectBlockProps) {
   const { i18n } = useLocalesContext();
   const [isOpen, section] = useBoolean(true);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
 
   const toggle = () => {
     const typed = editorRef.current?.finish() ?? [];
     if (typed.length > 0) handleFilterValue(typed);
     section.toggle();
-    clearTimeout(timer.current);
-    if (!isOpen) timer.current = setTimeout(scrollToEnd, SCROLL_DELAY);
   };
 
   // A chosen bound is named even where it equals its limit.

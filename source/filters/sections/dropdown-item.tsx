@@ -1,10 +1,11 @@
-import type { ReactNode } from 'react';
-import { Pressable, Text, type StyleProp, type ViewStyle } from 'react-native';
+import { use, useLayoutEffect, useRef, type ReactNode } from 'react';
+import { Pressable, Text, type StyleProp, type ViewInstance, type ViewStyle } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
 import { Icon } from '../../components/icons/icon';
 import { color, font, indent, pressableStyle } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { ROW_HEIGHT, ROW_INSET } from '../filters.constants';
+import { chosenRowContext } from './dropdown-component';
 
 type DropdownItemProps = {
   value: string;
@@ -26,8 +27,19 @@ export function DropdownItem({
   children,
 }: DropdownItemProps) {
   const styles = useDropdownItemStyles();
+  const row = useRef<ViewInstance>(null);
+  const firstChosenRef = use(chosenRowContext);
+  useLayoutEffect(() => {
+    if (!firstChosenRef || firstChosenRef.current || !isSelectedItem) return;
+    firstChosenRef.current = row.current;
+    return () => {
+      firstChosenRef.current = null;
+    };
+  }, [firstChosenRef, isSelectedItem]);
+
   return (
     <Pressable
+      ref={row}
       role="checkbox"
       aria-checked={isSelectedItem}
       onPress={onPress}
@@ -51,7 +63,13 @@ const moves = css.create({
 });
 
 export const useDropdownItemStyles = createStyle(({ colorValue }) => ({
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: ROW_HEIGHT, paddingHorizontal: ROW_INSET },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: ROW_HEIGHT,
+    paddingVertical: indent.small,
+    paddingHorizontal: ROW_INSET,
+  },
   label: { flexShrink: 1, fontSize: font.pastDefaultFont, color: colorValue(color.dark, color.grayLighter) },
   chosen: { fontWeight: '700' },
   grey: { color: colorValue(color.gray, color.colorBlockGrayMiddle) },

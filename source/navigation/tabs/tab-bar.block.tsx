@@ -44,7 +44,7 @@ const LabelTabIcon = memo(function LabelTabIcon({ name, isSelected }: { name: Ta
   const { i18n } = useLocalesContext();
   const styles = useStyles();
   return (
-    <Text numberOfLines={1} style={[styles.label, isSelected && styles.selectedLabel]}>
+    <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={[styles.label, isSelected && styles.selectedLabel]}>
       {i18n._(TABS[name].label)}
     </Text>
   );

@@ -54,13 +54,15 @@ export const ProductSizesBlock = memo(function ProductSizesBlock({
       testID="product-sizes"
       style={styles.cards}
     >
-      <SizeTableButton
-        sizesOptions={sizesOptions}
-        isShoes={isShoes}
-        title={productFullName}
-        productSex={sex}
-        productSectionId={sectionId}
-      />
+      <View style={styles.card}>
+        <SizeTableButton
+          sizesOptions={sizesOptions}
+          isShoes={isShoes}
+          title={productFullName}
+          productSex={sex}
+          productSectionId={sectionId}
+        />
+      </View>
       {sizesOptions.map(({ label, description, value, isAvailable }) => (
         <View key={value} style={styles.card}>
           <SizeButton

@@ -1,13 +1,12 @@
 import { color, indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
-import { SIZE_CARD_HEIGHT, SIZE_CARD_WIDTH } from './size-card.constants';
+import { SIZE_CARD_HEIGHT } from './size-card.constants';
 
-/** The frame of a size, and of what stands in a row with sizes. */
+/** The frame of a size, and of what stands in a row with sizes. Fills its cell. */
 export const useSizeCardStyles = createStyle(({ colorValue }) => ({
   card: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: SIZE_CARD_WIDTH,
     height: SIZE_CARD_HEIGHT,
     borderWidth: 1,
     borderRadius: indent.small,

@@ -18,6 +18,7 @@ import { useAddToCart } from '../../product/page/buying/use-add-to-cart';
 import type { RestInShop } from '../../product/shops/use-rest-in-shop';
 import { SizeTableButton } from '../../product/sizes/size-table-button.block';
 import { useNavigation } from '../../routing/navigation.model';
+import { SizeCell } from './size-cell';
 import { SizesItem } from './sizes-item';
 import { SizesSection } from './sizes-section';
 
@@ -64,6 +65,8 @@ export function ClickableProductSizesList({
     <SizesSection
       title={i18n._('aq+WIf') /* Доступні розміри онлайн */}
       isLoading={isGridLoading || order.isLoading}
+      // With the button of their table.
+      expectedCount={Object.keys(product.sizes).filter((size) => isInStock(product, size)).length + 1}
       isError={isGridError || order.error !== null}
       onRetry={() => Promise.all([reload(), order.reload()])}
       isEmpty={sizes.length === 0}
@@ -74,22 +77,25 @@ export function ClickableProductSizesList({
         </Button>
       }
     >
-      <SizeTableButton
-        sizesOptions={getSizeOptions(sizes, product, sizesGrid, sections)}
-        isShoes={isShoes}
-        title={getFullName(product)}
-        productSex={product.sex}
-        productSectionId={product.sectionId}
-      />
-      {sizes.map((size) => (
-        <SizesItem
-          key={size}
-          option={size}
+      <SizeCell>
+        <SizeTableButton
+          sizesOptions={getSizeOptions(sizes, product, sizesGrid, sections)}
           isShoes={isShoes}
-          sizesGrid={sizesGrid}
-          isSelectedSize={size === selectedSize}
-          onPress={() => selectSize(size)}
+          title={getFullName(product)}
+          productSex={product.sex}
+          productSectionId={product.sectionId}
         />
+      </SizeCell>
+      {sizes.map((size) => (
+        <SizeCell key={size}>
+          <SizesItem
+            option={size}
+            isShoes={isShoes}
+            sizesGrid={sizesGrid}
+            isSelectedSize={size === selectedSize}
+            onPress={() => selectSize(size)}
+          />
+        </SizeCell>
       ))}
     </SizesSection>
   );

@@ -1,5 +1,6 @@
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import type { RestInShop } from '../../product/shops/use-rest-in-shop';
+import { SizeCell } from './size-cell';
 import { SizesItem } from './sizes-item';
 import { SizesSection } from './sizes-section';
 
@@ -19,7 +20,9 @@ export function ProductSizesList({ rests, shopId }: { rests: RestInShop; shopId:
       emptyText={i18n._('wK+Uaq') /* Товар відсутній в обраному магазині */}
     >
       {sizes.map((size) => (
-        <SizesItem key={size} option={size} isShoes={isShoes} sizesGrid={sizesGrid} />
+        <SizeCell key={size}>
+          <SizesItem option={size} isShoes={isShoes} sizesGrid={sizesGrid} />
+        </SizeCell>
       ))}
     </SizesSection>
   );

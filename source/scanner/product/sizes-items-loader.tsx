@@ -3,18 +3,20 @@ import Animated, { css, cubicBezier, FadeIn } from 'react-native-reanimated';
 import { useProgressRole } from '../../components/loading/use-progress-role';
 import { color, indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
-import { SIZE_CARD_HEIGHT, SIZE_CARD_WIDTH } from '../../product/sizes/size-card.constants';
+import { SizeCell } from './size-cell';
 
-/** Stands in for the first row of sizes. */
-export function SizesItemsLoader() {
+/** Stands in for so many sizes. */
+export function SizesItemsLoader({ count }: { count: number }) {
   const progress = useProgressRole();
   const styles = useStyles();
   return (
     <Animated.View entering={FadeIn}>
       <Animated.View {...progress} style={[styles.row, pulse]}>
-        <View style={styles.card} />
-        <View style={styles.card} />
-        <View style={styles.card} />
+        {Array.from({ length: count }, (_, place) => (
+          <SizeCell key={place}>
+            <View style={styles.card} />
+          </SizeCell>
+        ))}
       </Animated.View>
     </Animated.View>
   );
@@ -35,10 +37,9 @@ const pulse = {
 } as const;
 
 const useStyles = createStyle(({ colorValue }) => ({
-  row: { flexDirection: 'row', gap: indent.medial },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: indent.medial },
   card: {
-    width: SIZE_CARD_WIDTH,
-    height: SIZE_CARD_HEIGHT,
+    flex: 1,
     borderRadius: indent.small,
     backgroundColor: colorValue(color.grayLight, color.colorBlockWhite),
   },

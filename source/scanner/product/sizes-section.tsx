@@ -11,6 +11,8 @@ import { SizesItemsLoader } from './sizes-items-loader';
 type SizesSectionProps = {
   title: string;
   isLoading: boolean;
+  /** How many cards are on their way, as far as can be told. */
+  expectedCount?: number;
   isError: boolean;
   onRetry: () => unknown;
   isEmpty: boolean;
@@ -25,6 +27,7 @@ type SizesSectionProps = {
 export function SizesSection({
   title,
   isLoading,
+  expectedCount = 3,
   isError,
   onRetry,
   isEmpty,
@@ -35,7 +38,14 @@ export function SizesSection({
   const styles = useStyles();
 
   const renderContent = () => {
-    if (isLoading) return <SizesItemsLoader />;
+    if (isLoading) {
+      return (
+        <View style={styles.section}>
+          <SizesItemsLoader count={expectedCount} />
+          {action}
+        </View>
+      );
+    }
     if (isError) return <ErrorLoadingSizes reloadHandler={() => void onRetry()} />;
     if (isEmpty) {
       return (

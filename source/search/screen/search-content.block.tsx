@@ -20,7 +20,7 @@ export const SearchContent = memo(function SearchContent({ route, navigation }: 
   const result = useSearchDataContext(({ state }) => state.searchDataRes);
   const awaitsResults = useSearchDataContext(({ state }) => state.status === 'results' && isProgress(state));
   const follow = useFollowSuggestion(navigation);
-  usePopularQueriesClientFetch(true);
+  const { isLoadingPopularQueries } = usePopularQueriesClientFetch(true);
 
   if (status === 'autocomplete') return result && <SuggestionsBlock result={result} onFollow={follow} />;
   if (status === 'noResults') return <NotFoundBlock />;
@@ -29,7 +29,8 @@ export const SearchContent = memo(function SearchContent({ route, navigation }: 
   return (
     <SearchPanel>
       {status === 'history' && <SearchHistoryBlock />}
-      <PopularQueriesBlock onPress={follow} />
+      {/* The rows of the second answer come between those of the first. */}
+      {!isLoadingPopularQueries && <PopularQueriesBlock onPress={follow} />}
     </SearchPanel>
   );
 });

@@ -7,7 +7,7 @@ import type { ProductCard } from '../../../catalog-data/products/product.schema'
 import { useSectionsContext } from '../../../catalog-data/sections/sections.provider';
 import { color, font, SMALL_DEVICE } from '../../../components/theme/style.constants';
 import { useColorValue } from '../../../components/theme/theme.provider';
-import { checkLineBreakOfLastWord } from './product-title.model';
+import { checkLineBreakOfLastWord, keepUnitsWithFigures } from './product-title.model';
 
 type ProductTitleProps = {
   product?: Partial<Pick<ProductCard, 'brandId' | 'typeId' | 'sectionId' | 'name'>> | null;
@@ -69,7 +69,7 @@ export function ProductTitle({
         {withBlank(productTypeName)}
         <Text style={styleProductName}>
           <Text style={styleBrandName}>{withBlank(brandName)}</Text>
-          {name}
+          {keepUnitsWithFigures(name)}
         </Text>
       </Text>
     );

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { checkLineBreakOfLastWord } from './product-title.model';
+import { checkLineBreakOfLastWord, keepUnitsWithFigures } from './product-title.model';
 
 it.each([
   ['Runner Pro 2', 'Runner \nPro 2'],
@@ -9,4 +9,11 @@ it.each([
   ['', ''],
 ])('keeps a last letter with the word before it: %j', (name, broken) => {
   expect(checkLineBreakOfLastWord(name)).toBe(broken);
+});
+
+it.each([
+  ['Mandry 25 л', 'Mandry 25\u00a0л'],
+  ['Pro 2 Trail', 'Pro 2 Trail'],
+])('keeps a unit with its figure: %j', (name, kept) => {
+  expect(keepUnitsWithFigures(name)).toBe(kept);
 });

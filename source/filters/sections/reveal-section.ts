@@ -1,0 +1,30 @@
+import { createContext, type RefObject } from 'react';
+import type { ScrollViewInstance, ViewInstance } from 'react-native';
+import { useLastingHandler } from '../../components/use-lasting-handler';
+
+type RevealSection = (heading: ViewInstance, chosenRow: ViewInstance | null) => void;
+
+const measure = (view: ViewInstance | ScrollViewInstance) =>
+  new Promise<{ top: number; bottom: number }>((resolve) =>
+    view.measureInWindow((_left, top, _width, height) => resolve({ top, bottom: top + height })),
+  );
+
+/** Scrolls to a section that the customer has opened. */
+export const revealSectionContext = createContext<RevealSection>(() => {});
+
+/** The heading comes to the top, or as far above as the chosen row needs. `start` lies where the content begins. */
+export const useRevealSection = (
+  scroller: RefObject<ScrollViewInstance | null>,
+  start: RefObject<ViewInstance | null>,
+): RevealSection =>
+  useLastingHandler(async (heading, chosenRow) => {
+    if (!scroller.current || !start.current) return;
+    const [view, content, section, row] = await Promise.all([
+      measure(scroller.current),
+      measure(start.current),
+      measure(heading),
+      measure(chosenRow ?? heading),
+    ]);
+    const y = Math.max(section.top, row.bottom - (view.bottom - view.top)) - content.top;
+    scroller.current?.scrollTo({ y, animated: true });
+  });

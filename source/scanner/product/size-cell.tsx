@@ -1,0 +1,18 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DEVICE_WIDTH, indent } from '../../components/theme/style.constants';
+import { SIZE_CARD_HEIGHT } from '../../product/sizes/size-card.constants';
+
+const CELLS_PER_ROW = 3;
+/** Of the card with all that is known of the product. */
+const ROW_WIDTH = DEVICE_WIDTH - 2 * (indent.medial + indent.default);
+
+/** One of three that fill a row, but for the part of a pixel by which a rounded width would wrap the last. */
+export const SizeCell = ({ children }: { children: ReactNode }) => <View style={styles.cell}>{children}</View>;
+
+const styles = StyleSheet.create({
+  cell: {
+    width: Math.floor((ROW_WIDTH - (CELLS_PER_ROW - 1) * indent.medial) / CELLS_PER_ROW),
+    height: SIZE_CARD_HEIGHT,
+  },
+});
