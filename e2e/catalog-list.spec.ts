@@ -3,7 +3,7 @@ import { pull } from './support/gestures';
 import { holdAnswer, holdAnswers } from './support/late-answer';
 import { expectScreen, readLog } from './support/screens';
 import { expect, test as base } from './support/test';
-import { holdToasts } from './support/toasts';
+import { holdToasts, swipeToastsAway } from './support/toasts';
 
 const test = base.extend<{ catalog: CatalogPage }>({
   async catalog({ phone, shop, page }, use) {
@@ -99,6 +99,21 @@ test('an order that fails to load keeps the cards, and a pull brings it', async 
   await shop.removeRules();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await pull({ page, x: 180, y: 300 });
+  await catalog.expectCards(cheapest);
+});
+
+test('an order that failed to load can be chosen again', async ({ shop, page, catalog }) => {
+  const cheapest = await catalog.askShop('orderBy=price');
+  await catalog.openList(ALL_GOODS);
+  await catalog.waitForQuiet();
+  await shop.rule(CUT);
+  await catalog.sortBy('Ціна від меншої');
+  await expect(page.getByRole('alert')).toContainText(FAILURE);
+  await catalog.expectGoods();
+
+  await shop.removeRules();
+  await swipeToastsAway(page);
+  await catalog.sortBy('Ціна від меншої');
   await catalog.expectCards(cheapest);
 });
 

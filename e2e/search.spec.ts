@@ -173,6 +173,19 @@ test.describe('the grid', () => {
     });
   }
 
+  test('lets the customer take back filters that leave nothing', async ({ search, shop, phone }) => {
+    await phone.open({ link: `${shop.url}/search/sections-all/genders-all/?sq=сандалі&price_from=90000` });
+    await expect(search.find('products-count')).toHaveText('0 товарів');
+    await search.find('search-clear').click();
+    await search.rows('search-history').first().click();
+    await expect(search.find('products-count')).toHaveText('0 товарів');
+
+    await search.button('Фільтри 1').click();
+    await search.find('filter-chip').first().click();
+    await search.find('apply-filters').click();
+    await expect(search.cards.first()).toBeVisible();
+  });
+
   test('is opened by a link of the site, at the start and later', async ({ search, shop, phone }) => {
     await phone.open({ link: `${shop.url}/ua/search/sections-all/female/?sq=куртка` });
     await expect(search.heading(RESULTS)).toBeVisible();

@@ -105,6 +105,7 @@ export function ProductsListScreen({ route: { name, params }, navigation }: Scre
               filterParams={pileFilter}
               routeParams={params}
               targetScreen={name}
+              retryOrder={goods.isOrderMissing ? reload : undefined}
               subscribeData={subscribeData}
               setRef={setGrid}
             />

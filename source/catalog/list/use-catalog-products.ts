@@ -42,6 +42,7 @@ export function useCatalogProducts(filterParams: FilterParams, hasPile: boolean)
     if (error) bug(failureText);
   }, [error, bug, failureText]);
 
+  const isAwaited = value?.query !== query && (isLoading || !error);
   const isMore = hasMoreProducts(value?.reply);
   const loadMore = useCallback(() => {
     if (!value || !isMore) return;
@@ -61,7 +62,9 @@ export function useCatalogProducts(filterParams: FilterParams, hasPile: boolean)
     /** Changes when the goods of another filter or order have arrived. */
     shownQuery: value?.query,
     /** The goods of this filter are still on their way. */
-    isAwaited: value?.query !== query && (isLoading || !error),
+    isAwaited,
+    /** The goods on the screen stand in an earlier order: the chosen one has failed to load. */
+    isOrderMissing: Boolean(value) && value?.query !== query && !isAwaited,
     failureText,
     isLoading,
     isMore,

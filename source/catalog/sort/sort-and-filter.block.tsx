@@ -24,6 +24,8 @@ export type SortAndFilterProps = {
   /** The route that the filters screen opens anew with what was chosen. */
   targetScreen: RouteName;
   searchQuery?: string;
+  /** Only while the goods of the chosen order have failed to come: asks for them again. */
+  retryOrder?: () => unknown;
 };
 
 const HORIZONTAL_HIT_SLOP = SMALL_DEVICE ? 4 : 12;
@@ -39,6 +41,7 @@ export const SortAndFilterBlock = memo(function SortAndFilterBlock({
   routeParams,
   targetScreen,
   searchQuery,
+  retryOrder,
 }: SortAndFilterProps) {
   const { i18n } = useLocalesContext();
   const { navigate } = useNavigation();
@@ -67,7 +70,7 @@ export const SortAndFilterBlock = memo(function SortAndFilterBlock({
         onPress={openFilters}
       />
       <BottomSheetModal title={sortTitle} isOpen={isSortOpen} onClosed={sortSheet.close} adjustToContentHeight>
-        <SortScreen routeParams={routeParams} onClosed={sortSheet.close} />
+        <SortScreen routeParams={routeParams} retryOrder={retryOrder} onClosed={sortSheet.close} />
       </BottomSheetModal>
     </View>
   );

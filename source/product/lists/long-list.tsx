@@ -70,6 +70,7 @@ function Grid({ columns, context, listRef, ...props }: GridProps) {
     routeParams,
     targetScreen = 'searchScreen',
     searchQuery,
+    retryOrder,
   } = props;
   const { rows, signals } = context;
   const offset = useSharedValue(0);
@@ -79,7 +80,7 @@ function Grid({ columns, context, listRef, ...props }: GridProps) {
     [context],
   );
   const endsInPrompt = rows.hasEndBanner || rows.keys.at(-1) === 'category-subscribe';
-  const bar = routeParams && { routeParams, targetScreen, searchQuery };
+  const bar = routeParams && { routeParams, targetScreen, searchQuery, retryOrder };
 
   return (
     <VisibleRowsProvider value={visibleRows}>

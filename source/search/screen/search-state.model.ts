@@ -1,5 +1,9 @@
 import type { ProductCard } from '../../catalog-data/products/product.schema';
-import { DEFAULT_FILTER_PARAMS, type FilterParams } from '../../routing/filter-params.model';
+import {
+  calculateNumberOfSelectedFilters,
+  DEFAULT_FILTER_PARAMS,
+  type FilterParams,
+} from '../../routing/filter-params.model';
 import { MIN_SEARCH_QUERY } from '../search.constants';
 import { isSearchEmpty, type MergedSearchResult } from '../store/search.model';
 
@@ -23,7 +27,7 @@ export type SearchState = {
   query: string;
   /** The route's, as it was last read or written. */
   filterParams: FilterParams;
-  /** The last answer that found something, and what it answers. */
+  /** The last answer that found something, or whose filters left nothing, and what it answers. */
   searchDataRes: MergedSearchResult | null;
   heldSelection: Selection | null;
   /** The pause after a letter or a new order is not over yet. */
@@ -87,8 +91,8 @@ export function transition(state: SearchState, event: SearchEvent): Step {
   switch (event.type) {
     case 'typed':
       if (event.text === state.query) return [state];
-      // Else the screen would stay blank, with no cross left to bring the history back.
-      if (!event.text && !state.searchDataRes && state.status !== 'noResults') return [clear(state)];
+      // An empty field has no cross.
+      if (!event.text) return [clear(state)];
       if (!isLongEnough(event.text)) return [{ ...retire(state), query: event.text }];
       return [{ ...retire(state), query: event.text, status: 'autocomplete', isPausing: true }, { type: 'startPause' }];
 
@@ -185,7 +189,8 @@ const retire = (state: SearchState): SearchState => ({
 /** Found goods stay under the emptied input; all else gives way to the history. */
 function clear(state: SearchState): SearchState {
   const next = retire(state);
-  return { ...next, query: '', status: areResultsShown(next) ? 'results' : 'history' };
+  const hasGoods = areResultsShown(next) && next.searchDataRes?.responseSearchProducts.length !== 0;
+  return { ...next, query: '', status: hasGoods ? 'results' : 'history' };
 }
 
 function submit(state: SearchState): Step {
@@ -222,13 +227,21 @@ const searchAgain = (state: SearchState): Step =>
 function takeAnswer(state: SearchState, { selection, limit }: Run, result: MergedSearchResult): Step {
   const holding = { ...state, searchDataRes: result, heldSelection: selection };
   if (limit !== undefined) return [holding];
-  if (isSearchEmpty(result)) return [{ ...state, status: 'noResults' }];
+  if (isSearchEmpty(result) && !isFiltered(selection)) return [{ ...state, status: 'noResults' }];
   return chain([holding, { type: 'reportFound', text: selection.sq }], (next) => showFound(next, result));
 }
 
-function showFound(state: SearchState, { responseSearchProducts, searchQuery }: MergedSearchResult): Step {
+const isFiltered = (selection: Selection | null) => calculateNumberOfSelectedFilters(selection) > 0;
+
+function showFound(state: SearchState, result: MergedSearchResult): Step {
+  const { responseSearchProducts, searchQuery } = result;
   const [product, another] = responseSearchProducts;
-  if (!product) return [{ ...state, status: 'autocomplete', opensOnlyProduct: false }];
+  if (!product) {
+    const isTyping = state.status === 'autocomplete' && !isSearchEmpty(result);
+    // Filters may leave nothing. Their bar stays then, so that the choice can be taken back.
+    const status = isFiltered(state.heldSelection) && !isTyping ? 'results' : 'autocomplete';
+    return [{ ...state, status, opensOnlyProduct: false }];
+  }
 
   const isSubmitted = searchQuery === state.filterParams.sq;
   const next = { ...state, opensOnlyProduct: false };
