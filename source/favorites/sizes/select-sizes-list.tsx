@@ -34,6 +34,7 @@ export function SelectSizesListBlock({ product, sizesGrid, selectedSizes, onSize
       selectedSizes={selectedSizes}
       onSizeSelect={toggle}
       isLoading={!sizesGrid}
+      expectedCount={Object.keys(product.sizes).length}
       sizesGridId={product.sizesGridId}
       sectionId={product.sectionId}
       sex={product.sex}

@@ -8,7 +8,7 @@ import { FadedRow } from '../../components/scrolling/faded-row';
 import { color, DARK_GRADIENT, indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { unknownToError } from '../../core/errors/errors';
-import { useLoad } from '../../core/stores/use-load';
+import { useLoadFor } from '../../core/stores/use-load';
 import type { RouteParams } from '../../routing/route.types';
 import { useRetryAfterPull } from '../page/use-retry-after-pull';
 import { OneColorsBlock, OTHER_COLORS_CARD_WIDTH } from './one-colors';
@@ -23,11 +23,11 @@ export const OtherColorsBlock = memo(function OtherColorsBlock({ product }: { pr
 
   const expected = params.unique === product.unique ? params.otherColorList?.length : undefined;
   const hasOthers = expected !== 0;
-  const { colors, isFailed } = useColors(product, hasOthers);
+  const { colors, isAwaited } = useColors(product, hasOthers);
   if (!hasOthers) return null;
 
   if (!colors) {
-    if (!expected || isFailed) return null;
+    if (!expected || !isAwaited) return null;
     return (
       <View {...progress} style={styles.row}>
         {Array.from({ length: Math.min(expected + 1, MOST_PLACES) }, (_, place) => (
@@ -59,22 +59,27 @@ export const OtherColorsBlock = memo(function OtherColorsBlock({ product }: { pr
 function useColors({ id, unique }: ProductFull, hasOthers: boolean) {
   const getOtherColorsProductsById = useProductContext((store) => store.getOtherColorsProductsById);
   const [asked, setAsked] = useState({ id, unique });
-  const { value, error, reload } = useLoad(async () => {
-    if (!hasOthers) return null;
-    try {
-      return await getOtherColorsProductsById(asked.id, false);
-    } catch (error) {
-      throw unknownToError(error).setScope('getOtherColorsProductsConstructor [other-colors.block]', {
-        'product.unique': asked.unique,
-      });
-    }
-  }, [asked, hasOthers, getOtherColorsProductsById]);
+  const { value, error, reload } = useLoadFor(
+    async () => {
+      if (!hasOthers) return null;
+      try {
+        return await getOtherColorsProductsById(asked.id, false);
+      } catch (error) {
+        throw unknownToError(error).setScope('getOtherColorsProductsConstructor [other-colors.block]', {
+          'product.unique': asked.unique,
+        });
+      }
+    },
+    [asked, hasOthers, getOtherColorsProductsById],
+    asked,
+  );
 
   useRetryAfterPull(error, reload);
 
   const colors = value?.productsOtherColors[id] ? value : null;
   if (!colors && asked.id !== id) setAsked({ id, unique });
-  return { colors, isFailed: error !== null };
+  // An answer without the product itself knows of no other colours.
+  return { colors, isAwaited: value === undefined && error === null };
 }
 
 const useStyles = createStyle(({ colorValue }) => ({

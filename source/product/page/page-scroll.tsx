@@ -23,9 +23,10 @@ type PageScrollProps = PropsWithChildren<{
 export function PageScroll({ ref, isModal = false, onRefresh, children }: PageScrollProps) {
   const page = use(productPageContext)!;
   const isPinching = useProductPage((store) => store.isPinching);
-  const refresh = useLastingHandler(() => {
-    page.setState(({ pulls }) => ({ pulls: pulls + 1 }));
-    return onRefresh();
+  const refresh = useLastingHandler(async () => {
+    page.setState(({ retries }) => ({ retries: retries + 1 }));
+    await onRefresh();
+    ref.current?.scrollTo({ y: 0, animated: true });
   });
   const { refreshControl } = useRefreshControl(refresh);
   const { bottom } = useSafeAreaInsets();

@@ -10,8 +10,8 @@ type ProductPage = {
   isFarDown: boolean;
   similarCount: number;
   collectionCount: number;
-  /** How often the customer has pulled the page. */
-  pulls: number;
+  /** How often the customer has asked again for what has failed, be it by a pull. */
+  retries: number;
 };
 
 export const productPageContext = createContext<StoreApi<ProductPage> | null>(null);
@@ -25,5 +25,5 @@ export const createProductPage = (selectedSize: string | null) =>
     isFarDown: false,
     similarCount: 0,
     collectionCount: 0,
-    pulls: 0,
+    retries: 0,
   }));

@@ -3,10 +3,15 @@ import { DEFAULT_PRODUCT_DATA } from '../../catalog-data/products/product.consta
 import { useProductContext } from '../../catalog-data/products/product.provider';
 import type { ProductFull } from '../../catalog-data/products/product.schema';
 import { useLastingHandler } from '../../components/use-lasting-handler';
+import type { ExtendedErrorClass } from '../../core/errors/errors';
 import { askShop } from '../../core/requests/ask-shop';
-import { useLoadFor } from '../../core/stores/use-load';
+import { joinLoads, useLoadFor } from '../../core/stores/use-load';
 import type { ProductParams } from '../product.routes';
 import { useSizesGrid } from '../sizes/use-sizes-grid';
+
+/** No such product, or one that is not open to view. After any other failure it may still be there. */
+export const isUnknownProduct = (error: ExtendedErrorClass | null) =>
+  error?.payload.code === 4041 || error?.payload.code === 4042;
 
 /**
  * What the server knows of the page's product. Another colour may take its place at any time, and for a moment the
@@ -40,12 +45,14 @@ export function useProductAnswers(params: ProductParams) {
     [given, unique],
   );
   const loaded = main.value?.product;
-  const product = loaded ?? opened;
+  // What a card or an old order knew of it is not for sale any more.
+  const product = isUnknownProduct(main.error) ? null : (loaded ?? opened);
   const grid = useSizesGrid(product?.sizesGridId ?? null, 'getSizesGrid [product.screen]');
 
   const refresh = useLastingHandler(async () => {
     await Promise.all([main.reload(), offers.reload(), grid.refresh()]);
   });
+  const retry = useLastingHandler(() => joinLoads(main, offers, grid).reload());
 
   return {
     product,
@@ -53,11 +60,12 @@ export function useProductAnswers(params: ProductParams) {
     opened,
     isLoading: main.isLoading || (!loaded && !main.error),
     error: main.error,
-    reload: main.reload,
     offers: offers.value?.productPromotionsDiscount ?? null,
     areOffersLoading: offers.isLoading,
     grid,
     refresh,
+    /** Asks again for what has failed. */
+    retry,
   };
 }
 

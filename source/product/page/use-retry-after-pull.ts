@@ -1,7 +1,7 @@
 import { use, useEffect, useEffectEvent } from 'react';
 import { productPageContext } from './product-page.provider';
 
-/** A pull renews the page: what could not be loaded is asked for again, and what has come stays. */
+/** A pull or another try renews the page: what could not be loaded is asked for again, and what has come stays. */
 export function useRetryAfterPull(error: unknown, reload: () => Promise<void>) {
   const page = use(productPageContext);
   const retry = useEffectEvent(() => {
@@ -9,8 +9,8 @@ export function useRetryAfterPull(error: unknown, reload: () => Promise<void>) {
   });
   useEffect(
     () =>
-      page?.subscribe(({ pulls }, before) => {
-        if (pulls !== before.pulls) retry();
+      page?.subscribe(({ retries }, before) => {
+        if (retries !== before.retries) retry();
       }),
     [page],
   );

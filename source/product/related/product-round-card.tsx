@@ -31,9 +31,8 @@ export function ProductRoundCardBlock({
   return (
     <Pressable
       testID="capsule-product"
-      role="radio"
+      role="link"
       aria-label={name}
-      aria-checked={selected}
       onPress={onPress}
       style={({ pressed }) => pressed && styles.pressed}
     >

@@ -7,7 +7,7 @@ import { useProgressRole } from '../../components/loading/use-progress-role';
 import { color, indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { SizeButton } from './size-button';
-import { SIZE_CARD_HEIGHT, SIZE_CARD_WIDTH, SIZES_PER_ROW } from './size-card.constants';
+import { SIZE_CARD_HEIGHT, SIZE_CARD_WIDTH } from './size-card.constants';
 import type { SizeOption } from './size-option.types';
 import { SizeTableButton } from './size-table-button.block';
 
@@ -19,6 +19,8 @@ type ProductSizesBlockProps = {
   /** Given, even empty, it lets several sizes be chosen. */
   selectedSizes?: string[];
   isLoading: boolean;
+  /** How many sizes are on their way. */
+  expectedCount: number;
   sizesGridId: number | null;
   sectionId: number;
   productFullName: string;
@@ -34,6 +36,7 @@ export const ProductSizesBlock = memo(function ProductSizesBlock({
   selectedSize,
   selectedSizes,
   isLoading,
+  expectedCount,
   sizesGridId,
   sectionId,
   productFullName,
@@ -44,7 +47,7 @@ export const ProductSizesBlock = memo(function ProductSizesBlock({
   );
   const styles = useStyles();
   if (sizesGridId === null) return null;
-  if (sizesOptions.length === 0) return isLoading && <SizesPlaceholder />;
+  if (sizesOptions.length === 0) return isLoading && <SizesPlaceholder count={expectedCount + 1} />;
 
   const chosen = selectedSizes ?? [selectedSize];
   return (
@@ -80,12 +83,13 @@ export const ProductSizesBlock = memo(function ProductSizesBlock({
   );
 });
 
-function SizesPlaceholder() {
+/** As high as the sizes with the button of their table. */
+function SizesPlaceholder({ count }: { count: number }) {
   const progress = useProgressRole();
   const styles = useStyles();
   return (
     <Animated.View {...progress} style={[styles.cards, pulse]}>
-      {Array.from({ length: SIZES_PER_ROW }, (_, place) => (
+      {Array.from({ length: count }, (_, place) => (
         <View key={place} style={[styles.card, styles.fake]} />
       ))}
     </Animated.View>

@@ -11,10 +11,11 @@ type SizesAreaProps = {
   product: ProductFull;
   sizesOptions: SizeOption[];
   grid: SizesGridAnswer;
+  onRetry: () => unknown;
   onSizeSelect: (size: string) => void;
 };
 
-export function SizesArea({ product, sizesOptions, grid, onSizeSelect }: SizesAreaProps) {
+export function SizesArea({ product, sizesOptions, grid, onRetry, onSizeSelect }: SizesAreaProps) {
   const { i18n } = useLocalesContext();
   const selectedSize = useProductPage((store) => store.selectedSize);
   const getFullName = useFullProductName();
@@ -25,7 +26,7 @@ export function SizesArea({ product, sizesOptions, grid, onSizeSelect }: SizesAr
       <LoadFailedBlock
         error={grid.error}
         isLoading={grid.isLoading}
-        onRetry={grid.reload}
+        onRetry={onRetry}
         retryText={i18n._('nuijKr') /* Оновити */}
       />
     );
@@ -36,6 +37,7 @@ export function SizesArea({ product, sizesOptions, grid, onSizeSelect }: SizesAr
       selectedSize={selectedSize}
       onSizeSelect={onSizeSelect}
       isLoading={!grid.sizesGrid}
+      expectedCount={Object.keys(product.sizes).length}
       sizesGridId={sizesGridId}
       sectionId={sectionId}
       sex={sex}
