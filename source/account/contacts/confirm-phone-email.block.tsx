@@ -1,9 +1,9 @@
 import type { ComponentProps } from 'react';
 import { useLocalesContext } from '../../core/languages/locales.provider';
+import { readTypedPhone } from '../../core/user/typed-phone';
 import { CodeField } from '../code-fields/code-field';
 import { ContactField } from '../code-fields/contact-field';
 import { ResendRow } from '../code-fields/resend-row';
-import { readTypedPhone } from '../code-fields/typed-phone';
 import type { useContactCode } from './use-contact-code';
 
 type ConfirmPhoneEmailBlockProps = ReturnType<typeof useContactCode>['fields'] & { type: 'phone' | 'email' };

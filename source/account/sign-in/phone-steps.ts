@@ -6,8 +6,8 @@ import { unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import type { Session } from '../../core/session/session.schema';
 import type { ToasterContext } from '../../core/toaster/toaster.provider';
+import { readTypedPhone } from '../../core/user/typed-phone';
 import { REGEX_PHONE, SMS_MILLISECONDS } from '../../core/user/user.constants';
-import { readTypedPhone } from '../code-fields/typed-phone';
 import { completeRequest, SILENCE } from '../complete-request';
 import type { UserContext } from '../store/user.provider';
 

@@ -12,9 +12,6 @@ export type OrderDraft = z.infer<typeof draftSchema>;
 const PHONE_PREFIX = '+380';
 export const getTypedPhone = (phone = '') => (phone === PHONE_PREFIX ? '' : phone);
 
-/** A whole number that was typed or pasted behind the prefix takes its place, however it begins. */
-export const dropDoublePrefix = (phone: string) => phone.replace(/^\+380(?:\+?38)?(?=0\d{9}$)/, '+38');
-
 type FieldName = keyof OrderForm;
 export const pickFields = <Fields extends object>(fields: Fields, isWanted: (name: FieldName) => boolean) =>
   Object.fromEntries(Object.entries(fields).filter(([name]) => isWanted(name as FieldName))) as Partial<Fields>;

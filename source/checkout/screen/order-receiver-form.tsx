@@ -2,8 +2,8 @@ import { useEffect, useRef } from 'react';
 import { Text, View, type TextInputInstance, type TextInputProps } from 'react-native';
 import { TextField } from '../../components/forms/text-field';
 import { useLocalesContext } from '../../core/languages/locales.provider';
-import { PHONE_NUNBER_LENGTH, REGEX_EMAIL_WITH_UPPER, REGEX_PHONE } from '../../core/user/user.constants';
-import { dropDoublePrefix } from '../form/order-draft';
+import { readTypedPhone } from '../../core/user/typed-phone';
+import { REGEX_EMAIL_WITH_UPPER, REGEX_PHONE } from '../../core/user/user.constants';
 import { useOrderFormContext } from '../form/order-form.provider';
 import { useCheckoutStyles } from './checkout.styles';
 
@@ -44,6 +44,8 @@ export function OrderReceiverForm() {
         name="email"
         label={i18n._('Aao/PM') /* Електронна пошта */}
         pattern={REGEX_EMAIL_WITH_UPPER}
+        // Keyboards put a blank behind a word that they offer.
+        clean={(text) => text.trimEnd()}
         keyboardType="email-address"
         autoCapitalize="none"
         autoComplete="email"
@@ -63,8 +65,7 @@ function PhoneField({ next }: { next: FieldName }) {
       next={next}
       label={i18n._('N3FP7q') /* Телефон */}
       pattern={REGEX_PHONE}
-      // The field itself would cut a pasted number off before its second prefix can be taken away.
-      clean={(text) => dropDoublePrefix(text).slice(0, PHONE_NUNBER_LENGTH)}
+      clean={readTypedPhone}
       keyboardType="phone-pad"
       autoComplete="tel"
       onFocus={() => isEmpty && updateOrderFormData({ phone: '+380' })}

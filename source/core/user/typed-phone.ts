@@ -1,4 +1,4 @@
-import { PHONE_NUNBER_LENGTH } from '../../core/user/user.constants';
+import { PHONE_NUNBER_LENGTH } from './user.constants';
 
 /**
  * What counts of a text in a phone field. The field begins with the country's code, so a whole number that is pasted or
@@ -8,5 +8,5 @@ export const readTypedPhone = (text: string) =>
   text
     .replace(/[\s()-]/g, '')
     .replace(/^.+(?=\+)/, '')
-    .replace(/^\+380?(38)?(?=0\d{9}$)/, '+38')
+    .replace(/^\+?(380?)*(?=0\d{9}$)/, '+38')
     .slice(0, PHONE_NUNBER_LENGTH);
