@@ -7,6 +7,7 @@ import {
   type DeliveryType,
 } from '../../core/delivery/delivery.schema';
 import { orderFormContext } from '../form/order-form.provider';
+import type { OrderForm } from '../form/order-form.schema';
 import { useSelectCourier } from '../pickers/use-select-courier';
 import { useSelectDepartment } from '../pickers/use-select-department';
 import { useSelectShop } from '../pickers/use-select-shop';
@@ -29,23 +30,27 @@ export function useDeliveryPlace() {
     const { form, updateOrderFormData } = store.getState();
     const kind = getPlaceKind(deliveryType);
     const settlement = { indexCOATSU: form.indexCOATSU ?? '', deliveryType };
+    // A city that was tapped before the picker may have come under it.
+    const fill = (place: Partial<OrderForm>) => {
+      if (store.getState().form.indexCOATSU === form.indexCOATSU) updateOrderFormData(place);
+    };
 
     if (kind === 'shop') {
       return navigateToSelectShop({
         initialShopId: form.deliveryShop?.shopTrpointId ?? null,
-        onSelect: (deliveryShop) => updateOrderFormData({ deliveryShop }),
+        onSelect: (deliveryShop) => fill({ deliveryShop }),
       });
     }
     if (kind === 'courier') {
       const { deliveryStreet, house, flat } = form;
-      return navigateToSelectCourier({ ...settlement, deliveryStreet, house, flat, onSelect: updateOrderFormData });
+      return navigateToSelectCourier({ ...settlement, deliveryStreet, house, flat, onSelect: fill });
     }
     const field = kind === 'postmat' ? 'deliveryPostmat' : 'deliveryDepartment';
     navigateToSelectDepartment({
       ...settlement,
       screenType: kind,
       initialValue: form[field]?.value ?? null,
-      onSelect: (point) => updateOrderFormData({ [field]: point }),
+      onSelect: (point) => fill({ [field]: point }),
     });
   });
 }
