@@ -1,6 +1,7 @@
 import { CartPage, RECALCULATION } from './support/cart';
 import { holdAnswer, holdAnswers } from './support/late-answer';
 import { ProfilePage } from './support/profile';
+import { expectScreen } from './support/screens';
 import { test as base, expect } from './support/test';
 import { holdToasts } from './support/toasts';
 
@@ -158,6 +159,26 @@ for (const [failure, rule] of [
     await expect(cart.chip).toHaveText('Додати чи обрати');
   });
 }
+
+test('a code that serves a part of the cart is told of once, however often the prices come', async ({ cart, page }) => {
+  await holdToasts(page);
+  await cart.open([
+    ['sale', '27', 2],
+    ['plain', 'M', 1],
+  ]);
+  await cart.chip.click();
+  await cart.option('SPORT15').click();
+  await cart.applyButton.click();
+  const told = [/Промокод застосовано!/];
+  await expect(cart.toasts).toHaveText(told);
+  await cart.plus(1).click();
+  await expect(cart.summary).toContainText('8 040 грн');
+  await expect(cart.toasts).toHaveText(told);
+  await cart.summary.getByRole('button', { name: 'Оформити замовлення' }).click();
+  await expectScreen(page, 'createOrder');
+  await expect(page.getByTestId('submit-order')).toBeEnabled();
+  await expect(cart.toasts).toHaveText(told);
+});
 
 test('a code that the cart no longer earns is not called applied', async ({ cart }) => {
   await cart.open([

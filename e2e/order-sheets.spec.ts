@@ -2,6 +2,7 @@ import type { CancelReason } from '../source/orders/order.schema';
 import { drag } from './support/gestures';
 import { OrderPage } from './support/orders';
 import { test as base, expect } from './support/test';
+import { holdToasts } from './support/toasts';
 
 const test = base.extend<{ order: OrderPage }>({
   order: ({ phone, shop }, use) => use(new OrderPage(phone, shop)),
@@ -79,19 +80,22 @@ test.describe('cancelling', () => {
   const reason = 'Довго везли, куплю в іншому місті';
 
   test('asks for what is missing, is sent once, and ends the order', async ({ order, shop, page }) => {
+    await holdToasts(page);
     await order.open(1001);
     await order.openSheet(CANCEL);
     const submit = order.button('Підтвердити відмову');
     const field = order.sheet.getByRole('textbox', { name: 'Причина відмови' });
     await submit.click();
-    await expect(order.toast('Вкажіть причину відмови')).toBeVisible();
-    await order.sheet.getByRole('radio', { name: 'Інша причина' }).click();
     await submit.click();
-    await expect(order.toast('Опишіть детально причини')).toBeVisible();
+    await expect(order.toasts).toHaveText([/Вкажіть причину відмови/]);
+    await order.sheet.getByRole('radio', { name: 'Інша причина' }).click();
+    await expect(order.toasts).toHaveCount(0);
+    await submit.click();
+    await expect(order.toasts).toHaveText([/Опишіть детально причини/]);
     await expect(field).toBeFocused();
     await field.fill(reason);
     await submit.click();
-    await expect(order.toast('Надайте згоду')).toBeVisible();
+    await expect(order.toasts).toHaveText([/Надайте згоду/]);
     await order.sheet.getByRole('switch').click();
 
     const path = '/order-service/reverse/1001/';
@@ -105,6 +109,7 @@ test.describe('cancelling', () => {
 
     await submit.dblclick();
     await expect(order.sheet).toHaveCount(0);
+    await expect(order.toasts).toHaveText([/успішно відмінено/]);
     await expect(order.status).toHaveText('Скасовано');
     await expect(order.payArea).toHaveCount(0);
     const sent: { reason: CancelReason } = { reason: { id: 'anotherReason', reason } };

@@ -1,6 +1,7 @@
 import { ProductPage } from './support/product-page';
 import { expectScreen, readRouteParams } from './support/screens';
 import { expect, test as base } from './support/test';
+import { holdToasts } from './support/toasts';
 
 const test = base.extend<{ product: ProductPage }>({
   product: async ({ phone, shop }, use) => use(await new ProductPage(phone, shop).leaveOutRelated()),
@@ -57,7 +58,8 @@ test('a double tap adds one piece, and then the button leads to the cart', async
   await product.cart.expectLines('3 000 грн');
 });
 
-test('without a size the button leads to the sizes', async ({ product }) => {
+test('without a size the button leads to the sizes', async ({ product, page }) => {
+  await holdToasts(page);
   await product.open('sale');
   // The page may still be growing.
   await expect(async () => {
@@ -68,6 +70,8 @@ test('without a size the button leads to the sizes', async ({ product }) => {
   await expect(product.toasts).toContainText('Оберіть розмір');
   await expect(product.sizes.first()).toBeInViewport({ ratio: 1 });
   await product.cart.expectAmounts();
+  await product.chooseSize('27');
+  await expect(product.toasts).toHaveCount(0);
 });
 
 test('similar models are offered where the shop counts none in all', async ({ product, page }) => {

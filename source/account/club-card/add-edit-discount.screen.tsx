@@ -6,12 +6,12 @@ import { useBackKey } from '../../components/frame/use-back-key';
 import { useCloseScreen } from '../../components/frame/use-close-screen';
 import { useIsScreenFocused } from '../../components/frame/use-is-screen-focused';
 import { HALF_DEVICE_HEIGHT } from '../../components/theme/style.constants';
+import { useScreenToasts } from '../../components/toasts/use-screen-toasts';
 import { unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSession } from '../../core/stores/app.provider';
 import { useLoad } from '../../core/stores/use-load';
-import { useToaster } from '../../core/toaster/toaster.provider';
 import type { ScreenProps } from '../../routing/route.types';
 import { AccountForm } from '../account-form';
 import { useDiscountCard } from '../contacts/use-discount-card';
@@ -35,7 +35,6 @@ export function AddEditDiscountScreen({ route: { params } }: ScreenProps<'addEdi
   const user = useUserContext((account) => account.user);
   const getUser = useUserContext((account) => account.getUser);
   const getDiscountCard = useUserContext((account) => account.getDiscountCard);
-  const bug = useToaster((toaster) => toaster.bug);
 
   const close = useCloseScreen(params?.shouldPop ? 'addPhoneScreen' : undefined);
   const { handleSumbitDC, isUserHasDc } = useDiscountCard('phone-dc', { onSuccess: close });
@@ -46,6 +45,9 @@ export function AddEditDiscountScreen({ route: { params } }: ScreenProps<'addEdi
   // The back key would leave the phone's form open, with a code that has been used.
   useBackKey(useIsScreenFocused(), close);
 
+  // Only what the customer has typed himself, so that a late answer fills the rest.
+  const [typed, setTyped] = useState<Partial<CardHolder>>({});
+  const { bug } = useScreenToasts(typed);
   const { value: loaded } = useLoad(
     async () => {
       if (!customerId) return null;
@@ -55,8 +57,6 @@ export function AddEditDiscountScreen({ route: { params } }: ScreenProps<'addEdi
     [customerId, getUser, getDiscountCard],
     (error) => bug(unknownToError(error).setScope('getUserDataConstructor [add-edit-discount.screen]')),
   );
-  // Only what the customer has typed himself, so that a late answer fills the rest.
-  const [typed, setTyped] = useState<Partial<CardHolder>>({});
   const holder = { ...toCardHolder(loaded === undefined ? user : loaded), ...typed };
   const type = (fields: Partial<CardHolder>) => setTyped((before) => ({ ...before, ...fields }));
 

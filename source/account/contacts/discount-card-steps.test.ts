@@ -23,8 +23,8 @@ function open(answers: Record<string, unknown>, { contactType = 'phone-dc', user
 
   const told: string[] = [];
   const toaster = {
-    success: (text: string) => told.push(text),
-    bug: (error: unknown) => told.push((error as Error).message),
+    success: (text: string) => String(told.push(text)),
+    bug: (error: unknown) => String(told.push((error as Error).message)),
   };
   const steps = createDiscountCardSteps(
     { getTechStore: app.getTechStore, getAccount: account.getState, toaster, i18n },

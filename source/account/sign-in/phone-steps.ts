@@ -1,11 +1,11 @@
 import type { I18n } from '@lingui/core';
 import { z } from 'zod';
 import { createStore } from 'zustand';
+import type { OwnToasts } from '../../components/toasts/use-screen-toasts';
 import { parseDate } from '../../core/dates/date.helpers';
 import { unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import type { Session } from '../../core/session/session.schema';
-import type { ToasterContext } from '../../core/toaster/toaster.provider';
 import { readTypedPhone } from '../../core/user/typed-phone';
 import { REGEX_PHONE, SMS_MILLISECONDS } from '../../core/user/user.constants';
 import { completeRequest, SILENCE } from '../complete-request';
@@ -40,7 +40,7 @@ type Surroundings = Pick<UserContext, 'registrationByPhone' | 'activatePhoneCode
   /** The screen stays when all is done, and shows the number alone again. */
   staysAfterwards: boolean;
   focusPhone: () => void;
-  toaster: Pick<ToasterContext, 'bug' | 'warning' | 'info' | 'success'>;
+  toaster: Omit<OwnToasts, 'takeBack'>;
   i18n: I18n;
 };
 

@@ -52,7 +52,8 @@ export function useCartLoads(appliedPromocode: string, isFocused: boolean) {
     [cart, getCartProducts],
     (error) => {
       label(error, 'getCartDataConstructor');
-      warning(i18n._('O89zJm')); // Не вдалося отримати дані та товари кошика. Спробуйте оновити сторінку свайпом вниз
+      // Не вдалося отримати дані та товари кошика. Спробуйте оновити сторінку свайпом вниз
+      warning(i18n._('O89zJm'), '', error);
     },
   );
   const offers = useLoad(

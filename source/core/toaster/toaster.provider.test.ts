@@ -58,14 +58,27 @@ it('shows no failures of the time when nobody was looking', () => {
   expect(logError).toHaveBeenCalledTimes(1);
 });
 
+it('tells of a lost connection once, in the latest words', () => {
+  const { bug, info, warning, getTexts } = createToaster();
+  const loss = new NetworkError('Немає звʼязку');
+  bug(loss);
+  info('Скопійовано');
+  bug(loss);
+  warning('Не вдалося отримати товари', '', loss);
+  expect(getTexts()).toEqual([
+    ['info', '', 'Скопійовано'],
+    ['warning', '', 'Не вдалося отримати товари'],
+  ]);
+});
+
 it('keeps equal toasts apart, in their order', () => {
   const { info, notification, removeToasterMessage, getState, getTexts } = createToaster();
   const openPush = vi.fn();
-  info('Скопійовано');
+  const first = info('Скопійовано');
   info('Скопійовано');
   notification({ title: 'Знижки', body: 'Тільки сьогодні' }, openPush);
 
-  removeToasterMessage(getState().messages[0]?.unique ?? '');
+  removeToasterMessage(first);
   expect(getTexts()).toEqual([
     ['info', '', 'Скопійовано'],
     ['notification', 'Знижки', 'Тільки сьогодні'],

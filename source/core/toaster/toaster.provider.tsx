@@ -17,7 +17,11 @@ export type ToastMessage = {
   onPress?: () => void;
 };
 
-type QueueText = (message: string, header?: string) => void;
+/**
+ * Gives the toast's `unique`. `cause` is the failure of which the text tells in words of its own: a lost connection
+ * fails one call after the other, and only the latest toast about it stays.
+ */
+type QueueText = (message: string, header?: string, cause?: unknown) => string;
 
 export type ToasterContext = {
   /** Oldest first. */
@@ -25,11 +29,11 @@ export type ToasterContext = {
   /** While there is one, the error screen stands in the place of the whole app. */
   error: unknown;
   /** Reports a failure: to the log always, to the customer while he looks at the app. */
-  bug: (error: unknown, header?: string) => void;
+  bug: (error: unknown, header?: string, cause?: unknown) => string | undefined;
   info: QueueText;
   success: QueueText;
   warning: QueueText;
-  notification: (push: { title: string; body: string }, onPress: () => void) => void;
+  notification: (push: { title: string; body: string }, onPress: () => void) => string;
   /**
    * Replaces the whole app by the error screen. Once the customer has begun to use it, a lost connection is not worth
    * his open screens.
@@ -53,26 +57,35 @@ function getText(error: unknown) {
 
 export const createToasterStore = () =>
   makeStore<ToasterContext, null>(null, ({ setState }) => {
-    const queue = (toast: Omit<ToastMessage, 'unique'>) => {
+    const removeToasterMessage = (unique: string) =>
+      setState(({ messages }) => ({ messages: messages.filter((message) => message.unique !== unique) }));
+    let latestLoss = '';
+    const queue = (toast: Omit<ToastMessage, 'unique'>, cause?: unknown) => {
       const unique = Math.random().toString(36).slice(2) + Date.now().toString(36);
+      if (cause instanceof NetworkError) {
+        removeToasterMessage(latestLoss);
+        latestLoss = unique;
+      }
       setState(({ messages }) => ({ messages: [...messages, { ...toast, unique }] }));
+      return unique;
     };
     const queueText =
       (type: ToastMessage['type']): QueueText =>
-      (message, header = '') =>
-        queue({ type, message, header });
+      (message, header = '', cause) =>
+        queue({ type, message, header }, cause);
     const setError = (error: unknown) => setState({ error });
     let isInUse = false;
 
     return {
       messages: [],
       error: null,
-      bug(error, header = '') {
-        if (isAborted(error)) return;
+      bug(error, header = '', cause = error) {
+        if (isAborted(error)) return undefined;
         logger.error(isExtendedError(error) ? error.addScope('BUG') : error);
 
         const message = getText(error);
-        if (typeof message === 'string' && appState.current() === 'active') queue({ type: 'error', message, header });
+        if (typeof message !== 'string' || appState.current() !== 'active') return undefined;
+        return queue({ type: 'error', message, header }, cause);
       },
       info: queueText('info'),
       success: queueText('success'),
@@ -86,8 +99,7 @@ export const createToasterStore = () =>
         isInUse = true;
       },
       setError,
-      removeToasterMessage: (unique) =>
-        setState(({ messages }) => ({ messages: messages.filter((message) => message.unique !== unique) })),
+      removeToasterMessage,
     };
   });
 

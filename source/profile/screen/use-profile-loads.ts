@@ -101,7 +101,7 @@ function useOrdersLoad(userId: number | null | undefined) {
     [getOrders],
     (error) => {
       logger.error(unknownToError(error).setScope('ProfileDiscount -> getOrdersData', { userId }));
-      bug(i18n._('gDxufB')); // Не вдалося отримати список замовлень. Спробуйте перезавантажити сторінку
+      bug(i18n._('gDxufB'), '', error); // Не вдалося отримати список замовлень. Спробуйте перезавантажити сторінку
     },
   );
 }

@@ -3,8 +3,8 @@ import type { StoreApi } from 'zustand';
 import { brandsContext } from '../../catalog-data/brands/brands.provider';
 import { DEFAULT_PRODUCT_DATA } from '../../catalog-data/products/product.constants';
 import { sectionsContext } from '../../catalog-data/sections/sections.provider';
+import { useScreenToasts } from '../../components/toasts/use-screen-toasts';
 import { createAccessor } from '../../core/stores/store';
-import { useToaster } from '../../core/toaster/toaster.provider';
 import { useNavigation } from '../../routing/navigation.model';
 import type { SearchScreenProps } from '../search.routes';
 import { useSearch } from '../store/search.provider';
@@ -22,11 +22,12 @@ export function SearchDataProvider({ route, navigation, children }: PropsWithChi
   const { navigate } = useNavigation();
   const brands = use(brandsContext)!;
   const sections = use(sectionsContext)!;
+  const { bug, warning } = useScreenToasts();
   const operations = {
+    bug,
+    warning,
     search: useSearch((store) => store.search),
     addSearchQuery: useSearch((store) => store.addSearchQuery),
-    bug: useToaster((toaster) => toaster.bug),
-    warning: useToaster((toaster) => toaster.warning),
   };
 
   const [store] = useState(() =>

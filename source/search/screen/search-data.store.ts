@@ -4,10 +4,10 @@ import { sendAnalyticsEvent } from '../../analytics/use-mobile-analitics';
 import { stringNormalizeParams } from '../../catalog-data/filter/filter-query.model';
 import type { ProductCard } from '../../catalog-data/products/product.schema';
 import { INIT_PRODUCTS_LIMIT } from '../../catalog/list/use-load-more-products';
+import type { OwnToasts } from '../../components/toasts/use-screen-toasts';
 import { i18n } from '../../core/languages/messages';
 import { answerInTime } from '../../core/requests/answer-in-time';
 import { makeStore } from '../../core/stores/store';
-import type { ToasterContext } from '../../core/toaster/toaster.provider';
 import type { FilterParams } from '../../routing/filter-params.model';
 import type { Dictionaries } from '../store/search.model';
 import type { SearchContextValue } from '../store/search.provider';
@@ -24,7 +24,7 @@ import {
 const TYPING_PAUSE = 300;
 
 type Surroundings = Pick<SearchContextValue, 'search' | 'addSearchQuery'> &
-  Pick<ToasterContext, 'bug' | 'warning'> & {
+  Pick<OwnToasts, 'bug' | 'warning'> & {
     getDictionaries: () => Dictionaries;
     writeRoute: (filterParams: FilterParams) => void;
     isInFront: () => boolean;

@@ -1,6 +1,7 @@
 import { use, useState } from 'react';
 import { userContext, useUserContext } from '../../account/store/user.provider';
 import { useSoleTask } from '../../account/use-sole-task';
+import { useScreenToasts } from '../../components/toasts/use-screen-toasts';
 import { useLastingHandler } from '../../components/use-lasting-handler';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { askShop } from '../../core/requests/ask-shop';
@@ -32,7 +33,6 @@ export function useProfileForm(isCardForm: boolean) {
   const setMobileViewGender = useSettingsContext((settings) => settings.setMobileViewGender);
   const bug = useToaster((toaster) => toaster.bug);
   const success = useToaster((toaster) => toaster.success);
-  const warning = useToaster((toaster) => toaster.warning);
   const { isBusy, run } = useSoleTask();
 
   const record = useLoad(
@@ -47,8 +47,10 @@ export function useProfileForm(isCardForm: boolean) {
   const [edits, setEdits] = useState<ProfileEdits>({});
   const form = getProfileForm(user, sizes ?? {}, edits);
 
+  const fault = findProfileFault(form, isCardForm, i18n);
+  const { warning } = useScreenToasts(fault);
+
   const save = async () => {
-    const fault = findProfileFault(form, isCardForm, i18n);
     if (fault) return warning(fault);
     if (!user) return;
     await run('handleSaveUser [profile-seting.screen]', async () => {
