@@ -26,7 +26,7 @@ it('asks once for all who want to know the same', async () => {
 
 it('asks nobody for a city without a shop or for no goods', async () => {
   const getPickupShops = createPickupShopsLookup(() => Promise.reject(new Error('nobody should ask')));
-  expect([await getPickupShops(null, lines), await getPickupShops('kiev', [])]).toEqual([[], []]);
+  expect([await getPickupShops(null, lines), await getPickupShops('kiev', [])]).toEqual([[], null]);
 });
 
 it('takes a refusal for no shops, and a lost connection for no answer', async () => {

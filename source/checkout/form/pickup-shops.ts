@@ -20,7 +20,10 @@ export function findShopsCity(name: string, cities: Record<string, City>, cities
   return linkUnique && linkUnique !== defaultCity.linkUnique ? linkUnique : null;
 }
 
-/** Asks where lines can be picked up: once, however many want to know it of the same city and lines. */
+/**
+ * Asks where lines can be picked up: once, however many want to know it of the same city and lines. Without lines, as
+ * when all have sold out, nobody can tell: null.
+ */
 export function createPickupShopsLookup(getPickupShopsByCity: ShopsContext['getPickupShopsByCity']) {
   let latest: { question: string; shops: Promise<PickupShop[]> } | null = null;
 
@@ -35,7 +38,8 @@ export function createPickupShopsLookup(getPickupShopsByCity: ShopsContext['getP
   }
 
   return async function getPickupShops(city: string | null, products: CartItem[]) {
-    if (!city || products.length === 0) return [];
+    if (!city) return [];
+    if (products.length === 0) return null;
     const question = JSON.stringify([city, products]);
     if (latest?.question !== question) latest = { question, shops: ask(city, products) };
     const asked = latest;

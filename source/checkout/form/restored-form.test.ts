@@ -125,6 +125,7 @@ it.each<[string, OrderDraft, Partial<Directories>, Partial<OrderForm>]>([
     toDoor,
   ],
   ['a shop when the connection is lost', toShop, { getPickupShops: lost }, toShop],
+  ['a shop when all goods have sold out', toShop, { getPickupShops: async () => null }, toShop],
 ])('restores %s', async (_name, draft, answers, restored) => {
   expect(await restore({ draft: { ...draft, ...receiver }, directories: { ...directories, ...answers } })).toEqual({
     ...DEFAULT_ORDER_CREATE_FORM_DATA,

@@ -30,7 +30,8 @@ export type Directories = Pick<
 > & {
   /** By which the chain knows a city of this name; null where it has no shop. */
   findShopsCity: (name: string) => string | null;
-  getPickupShops: (shopsCity: string) => Promise<PickupShop[]>;
+  /** Null if nobody can tell. */
+  getPickupShops: (shopsCity: string) => Promise<PickupShop[] | null>;
 };
 
 type Sources = {
@@ -95,7 +96,9 @@ async function findChoices(form: OrderForm, directories: Directories): Promise<F
     return street && { label: street.name, value: id };
   };
   const findShop = async (id: string) => {
-    const shop = (await shops).find((each) => String(each.id) === id);
+    const found = await shops;
+    if (!found) return form.deliveryShop;
+    const shop = found.find((each) => String(each.id) === id);
     return shop && { label: shop.name, value: id, shopTrpointId: shop.trpoint };
   };
 

@@ -39,6 +39,11 @@ export function usePickupShops({ getPickupShops, shopsCity, lines }: Question): 
   );
   const isAsked = lines !== null && shopsCity !== undefined;
   // Until the new answer comes, the old one is that of another city or other lines.
-  const shops = value?.shopsCity === shopsCity && value?.lines === lines ? value.shops : null;
-  return { shops, isLoading: isAsked && !shops && (isLoading || !error), error: isAsked ? error : null, reload };
+  const answer = value?.shopsCity === shopsCity && value?.lines === lines ? value : null;
+  return {
+    shops: answer && answer.shops,
+    isLoading: isAsked && !answer && (isLoading || !error),
+    error: isAsked ? error : null,
+    reload,
+  };
 }

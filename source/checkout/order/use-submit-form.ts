@@ -6,14 +6,14 @@ import type { RecalculateReply } from '../../cart/cart.schema';
 import { cartOrderContext } from '../../cart/prices/cart-order.provider';
 import { useCartMarker } from '../../cart/share/use-cart-marker';
 import { cartContext } from '../../cart/store/cart.provider';
-import { unknownToError, ValidationError } from '../../core/errors/errors';
+import { useOwnToasts } from '../../components/toasts/use-screen-toasts';
+import { NetworkError, unknownToError, ValidationError } from '../../core/errors/errors';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { SessionProvider } from '../../core/session/session';
 import type { Session } from '../../core/session/session.schema';
 import { APP_INSTANCE_ID_STORAGE_KEY } from '../../core/storage/app-instance.constants';
 import { getAsyncStorageData, setAsyncStorageData } from '../../core/storage/storage';
 import { useAppOperations } from '../../core/stores/app.provider';
-import { useToaster } from '../../core/toaster/toaster.provider';
 import { useOrderContext } from '../../orders/store/order.provider';
 import { orderFormContext } from '../form/order-form.provider';
 import { finishCheckout } from './finish-checkout';
@@ -26,6 +26,8 @@ type Inputs = {
   /** The prices that the screen shows; the order is made of their lines. */
   recalculateData: RecalculateReply | null | undefined;
   payPartsProduct: { articul: string; size: string } | null;
+  /** Something may have sold out since the prices came. */
+  askPrices: () => void;
 };
 
 /**
@@ -40,9 +42,9 @@ const hasLeft = (buyer: Session | null, current: Session | null) =>
   (SessionProvider.isSignedOut(buyer!.token!) || (typeof current?.id === 'number' && current.id !== buyer?.id));
 
 /** `submit` leads to the first gap of the form, or orders: once, however fast one taps. */
-export function useSubmitForm({ recalculateData, payPartsProduct }: Inputs) {
+export function useSubmitForm({ recalculateData, payPartsProduct, askPrices }: Inputs) {
   const { i18n, language } = useLocalesContext();
-  const bug = useToaster((toaster) => toaster.bug);
+  const { bug, takeBack } = useOwnToasts();
   const { getTechStore } = useAppOperations();
   const createOrder = useOrderContext((store) => store.createOrder);
   const getOrderTraces = useOrderContext((store) => store.getOrderTraces);
@@ -60,6 +62,7 @@ export function useSubmitForm({ recalculateData, payPartsProduct }: Inputs) {
     if (gap) return leadTo(gap);
     if (isOrdered.current || orderLock.getState().isHeld) return;
     orderLock.setState({ isHeld: true });
+    takeBack();
 
     const { cartData, selectedPromocode, resetCartOrderProvider } = summaryStore.getState();
     const { cart, removeOrdered } = cartStore.getState();
@@ -119,6 +122,7 @@ export function useSubmitForm({ recalculateData, payPartsProduct }: Inputs) {
       });
     } catch (error) {
       bug(unknownToError(error).setScope('useOrderCreate -> handleOrderCreate'));
+      if (!(error instanceof NetworkError)) askPrices();
     } finally {
       orderLock.setState({ isHeld: false });
     }
@@ -126,6 +130,7 @@ export function useSubmitForm({ recalculateData, payPartsProduct }: Inputs) {
     i18n,
     language,
     bug,
+    takeBack,
     getTechStore,
     createOrder,
     getOrderTraces,
@@ -136,6 +141,7 @@ export function useSubmitForm({ recalculateData, payPartsProduct }: Inputs) {
     deleteMarker,
     recalculateData,
     payPartsProduct,
+    askPrices,
   ]);
 
   return { submit, isCreatingOrder };

@@ -69,7 +69,11 @@ export function CreateOrder({ payPartsProduct }: { payPartsProduct: PayPartsProd
   const hasDelivery = deliveryOptions.some(({ state }) => state !== 'unavailable');
   const paymentOptions = getPaymentOptions({ ...offer, deliveryType });
 
-  const { submit, isCreatingOrder } = useSubmitForm({ recalculateData: reply, payPartsProduct });
+  const { submit, isCreatingOrder } = useSubmitForm({
+    recalculateData: reply,
+    payPartsProduct,
+    askPrices: prices.reload,
+  });
 
   return (
     <AppScreen title={i18n._('AettEb') /* Оформлення доставки */} edges={SCREEN_EDGES.top}>

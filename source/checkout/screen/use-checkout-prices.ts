@@ -37,8 +37,8 @@ export function useCheckoutPrices(payPartsProduct: PayPartsProduct | null) {
     /** Why there are none. */
     failure,
     isLoading: prices.isLoading || !(isAnswered || failure),
-    /** The sum on the screen is that of the order. */
-    isSettled: isAnswered && Boolean(reply?.cart?.salePrice),
+    /** The sum on the screen is that of the order: 0 for goods that have sold out, and the order says so. */
+    isSettled: isAnswered && typeof reply?.cart?.salePrice === 'number',
     reload: prices.handleReexecuteLoadRecalculateHook,
   };
 }
