@@ -1,5 +1,5 @@
 import { RECALCULATION, readCart } from './support/cart';
-import { branchDraft, CheckoutPage, ORDER, receiver, writeDraft } from './support/checkout';
+import { branchDraft, CheckoutPage, ORDER, receiver, shopDraft, writeDraft } from './support/checkout';
 import { holdAnswer } from './support/late-answer';
 import { expectScreen, readKept, readLog } from './support/screens';
 import { test as base, expect } from './support/test';
@@ -44,6 +44,20 @@ for (const [failure, rule, reason] of [
   });
 }
 
+test('goods that sell out while the form is open are told of, and cost no choice', async ({ checkout, page }) => {
+  await holdToasts(page);
+  await checkout.open({ draft: shopDraft });
+  await expect(checkout.place).toContainText('Поділ');
+  await checkout.cart.changeGood('plain', () => ({ sizes: {} }));
+  await checkout.submit.click();
+  await expect(checkout.toasts).toHaveText([/Під час оформлення замовлення сталася помилка/]);
+  await expect(checkout.sums).toContainText(/^\D*0 грн/);
+  await checkout.submit.click();
+  await expect(checkout.toasts).toHaveText([/Перевірте товари в кошику/]);
+  await expect(checkout.place).toContainText('Поділ');
+  await expect(checkout.chosen).toHaveCount(2);
+});
+
 test('an order that was made is no failed one, though its pay page does not open', async ({
   checkout,
   phone,
@@ -64,11 +78,11 @@ test('an incomplete form sends nothing and leads from gap to gap', async ({ chec
   await holdToasts(page);
   await checkout.open();
   for (const [label, wrong, text] of [
-    ['Телефон', '+38093111223', receiver.phone],
+    ['Телефон', '+38093111223', '093 111 22 33'],
     ['Прізвище', '', receiver.surname],
     ["Ім'я", '', receiver.name],
     ['По батькові', '', receiver.middleName],
-    ['Електронна пошта', 'iryna@', receiver.email],
+    ['Електронна пошта', 'iryna@', `${receiver.email} `],
   ] as const) {
     const field = checkout.field(label);
     await field.fill(wrong);
@@ -84,18 +98,20 @@ test('an incomplete form sends nothing and leads from gap to gap', async ({ chec
   await expect(checkout.city).toContainText('Київ');
 
   await checkout.submit.click();
-  await expect(checkout.toast('Оберіть спосіб доставки')).toBeVisible();
+  await expect(checkout.toasts).toHaveText([/Оберіть спосіб доставки/]);
   await checkout.option('Нова пошта відділення').click();
   await expectScreen(page, 'selectDepartment');
+  await expect(checkout.toasts).toHaveCount(0);
   await phone.pressBack();
   await expectScreen(page, 'createOrder');
   await checkout.submit.click();
-  await expect(checkout.toast('Оберіть спосіб доставки')).toHaveCount(2);
+  await checkout.submit.click();
+  await expect(checkout.toasts).toHaveText([/Оберіть спосіб доставки/]);
   await checkout.place.click();
   await page.getByText('№5:').click();
 
   await checkout.submit.click();
-  await expect(checkout.toast('Оберіть спосіб оплати')).toBeVisible();
+  await expect(checkout.toasts).toHaveText([/Оберіть спосіб оплати/]);
   expect(await shop.calls(ORDER)).toEqual([]);
   await checkout.option('Оплата при отриманні').click();
   await checkout.submit.click();

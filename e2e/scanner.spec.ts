@@ -169,6 +169,7 @@ test('a typed code is looked up once it can be one, and stays there after a fail
   const field = page.getByLabel('Код');
   await scanner.open();
   await scanner.press(TYPE_CODE);
+  await expect(field).toBeFocused();
   await field.fill('12345');
   await scanner.press(FIND);
   await phone.letAppAct();
@@ -183,7 +184,7 @@ test('a typed code is looked up once it can be one, and stays there after a fail
   await field.pressSequentially(`${barcodes.unknown}5`);
   await expect(field).toHaveValue(barcodes.unknown);
   await scanner.press(FIND);
-  await expect(scanner.toasts.last()).toHaveText(/Виникла помилка.*зверніться за допомогою до наших співробітників/);
+  await expect(scanner.toasts).toHaveText(/Виникла помилка.*зверніться за допомогою до наших співробітників/);
   await expect(field).toHaveValue(barcodes.unknown);
 });
 

@@ -35,6 +35,7 @@ export function SelectStreetScreen({ route }: ScreenProps<'selectStreet'>) {
         dataList={value ?? []}
         selectedValue={addressRef}
         searchTitle={i18n._('4uB/Kg') /* Введіть вулицю */}
+        autoFocus
         onSearch={setText}
         onSelect={onSelectStreenEvent}
         onClose={close}

@@ -10,6 +10,7 @@ import { AppScreen } from '../../components/frame/app-screen';
 import { SCREEN_EDGES } from '../../components/frame/screen-edges.constants';
 import { color, GLOBAL_STYLES, indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
+import { useScreenToasts } from '../../components/toasts/use-screen-toasts';
 import { logger } from '../../core/errors/logger';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { askShop } from '../../core/requests/ask-shop';
@@ -32,7 +33,7 @@ export function ManualBarcodeInputScreen({ navigation }: ScreenProps<'manualBarc
   const paddingBottom = Math.max(useSafeAreaInsets().bottom, keyboard.useCoveredHeight());
   const [code, setCode] = useState('');
   const isShort = code.length < MIN_BARCODE_LENGTH;
-  const warning = useToaster((toaster) => toaster.warning);
+  const { warning } = useScreenToasts(code);
   const { isSearching, findProduct } = useFindProduct(() => navigation.isFocused());
 
   const search = () => {
@@ -52,6 +53,7 @@ export function ManualBarcodeInputScreen({ navigation }: ScreenProps<'manualBarc
             maxLength={MAX_BARCODE_LENGTH}
             value={code}
             onChangeText={setCode}
+            autoFocus
           />
           <Button
             primary

@@ -8,11 +8,12 @@ const TYPING_PAUSE = 250;
 
 type SearchFieldProps = {
   placeholder: string;
+  autoFocus?: boolean;
   /** Gets the text once the customer has stopped typing. */
   onChange: (text: string) => void;
 };
 
-export function SearchField({ placeholder, onChange }: SearchFieldProps) {
+export function SearchField({ placeholder, autoFocus, onChange }: SearchFieldProps) {
   const styles = useStyles();
   const isDark = useThemeContext((theme) => theme.isDark);
   const paleInk = isDark ? color.colorBlockGrayMiddle : color.gray;
@@ -31,6 +32,7 @@ export function SearchField({ placeholder, onChange }: SearchFieldProps) {
       <TextInput
         ref={input}
         aria-label={placeholder}
+        autoFocus={autoFocus}
         placeholder={placeholder}
         placeholderTextColor={paleInk}
         value={text}

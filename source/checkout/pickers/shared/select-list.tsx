@@ -17,6 +17,8 @@ type SelectListModuleProps = {
   horizontalList?: SelectOption[];
   selectedValue?: string | null;
   searchTitle: string;
+  /** For a list that is empty until something has been typed. */
+  autoFocus?: boolean;
   /** Gets the text once the customer has stopped typing. */
   onSearch: (text: string) => void;
   onSelect: (option: SelectOption) => void;
@@ -34,6 +36,7 @@ type SelectListModuleProps = {
 export function SelectListModule({
   horizontalList,
   searchTitle,
+  autoFocus,
   onSearch,
   onSelect,
   onClose,
@@ -45,14 +48,17 @@ export function SelectListModule({
   };
   return (
     <>
-      <SearchField placeholder={searchTitle} onChange={onSearch} />
+      <SearchField placeholder={searchTitle} autoFocus={autoFocus} onChange={onSearch} />
       {horizontalList && <HorizontalList options={horizontalList} onSelect={select} />}
       <Options {...list} onSelect={select} isBelowStrip={horizontalList !== undefined} />
     </>
   );
 }
 
-type OptionsProps = Omit<SelectListModuleProps, 'horizontalList' | 'searchTitle' | 'onSearch' | 'onClose'> & {
+type OptionsProps = Omit<
+  SelectListModuleProps,
+  'horizontalList' | 'searchTitle' | 'autoFocus' | 'onSearch' | 'onClose'
+> & {
   isBelowStrip: boolean;
 };
 
