@@ -60,6 +60,7 @@ test('an option leads to the choice that it waits for, and one that does not fit
 }) => {
   await checkout.open();
   const onReceipt = checkout.option('Оплата при отриманні');
+  await expect(checkout.option('Частинами від monobank')).toBeVisible();
   await onReceipt.click();
   await expectScreen(page, 'selectCity');
   await phone.pressBack();
