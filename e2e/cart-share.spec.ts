@@ -1,7 +1,7 @@
 import type { Locator } from '@playwright/test';
 import type jsQR from 'jsqr';
 import type { CartItem } from '../source/core/user/user.schema';
-import { CartPage, line, readCart, writeCart } from './support/cart';
+import { CartPage, line, readCart, RECALCULATION, writeCart } from './support/cart';
 import { holdAnswer } from './support/late-answer';
 import { expectScreen, findTab, readKept, readLog } from './support/screens';
 import type { Shop } from './support/shop';
@@ -189,6 +189,33 @@ test('bad links do no harm, also after a restart', async ({ cart, phone, shop, p
   await cart.visit();
   await cart.expectLines('2 400 грн');
   await cart.expectAmounts(2);
+});
+
+test('a link brings no more pieces than there are, and the goods that it shows', async ({
+  cart,
+  phone,
+  shop,
+  page,
+}) => {
+  const [shoes, shirt, soldOut] = await cart.choose([
+    ['sale', '27', 8],
+    ['plain', 'M', 12],
+    ['out-of-stock', '26.5', 1],
+  ]);
+  const shared = [{ ...shoes!, articul: shirt!.articul }, shirt!, soldOut!].map((each) => ({
+    ...each,
+    amount: 500_000,
+  }));
+  await phone.keep(customer);
+  await shop.write('carts', { 101: [] });
+  await phone.open({ link: writeLink(shop.url, shared) });
+  await expect.poll(() => readAccount(shop)).toEqual([shoes, shirt, soldOut]);
+  expect(await readCart(page)).toEqual([shoes, shirt, soldOut]);
+  await cart.expectLines('22 800 грн', '12 960 грн', 'Товар відсутній');
+  await phone.waitForQuiet();
+  const asked = await shop.calls(RECALCULATION);
+  expect(asked.at(-1)!.body).toMatchObject({ products: [shoes, shirt, soldOut] });
+  expect(asked.length).toBeLessThan(4);
 });
 
 test('good lines count beside spoilt ones, and a product that the shop does not know leaves by itself', async ({

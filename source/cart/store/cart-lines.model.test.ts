@@ -3,6 +3,7 @@ import { ValidationError } from '../../core/errors/errors';
 import type { CartItem } from '../../core/user/user.schema';
 import {
   checkNeedToUpdateUserCart,
+  followProducts,
   getCartAfterCreatingOrder,
   getMergeCarts,
   getUpdatedCart,
@@ -20,6 +21,25 @@ it.each<[string, CartItem[], boolean, CartItem[]]>([
   ['sums when adding', [line(1, 'M', 2), line(3, 'S', 1)], true, [line(1, 'M', 4), line(2, '26', 1), line(3, 'S', 1)]],
 ])('%s', (_name, lines, isAdding, expected) => {
   expect(getUpdatedCart(lines, held, isAdding)).toEqual(expected);
+});
+
+it.each<[string, CartItem[], CartItem[]]>([
+  ['cuts the pieces of a link to the stock', [line(1, 'M', 500_000)], [line(1, 'M', 4)]],
+  ['leaves one piece of what has sold out', [line(1, 'L', 3), line(1, 'XL', 3)], [line(1, 'L', 1), line(1, 'XL', 1)]],
+  ["leaves the customer's own pieces alone", [line(2, 'M', 500_000)], [line(2, 'M', 500_000)]],
+  ['gives a line the article of its product', [{ ...line(2, 'M', 1), articul: 'A1' }], [line(2, 'M', 1)]],
+  [
+    'makes one line of two that turn out to be the same goods',
+    [line(2, 'M', 2), line(3, 'M', 1), line(4, 'M', 3)],
+    [line(2, 'M', 5), line(3, 'M', 1)],
+  ],
+  ['leaves a line alone whose product it does not know', [line(9, 'M', 7)], [line(9, 'M', 7)]],
+])('%s', (_name, cart, expected) => {
+  const product = (articul: string) => ({ articul, sizes: { M: 4, L: 0 } });
+  const products = { 1: product('A1'), 2: product('A2'), 3: product('A3'), 4: product('A2') };
+  expect(followProducts(cart, products, [line(1, 'M', 1), line(1, 'L', 1), line(1, 'XL', 1), line(9, 'M', 1)])).toEqual(
+    expected,
+  );
 });
 
 it('leaves in the cart what was not ordered', () => {

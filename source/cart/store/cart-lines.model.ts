@@ -1,3 +1,4 @@
+import type { ProductCard } from '../../catalog-data/products/product.schema';
 import { ValidationError } from '../../core/errors/errors';
 import type { CartItem } from '../../core/user/user.schema';
 import { cartItemSchema } from '../cart.schema';
@@ -34,6 +35,32 @@ export const getUpdatedCart = (lines: Cart, cart: Cart, isAdding = false): CartI
     },
     [...cart],
   );
+
+/**
+ * The cart as its products' records have it: each line has the article of its product, and one that thereby names the
+ * goods of another joins it. Of a `shared` line no more is left than there is in stock, but always one piece.
+ */
+export function followProducts(
+  cart: Cart,
+  products: Record<string, Pick<ProductCard, 'articul' | 'sizes'>>,
+  shared: readonly LineKey[] = [],
+): CartItem[] {
+  const followed = cart.map((line) => {
+    const product = products[line.id];
+    if (!product) return line;
+    const stock = Math.max(1, product.sizes[line.size] ?? 0);
+    const isShared = shared.some((key) => isSameLine(key, line));
+    return { ...line, articul: product.articul, amount: isShared ? Math.min(line.amount, stock) : line.amount };
+  });
+  const isRenamed = (line: CartItem) => !cart.some((before) => isSameLine(before, line) && isSameArticle(before, line));
+
+  return followed.reduce<CartItem[]>((gathered, line) => {
+    const twin = gathered.find((other) => isSameArticle(other, line) && (isRenamed(other) || isRenamed(line)));
+    if (!twin) return [...gathered, line];
+    const amount = addPieces(twin.amount, line.amount);
+    return gathered.map((each) => (each === twin ? { ...twin, amount } : each));
+  }, []);
+}
 
 /** The cart as an order leaves it. */
 export const getCartAfterCreatingOrder = ({ cart, orderProducts }: { cart: Cart; orderProducts: Cart }): CartItem[] =>

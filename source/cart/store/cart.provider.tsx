@@ -9,16 +9,19 @@ import { createAccessor, makeStore, type Store } from '../../core/stores/store';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import type { CartItem } from '../../core/user/user.schema';
 import { SHARE_LINK } from '../cart.constants';
-import type { Promocode } from '../cart.schema';
+import type { Promocode, RecalculateReply } from '../cart.schema';
 import { readSharedLines } from '../share/share-link.model';
 import { getCartAfterCreatingOrder, getLineAmount, getUpdatedCart, isSameLine } from './cart-lines.model';
 import { createCartSaver } from './cart-saver';
-import { getUnsavedCartKeys } from './cart.storage';
+import { getUnsavedCartKeys, withSharedLines } from './cart.storage';
 
 type CartState = {
   /** Null until it has been read from the phone. */
   cart: CartItem[] | null;
-  /** The products of the lines by their ids, as last loaded; null for one that the shop has but this app can't read. */
+  /**
+   * The products of the lines by their ids, as last seen; null for one that the shop sells, though this app can't read
+   * it or an answer has lacked it.
+   */
   cartProducts: Record<string, ProductCard | null> | null;
   cartProductsList: string[] | null;
   /** Codes that can be used for this cart, or will be once it has earned them. */
@@ -29,7 +32,13 @@ type CartState = {
 type CartChange = CartItem[] | null | ((cart: CartItem[]) => CartItem[]);
 
 /** As the server operations see it. */
-export type CartStore = Store<CartState & { updateCart: (lines: CartChange) => Promise<void> }, AppContext>;
+export type CartStore = Store<
+  CartState & {
+    updateCart: (lines: CartChange) => Promise<void>;
+    getRecalculateCart: (lines: CartItem[]) => Promise<RecalculateReply>;
+  },
+  AppContext
+>;
 
 function createOperations(store: CartStore, report: (error: unknown) => void) {
   const { loadMethod, getTechStore, onSessionChange } = store.context;
@@ -73,7 +82,11 @@ function createOperations(store: CartStore, report: (error: unknown) => void) {
         if (lines.length === 0) throw error;
         logger.warn(error);
       }
-      await change('addShareProducts', (cart) => getUpdatedCart(lines, cart, true), { added: lines });
+      // Nobody holds them against the stock before they are noted.
+      await withSharedLines(async (noted, note) => {
+        await change('addShareProducts', (cart) => getUpdatedCart(lines, cart, true), { added: lines });
+        await note([...noted, ...lines.map(({ id, size }) => ({ id, size }))]);
+      });
       await setAsyncStorageData(SHARE_LINK, 'true');
     },
     deleteProductWithCart: async (id: number, size: string) => {

@@ -6,6 +6,10 @@ import { cartItemSchema } from '../cart.schema';
 
 export const withStoredCart = createStoredList(CART, cartItemSchema);
 
+const SHARED_LINES = 'sharedLines';
+/** Which lines have come by a link, until their amounts have been held against the stock. */
+export const withSharedLines = createStoredList(SHARED_LINES, cartItemSchema.pick({ id: true, size: true }));
+
 const CART_MARK = 'cartMark';
 
 /** How the phone's cart stands to that of an account. */
@@ -32,4 +36,4 @@ export const readCartMark = async () => markSchema.safeParse(await getAsyncStora
 export const writeCartMark = (mark: CartMark) => setAsyncStorageData(CART_MARK, mark);
 
 /** Under which keys lines lie that no account has yet. */
-export const getUnsavedCartKeys = async () => ((await readCartMark()).isUnsaved ? [CART, CART_MARK] : []);
+export const getUnsavedCartKeys = async () => ((await readCartMark()).isUnsaved ? [CART, CART_MARK, SHARED_LINES] : []);

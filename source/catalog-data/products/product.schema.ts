@@ -78,10 +78,12 @@ export const productsSchema = rows(productSchema);
 /** The answer of the catalogue query for those who want nothing but its products. */
 export const productsHitSchema = z.object({ products: productsSchema });
 
-/** Products asked for by their ids; ids that the server does not know are missing. */
-export const getProductsByIdsResponseSchema = z.object({ products: rowsByKey(productSchema) });
-
 // The server sends an empty map as a list.
+const emptyMap = z.array(z.never()).transform((): Record<string, never> => ({}));
+
+/** Products asked for by their ids; ids that the server does not know are missing. */
+export const getProductsByIdsResponseSchema = z.object({ products: z.union([rowsByKey(productSchema), emptyMap]) });
+
 const shopAmounts = z.union([counts, z.array(z.number())]).nullable();
 
 /** A product as its own page gets it. */
