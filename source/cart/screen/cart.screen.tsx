@@ -32,6 +32,7 @@ import { CartSheets } from './cart-sheets';
 import { EmptyCartBlock } from './empty-cart.block';
 import { useCartLoads } from './use-cart-loads';
 import { useCartRefresh } from './use-cart-refresh';
+import { useMissingCustomer } from './use-missing-customer';
 
 const LEAVING = FadeOutUp.duration(150);
 
@@ -77,6 +78,7 @@ export function CartScreen({ route, navigation }: ScreenProps<'basket'>) {
     if (isFocused) void retrySave();
   }, [isFocused, retrySave]);
 
+  useMissingCustomer(isFocused);
   useViewCartEvent(reply);
 
   const [arePromocodesOpen, promocodeSheet] = useModalState();

@@ -83,6 +83,7 @@ export function CartModule({
         <View style={styles.body}>
           <DiscountCardBlock
             dcSaleTotal={selectDCSaleTotalPrice(recalculateData)}
+            isInSum={Boolean(recalculateData?.cart?.discountCard)}
             isCardApplied={isCardApplied}
             isDisabled={isInteractionDisabled}
           />
