@@ -236,6 +236,7 @@ test.describe('when the shop does not answer', () => {
     await shop.rule({ path: '/cart-service/:call/', cut: true });
     await cart.plus(0).click();
     await expect(page.getByTestId('load-failed')).toContainText('з інтернетом відсутнє');
+    await expect(cart.crosses()).toHaveCount(0);
     await cart.minus(0).click();
     await cart.expectAmounts(2);
     await shop.removeRules();
@@ -243,12 +244,18 @@ test.describe('when the shop does not answer', () => {
     await cart.expectLines('2 400 грн');
   });
 
-  test('a sum above the limit can be lowered, and the prices return', async ({ cart, shop }) => {
+  test('a sum above the limit can be lowered by a piece or a line, and the prices return', async ({ cart, shop }) => {
     await shop.write('limits', { cartSum: 3000 });
-    await cart.open([['plain', 'M', 3]]);
-    await expect(cart.lines).toContainText('3 шт');
+    await cart.open([
+      ['plain', 'M', 3],
+      ['sale', '27', 8],
+    ]);
+    await expect(cart.crosses()).toHaveCount(2);
     await cart.minus(0).click();
+    await cart.expectAmounts(2, 8);
+    await cart.crosses().last().click();
     await cart.expectLines('2 400 грн');
+    await expect(cart.crosses()).toHaveCount(0);
   });
 });
 

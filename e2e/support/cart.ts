@@ -83,6 +83,8 @@ export class CartPage {
 
   plus = (position: number) => this.lines.nth(position).getByTestId('cart-line-plus');
   minus = (position: number) => this.lines.nth(position).getByTestId('cart-line-minus');
+  /** Those beside the minus, while the shop refuses the sum. */
+  crosses = () => this.lines.getByTestId('cart-line-delete');
 
   /** Each line shows at least this, in order. */
   async expectLines(...texts: string[]) {

@@ -17,6 +17,7 @@ import { ProductTitle } from '../../product/cards/title/product-title.block';
 import { useNavigation } from '../../routing/navigation.model';
 import { MonoPayPartsBadge } from '../pay-parts/mono-pay-parts-badge.block';
 import { AmountControl } from './amount-control';
+import { DeleteButton } from './delete-button';
 import { LinePrice } from './line-price';
 import { ProductBadgeBlock } from './product-badge.block';
 import { ProductGlobalSize } from './product-global-size.block';
@@ -27,12 +28,15 @@ type CartProductProps = CartLineInputs & {
   isNotLast: boolean;
   /** A product that is missing is on its way, and the line keeps its room. */
   isProductAwaited: boolean;
+  /** The server refuses the sum of the cart: it may take too many taps to lower this line piece by piece. */
+  isTooDear: boolean;
 };
 
 /** A line of the cart. Of the server's answer it takes its own row alone: the others' prices don't draw it again. */
 export const CartProduct = memo(function CartProductBlock({
   isNotLast,
   isProductAwaited,
+  isTooDear,
   ...inputs
 }: CartProductProps) {
   const { product, line, ...control } = useCartProduct(inputs);
@@ -72,14 +76,18 @@ export const CartProduct = memo(function CartProductBlock({
           {line.isProductAvailable && isLastPiece && <LastPiece />}
         </View>
         <LinePrice line={line} product={product} isLoading={isLoading} />
-        <AmountControl
-          amount={control.inputAmountValue}
-          isSoldOut={!line.isProductAvailable}
-          isLoading={isLoading && !control.isCounting}
-          hasPlus={line.summ !== 0 && !isLastPiece}
-          onChange={control.handleClickButtonAmount}
-          onDelete={control.handleDeleteProductWithCart}
-        />
+        <View style={styles.control}>
+          <AmountControl
+            amount={control.inputAmountValue}
+            isSoldOut={!line.isProductAvailable}
+            isLoading={isLoading && !control.isCounting}
+            hasPlus={line.summ !== 0 && !isLastPiece}
+            onChange={control.handleClickButtonAmount}
+            onDelete={control.handleDeleteProductWithCart}
+          />
+          {/* The control's own cross is for the last piece. */}
+          {isTooDear && control.inputAmountValue > 1 && <DeleteButton onPress={control.handleDeleteProductWithCart} />}
+        </View>
       </View>
     </Pressable>
   );
@@ -170,5 +178,6 @@ const styles = StyleSheet.create({
     marginBottom: 'auto',
   },
   lastPiece: { flexDirection: 'row', alignItems: 'center', gap: indent.small },
+  control: { flexDirection: 'row', gap: indent.medial },
   lastPieceText: { fontSize: font.middleFont, color: color.alert },
 });

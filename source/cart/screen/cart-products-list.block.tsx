@@ -20,6 +20,8 @@ type CartProductsListBlockProps = {
   isActive: boolean;
   /** The prices are those of the lines as they are now. */
   isAnswered: boolean;
+  /** The server refuses the sum. */
+  isTooDear: boolean;
 };
 
 export const CartProductsListBlock = memo(function CartProductsListBlock({

@@ -15,6 +15,7 @@ import { useRefreshControl } from '../../components/scrolling/use-refresh-contro
 import { useModalState } from '../../components/sheets/use-modal-state';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import type { ScreenProps } from '../../routing/route.types';
+import { CART_SUM_EXCEEDS_LIMIT_ERROR_CODE } from '../cart.constants';
 import type { RecalculateReply } from '../cart.schema';
 import { usePayPartsProducts } from '../pay-parts/use-pay-parts-products';
 import { DATA_LOADED_RECALCULATE, useCartOrderContext } from '../prices/cart-order.provider';
@@ -150,6 +151,7 @@ export function CartScreen({ route, navigation }: ScreenProps<'basket'>) {
                 isProductAwaited={!products.error}
                 isActive={isFocused}
                 isAnswered={isFocused && !prices.isLoading && prices.pricedCart === cart}
+                isTooDear={hasFailed && prices.failure?.payload.code === CART_SUM_EXCEEDS_LIMIT_ERROR_CODE}
               />
               {/* Where the prices have failed too, one reason and one button are enough. */}
               {isProductMissing && products.error && !hasFailed && (
