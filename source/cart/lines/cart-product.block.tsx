@@ -174,7 +174,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: indent.medial,
-    height: lineHeight.preDefault,
+    minHeight: lineHeight.preDefault,
     marginBottom: 'auto',
   },
   lastPiece: { flexDirection: 'row', alignItems: 'center', gap: indent.small },
