@@ -88,6 +88,15 @@ test('a price row of a new carrier keeps nobody from ordering with the others', 
   await expectScreen(page, 'successOrder');
 });
 
+test("a line of the account's cart costs neither the others nor the customer's record", async ({ phone, shop }) => {
+  const cart = new CartPage(phone, shop);
+  await shop.rule({ method: 'GET', path: '/users/:userId/', data: { cart: { cartItems: { 0: { size: null } } } } });
+  await cart.open([], customer);
+  await cart.expectLines('1 080 грн', '1 шт');
+  await cart.plus(0).click();
+  await cart.expectLines('2 160 грн', '1 шт');
+});
+
 test('a product of the cart keeps its line, which can be deleted', async ({ phone, shop }) => {
   const cart = new CartPage(phone, shop);
   const [line] = await cart.choose([['sale', '27', 2]]);

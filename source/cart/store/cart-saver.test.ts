@@ -257,6 +257,19 @@ it('drops spoilt lines alone, and writes no refused cart again that has none', a
   expect(puts()).toHaveLength(1);
 });
 
+it("deletes no line of an account that it can't read, unless the server refuses it as well", async () => {
+  const odd = { ...b, size: 7 } as unknown as CartItem;
+  const accounts: Accounts = { 101: [odd, a] };
+  const { addProductsToCart, fates, lines } = start(accounts, customerA);
+  await addProductsToCart([c]);
+  await vi.waitFor(() => expect(accounts[101]).toEqual([c, a, odd]));
+  await vi.waitFor(() => expect(lines()).toEqual([c, a]));
+
+  fates.push(() => refusal(4007));
+  await addProductsToCart([line(1, 2)]);
+  await vi.waitFor(() => expect(accounts[101]).toEqual([c, line(1, 2)]));
+});
+
 /** These lines as a link brings them. */
 const shared = (...lines: CartItem[]) => ({
   productsForAdd: lines.map(({ id, amount, ...texts }) => ({ ...texts, id: `${id}`, amount: `${amount}` })),

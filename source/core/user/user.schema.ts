@@ -21,13 +21,15 @@ export const ownSizesSchema = z.object({
 });
 export type OwnSizes = z.infer<typeof ownSizesSchema>;
 
-/** The customer's cart as the server keeps it. */
-export const cartUserSchema = z.object({
-  cartItems: z
-    .array(z.object({ id: z.number(), articul: z.string(), size: z.string(), amount: z.number() }))
-    .nullable(),
+export const cartItemUserSchema = z.object({
+  id: z.number(),
+  articul: z.string(),
+  size: z.string(),
+  amount: z.number(),
 });
-export type CartItem = NonNullable<z.infer<typeof cartUserSchema>['cartItems']>[number];
+export type CartItem = z.infer<typeof cartItemUserSchema>;
+/** The customer's cart as the server keeps it. Who saves it there puts back the lines that this leaves out. */
+export const cartUserSchema = z.object({ cartItems: rows(cartItemUserSchema).nullable() });
 
 export const userSchema = z.object({
   id: z.number(),
