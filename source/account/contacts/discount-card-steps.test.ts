@@ -44,14 +44,20 @@ it.each([
   expect(told).toEqual([expect.stringContaining("прив'язали номер телефону"), way]);
 });
 
-it('an accepted code whose answer got lost leads on all the same', async () => {
+it.each([
+  ['whose answer got lost', new NetworkError('Failed to fetch')],
+  ['that the account has already', refusal(4032)],
+])('a phone number %s is confirmed if the record says so', async (_, failure) => {
   const phone = '+380931234567';
-  const { steps, told } = open({
-    'PUT /users/:userId/phone/': new NetworkError('Failed to fetch'),
-    '/users/:userId/': testUser(102, { phone }),
-  });
-  await steps.handleCheckConfirmationCode(phone, '123456');
-  expect(told.at(-1)).toBe('success');
+  const confirm = (user: Partial<FullUser>) => {
+    const { steps, told } = open({
+      'PUT /users/:userId/phone/': failure,
+      '/users/:userId/': testUser(102, { phone, ...user }),
+    });
+    return steps.handleCheckConfirmationCode(phone, '123456').then(() => told.at(-1));
+  };
+  expect(await confirm({ phoneCodeConfirmed: true })).toBe('success');
+  await expect(confirm({ phoneCodeConfirmed: false })).rejects.toThrow();
 });
 
 it.each<[ContactType, string | null, string]>([

@@ -81,7 +81,10 @@ export function createDiscountCardSteps(
 
   async function savePhone(phone: string, code: string) {
     const saving = getAccount().saveUserPhone(getCustomerId(), phone, code);
-    const saved = await save<MergedUser>(saving, (user) => (user.phone === phone ? { user } : null));
+    // The record may hold a number that nobody has proved yet.
+    const saved = await save<MergedUser>(saving, (user) =>
+      user.phone === phone && user.phoneCodeConfirmed ? { user } : null,
+    );
     onPhoneSaved?.(saved);
     // Вітаємо! Ви успішно прив'язали номер телефону до свого облікового запису · Телефон підтверджено
     toaster.success(i18n._('ph1LaC'), i18n._('HRN1ZV'));
