@@ -118,6 +118,34 @@ test('one barcode serves for as long as it is valid', async ({ till, phone, page
   expect(await till.countRequests()).toBe(3);
 });
 
+for (const [name, offset, hasDate] of [
+  ['ahead', 3 * LIFE, true],
+  ['ahead, and the server names no time', 3 * LIFE, false],
+  ['behind', -60 * LIFE, true],
+] as const) {
+  test(`a phone whose clock is ${name} shows a barcode for as long as any other`, async ({ till, page }) => {
+    await page.clock.install({ time: Date.now() + offset });
+    if (!hasDate) {
+      await page.route(`**${ADDRESS}?*`, async (route) => {
+        const response = await route.fetch();
+        await route.fulfill({ response, headers: { 'content-type': 'application/json' } });
+      });
+    }
+    await till.open();
+    await till.arrow.click();
+    await till.expectBarcode();
+
+    await page.clock.setSystemTime(Date.now());
+    await till.arrow.click();
+    await till.expectBonuses();
+    await till.arrow.click();
+    await till.expectBarcode();
+    expect(await till.countRequests()).toBe(1);
+    await till.pass(LIFE);
+    await expect(page.getByText(OUTDATED)).toBeInViewport();
+  });
+}
+
 for (const [name, rule, reason] of [
   ['a refusal', { envelope: { code: 4042, status: 'error' } }, 'Дисконтна картка не знайдена, зверніться до підтримки'],
   ['a broken connection', { cut: true }, NO_CONNECTION],

@@ -14,7 +14,7 @@ type ShopServerOptions = { port: number; host?: string; pageFolder?: string };
 // A browser asks for these before it calls from a page of another address, and takes "*" for no header by name.
 const crossOrigin = {
   'access-control-allow-origin': '*',
-  'access-control-expose-headers': 'cf-cache-status',
+  'access-control-expose-headers': 'cf-cache-status, date',
 };
 const preflight = {
   'access-control-allow-methods': 'GET, POST, PUT, DELETE',
@@ -48,8 +48,10 @@ export async function startShopServer({ port, host = '127.0.0.1', pageFolder = '
 }
 
 async function answer(shop: Shop, pageFolder: string, incoming: IncomingMessage, response: ServerResponse) {
-  const send = ({ status, type, body, headers }: SiteAnswer) =>
-    response.writeHead(status, { ...crossOrigin, ...(type && { 'content-type': type }), ...headers }).end(body);
+  const send = ({ status, type, body, headers }: SiteAnswer) => {
+    const date = shop.now().toUTCString();
+    response.writeHead(status, { ...crossOrigin, date, ...(type && { 'content-type': type }), ...headers }).end(body);
+  };
 
   if (incoming.method === 'OPTIONS') return send({ status: 204, headers: preflight });
   const request = await readRequest(incoming);

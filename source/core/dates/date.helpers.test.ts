@@ -1,5 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { parseDate, transformDateToString } from './date.helpers';
+import { parseDate, parseHeaderDate, transformDateToString } from './date.helpers';
 
 afterEach(() => void vi.unstubAllEnvs());
 
@@ -45,4 +45,14 @@ it.each([
   '2026-12-01 soon',
 ])('finds no date in %j', (text) => {
   expect(parseDate(text)).toBeNull();
+});
+
+it.each([
+  ['Tue, 01 Dec 2026 14:30:15 GMT', '2026-12-01T14:30:15.000Z'],
+  ['Thu, 29 Feb 2024 00:00:00 GMT', '2024-02-29T00:00:00.000Z'],
+  ['Tue, 01 Foo 2026 14:30:15 GMT', undefined],
+  ['soon', undefined],
+  [null, undefined],
+])('reads the header "%s" as %s', (header, moment) => {
+  expect(parseHeaderDate(header)?.toISOString()).toBe(moment);
 });

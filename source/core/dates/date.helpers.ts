@@ -33,5 +33,13 @@ export function parseDate(text: string | null | undefined): Date | null {
 
 const twoDigits = (part: number) => String(part).padStart(2, '0');
 
+const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
+
+/** The moment at which the server answered, as its `Date` header names it: "Tue, 01 Dec 2026 14:30:15 GMT". */
+export function parseHeaderDate(header: string | null): Date | null {
+  const [, day, month = '', year, time] = /^\w{3}, (\d\d) (\w{3}) (\d{4}) (\S+) GMT$/.exec(header ?? '') ?? [];
+  return parseDate(`${year}-${twoDigits(MONTHS.indexOf(month) + 1)}-${day}T${time}Z`);
+}
+
 export const transformDateToString = (date: Date) =>
   `${twoDigits(date.getDate())}.${twoDigits(date.getMonth() + 1)}.${date.getFullYear()}`;

@@ -180,7 +180,7 @@ describe('the answer', () => {
     await shop.rule({ path: VERSIONS, body: '{"code":200,"status":"ok","data":1,"more":1}' });
 
     const { api } = createAppStore({ i18n, language: 'ua' }).store.getState();
-    await expect(api(VERSIONS)).resolves.toEqual({ code: 200, status: 'ok', data: 1 });
+    await expect(api(VERSIONS)).resolves.toEqual({ code: 200, status: 'ok', data: 1, headers: expect.any(Headers) });
   });
 
   it('lacks the rows that this app cannot read; its one record in the log names their fields alone', async () => {
@@ -209,7 +209,7 @@ describe('the answer', () => {
 
   it('is judged by its envelope alone, and needs no data where the caller reads none', async () => {
     await shop.rule({ path: VERSIONS, status: 500, body: '{"code":200,"status":"ok"}' });
-    await expect(startApp().api(VERSIONS)).resolves.toEqual({ code: 200, status: 'ok' });
+    await expect(startApp().api(VERSIONS)).resolves.toEqual({ code: 200, status: 'ok', headers: expect.any(Headers) });
   });
 
   it('brings back an update that was put off when it asks for a newer app', async () => {

@@ -17,6 +17,7 @@ type ApiOptions = RequestInit & {
 };
 
 type CheckedAnswer<Data> = Envelope<Data> & {
+  headers: Headers;
   /** The rows that `data` lacks because this app can't read them. */
   dropped?: DroppedRow[];
 };
@@ -108,8 +109,8 @@ export function createApi({ request, language, getSession, timing }: ApiNeeds): 
     const shared = isGet ? share(path, route, init, headers) : null;
     // Who no longer waits may have found that it hangs.
     if (shared) signal?.addEventListener('abort', shared.forget);
-    const [envelope] = await untilAborted(shared?.answer ?? write(path, route, init, headers, signal), signal);
-    return check(envelope, schema, route);
+    const answer = await untilAborted(shared?.answer ?? write(path, route, init, headers, signal), signal);
+    return check(answer, schema, route);
   };
 }
 
@@ -124,7 +125,7 @@ function untilAborted<Result>(result: Promise<Result>, signal: AbortSignal | und
 }
 
 function check<Data>(
-  answer: Envelope<unknown>,
+  [answer, headers]: Answer,
   schema: z.ZodType<Data> | undefined,
   route: string,
 ): CheckedAnswer<Data> {
@@ -143,6 +144,7 @@ function check<Data>(
     code: answer.code,
     status: answer.status,
     data: (data ? data.data : answer.data) as Data,
+    headers,
     ...(data?.dropped && { dropped: data.dropped }),
   };
 }

@@ -1,14 +1,13 @@
 import { expect, it } from 'vitest';
 import { getBarcodeStatus, type BarcodeStatus, type LastRequest } from './barcode-status.model';
 
-const now = Date.UTC(2026, 11, 1, 12);
+const now = 1000;
 const bars = { width: 0, bars: [] };
 const codes = {
   'no code': null,
-  'a valid code': { endTime: '2026-12-01T12:00:00.001Z', bars },
-  'a valid code that has no bars': { endTime: '2026-12-01T12:00:00.001Z', bars: null },
-  'a code that ends now': { endTime: '2026-12-01T12:00:00.000Z', bars },
-  'an end that can not be read': { endTime: 'soon', bars },
+  'a valid code': { validUntil: 1001, bars },
+  'a valid code that has no bars': { validUntil: 1001, bars: null },
+  'a code that ends now': { validUntil: 1000, bars },
 };
 
 it.each<[keyof typeof codes, LastRequest, BarcodeStatus]>([
@@ -23,7 +22,6 @@ it.each<[keyof typeof codes, LastRequest, BarcodeStatus]>([
   ['a code that ends now', 'ended', 'outdated'],
   ['a code that ends now', 'running', 'loading'],
   ['a code that ends now', 'failed', 'error'],
-  ['an end that can not be read', 'ended', 'outdated'],
 ])('with %s and a request that has %s it is "%s"', (code, lastRequest, status) => {
   expect(getBarcodeStatus(codes[code], now, lastRequest)).toBe(status);
 });

@@ -1,12 +1,25 @@
+import { parseDate, parseHeaderDate } from '../../../core/dates/date.helpers';
+import { getPassedTime } from '../../../core/lifecycle/passed-time';
 import { API_URL_BARCODE } from '../../../core/user/user.constants';
 import { barcodeSchema } from '../../../core/user/user.schema';
 import { accountOperation } from '../account-operation';
 
+/** Milliseconds for which a code serves where the server does not tell what time it has. */
+const USUAL_LIFE = 60_000;
+
+/** By the server's own clock: the phone's may be wrong. */
+function getLife(endTime: string, headers: Headers) {
+  const end = parseDate(endTime);
+  const now = parseHeaderDate(headers.get('date'));
+  if (!end) return 0;
+  return now ? end.getTime() - now.getTime() : USUAL_LIFE;
+}
+
 export default accountOperation(
   'getBarcode',
   async ({ api, keep }, signal?: AbortSignal) => {
-    const { data } = await api(API_URL_BARCODE, { signal }, barcodeSchema);
-    keep({ barcode: data });
+    const { data, headers } = await api(API_URL_BARCODE, { signal }, barcodeSchema);
+    keep({ barcode: { ...data, validUntil: getPassedTime() + getLife(data.endTime, headers) } });
     return data;
   },
   (i18n) => ({
