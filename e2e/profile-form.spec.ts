@@ -2,6 +2,7 @@ import { CUSTOMER_ID } from './support/checkout';
 import { holdAnswer } from './support/late-answer';
 import { CUSTOMER_B, ProfileFormPage } from './support/profile-form';
 import { expectScreen, findTab, readKept } from './support/screens';
+import { SignInPage } from './support/sign-in';
 import { expect, test as base } from './support/test';
 import { swipeToastsAway } from './support/toasts';
 
@@ -79,8 +80,8 @@ test('who has nothing yet is told what is missing, one thing after the other, an
   await expect(form.saveButton).toBeDisabled();
   for (const [label, text, fault] of [
     ["Ім'я", 'Марко', 'Введіть прізвище'],
-    ['Прізвище', 'Мельник ', 'В полі «Прізвище» має бути тільки латиниця, кирилиця або знак дефіс, без пробілів'],
-    ['Прізвище', 'Мельник', 'Введіть по батькові'],
+    ['Прізвище', 'Мель ник', 'В полі «Прізвище» має бути тільки латиниця, кирилиця або знак дефіс, без пробілів'],
+    ['Прізвище', 'Мельник ', 'Введіть по батькові'],
   ] as const) {
     await form.field(label).fill(text);
     await form.saveButton.click();
@@ -91,8 +92,10 @@ test('who has nothing yet is told what is missing, one thing after the other, an
   await form.field('По батькові').fill('Ілліч');
   await form.saveButton.click();
   await form.expectToast(SAVED);
+  await expect(form.saveButton).toBeDisabled();
   expect(await form.readCustomer(ID_B)).toMatchObject({
     name: 'Марко',
+    surname: 'Мельник',
     gender: 'male',
     birthday: null,
     ownSizes: { clothesSize: '' },
@@ -121,6 +124,29 @@ test('who has lost his club card is led to a form that asks for the city first',
   await form.expectToast(SAVED);
   await expect(save).toBeEnabled();
   expect(await form.readCustomer(ID_B)).toMatchObject({ surname: 'Мельник', cityLinkUnique: 'od' });
+});
+
+test('the sizes of one customer are not those of the next', async ({ form, phone, shop, page }) => {
+  // An earlier app has kept it without a name.
+  await form.openForm({ PREFERRED_SHOES_SIZE: '27' });
+  await form.expectShown({ Одяг: 'M', 'Взуття, довжина устілки, см': '27' });
+  await form.choose('Одяг', 'XL');
+  await form.saveButton.click();
+  await form.expectToast(SAVED);
+  await phone.pressBack();
+  await form.signOut();
+  await form.visit();
+  await new SignInPage(phone, shop).google.click();
+  await form.visitForm();
+  await form.expectShown({ Одяг: '', 'Взуття, довжина устілки, см': '' });
+  expect(await readKept(page, 'PREFERRED_CLOTHES_SIZE')).toBe('XL');
+
+  await phone.pressBack();
+  await form.signOut();
+  await form.visit();
+  await new SignInPage(phone, shop).signInByPhone();
+  await form.visitForm();
+  await form.expectShown({ Одяг: 'XL', 'Взуття, довжина устілки, см': '27' });
 });
 
 test('sizes to choose from that do not come hold up nothing else', async ({ form, page }) => {

@@ -6,6 +6,7 @@ import { unknownToError } from '../../core/errors/errors';
 import { useAppActiveState } from '../../core/lifecycle/use-app-active-state';
 import { outliveLoss } from '../../core/requests/outlive-loss';
 import { settingsContext, useSettingsContext } from '../../core/settings/settings.provider';
+import { claimSizes } from '../../core/storage/preferred-sizes';
 import { useAppOperations, useSession } from '../../core/stores/app.provider';
 import { useToaster } from '../../core/toaster/toaster.provider';
 
@@ -36,6 +37,7 @@ export function useSessionSync() {
 
   useEffect(() => {
     if (typeof sessionId !== 'number') return;
+    void claimSizes(sessionId);
     let isCurrent = true;
     const { viewGenderChoices, setMobileViewGender } = settings.getState();
 

@@ -7,6 +7,7 @@ import {
   getProfileBody,
   getProfileForm,
   isProfileChanged,
+  tidyForm,
   type ProfileEdits,
   type StoredSizes,
 } from './profile-form.model';
@@ -52,13 +53,14 @@ it.each<[ProfileEdits, boolean, string | undefined]>([
   [{ surname: ' ' }, false, 'В полі «Прізвище» має бути'],
   [{ surname: 'О’Ніл' }, false, 'В полі «Прізвище» має бути'],
   [{ surname: "О'Ніл-Кос" }, false, "Введіть ім'я"],
-  [{ ...named, name: 'Анна Марія' }, false, "В полі «Ім'я» має бути"],
   [{ ...named, middleName: '' }, false, 'Введіть по батькові'],
+  [{ ...named, name: 'Анна Марія ' }, false, "В полі «Ім'я» має бути"],
+  [{ surname: 'Коваленко ', name: 'Олена ', middleName: 'Іванівна  ' }, false, undefined],
   [{ ...named, middleName: 'Іванівна2' }, false, 'В полі «По батькові» має бути'],
   [named, false, undefined],
   [{ ...named, cityLinkUnique: 'kiev' }, true, undefined],
 ])('names the first fault of %j', (edits, isCardForm, text) => {
-  const fault = findProfileFault(getProfileForm(nobody, {}, edits), isCardForm, i18n);
+  const fault = findProfileFault(tidyForm(getProfileForm(nobody, {}, edits)), isCardForm, i18n);
   if (text) expect(fault).toContain(text);
   else expect(fault).toBeUndefined();
 });

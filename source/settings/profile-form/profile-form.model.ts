@@ -45,6 +45,17 @@ export function isProfileChanged(user: UserRecord | null, sizes: StoredSizes, ed
 export const dropSavedEdits = (edits: ProfileEdits, saved: ProfileForm): ProfileEdits =>
   Object.fromEntries(Object.entries(edits).filter(([field, value]) => value !== saved[field as keyof ProfileForm]));
 
+/** The phone's keyboard likes to end a name with a blank. One that is nothing else stays, to be refused. */
+const cutEnd = (name: string) => name.replace(/(\S)\s+$/, '$1');
+
+/** The form as it is to be saved. */
+export const tidyForm = (form: ProfileForm): ProfileForm => ({
+  ...form,
+  name: cutEnd(form.name),
+  surname: cutEnd(form.surname),
+  middleName: cutEnd(form.middleName),
+});
+
 /** The text for the first field that can't be saved so. */
 export function findProfileFault(form: ProfileForm, isCardForm: boolean, i18n: I18n): string | undefined {
   const isWrong = (text: string) => !REGEX_CYRILLIC_LATIN_DASH.test(text);

@@ -3,7 +3,7 @@ import {
   PREFERRED_CLOTHES_SIZE_KEY,
   PREFERRED_SHOES_SIZE_KEY,
 } from '../../core/storage/preferences.constants';
-import { getAsyncStorageMultiData, setAsyncStorageData } from '../../core/storage/storage';
+import { keepPreferredSize, readOwnSize } from '../../core/storage/preferred-sizes';
 import type { OwnSizes } from '../../core/user/user.schema';
 import type { StoredSizes } from './profile-form.model';
 
@@ -15,12 +15,10 @@ const keys: Record<keyof OwnSizes, string> = {
 const names = Object.keys(keys) as (keyof OwnSizes)[];
 
 /** The sizes that the customer has last chosen, on whichever screen. */
-export async function readStoredSizes(): Promise<StoredSizes> {
-  const kept = await getAsyncStorageMultiData(names.map((name) => keys[name]));
-  return Object.fromEntries(
-    names.map((name, i) => [name, kept[i]?.[1]]).filter(([, size]) => typeof size === 'string'),
-  );
+export async function readStoredSizes(customerId: number | null | undefined): Promise<StoredSizes> {
+  const sizes = await Promise.all(names.map((name) => readOwnSize(keys[name], customerId)));
+  return Object.fromEntries(names.map((name, i) => [name, sizes[i]]));
 }
 
-export const keepSizes = (sizes: Record<keyof OwnSizes, string>) =>
-  Promise.all(names.map((name) => setAsyncStorageData(keys[name], sizes[name])));
+export const keepSizes = (sizes: Record<keyof OwnSizes, string>, customerId: number | null | undefined) =>
+  Promise.all(names.map((name) => keepPreferredSize(keys[name], sizes[name], customerId)));

@@ -17,6 +17,7 @@ import {
   getProfileBody,
   getProfileForm,
   isProfileChanged,
+  tidyForm,
   type ProfileEdits,
 } from './profile-form.model';
 import { keepSizes, readStoredSizes } from './stored-sizes';
@@ -43,11 +44,12 @@ export function useProfileForm(isCardForm: boolean) {
     [getUser, customerId],
     bug,
   );
-  const { value: sizes, reload: reloadSizes } = useLoad(readStoredSizes, []);
+  const { value: sizes, reload: reloadSizes } = useLoad(() => readStoredSizes(customerId), [customerId]);
   const [edits, setEdits] = useState<ProfileEdits>({});
   const form = getProfileForm(user, sizes ?? {}, edits);
 
-  const fault = findProfileFault(form, isCardForm, i18n);
+  const tidy = tidyForm(form);
+  const fault = findProfileFault(tidy, isCardForm, i18n);
   const { warning } = useScreenToasts(fault);
 
   const save = async () => {
@@ -55,11 +57,11 @@ export function useProfileForm(isCardForm: boolean) {
     if (!user) return;
     await run('handleSaveUser [profile-seting.screen]', async () => {
       await settleNotifications();
-      const body = getProfileBody(user, form, account.getState().userNotifications);
+      const body = getProfileBody(user, tidy, account.getState().userNotifications);
       await saveUser(body);
       // He may have signed out meanwhile, and the phone keeps nothing of him any more.
       if (getTechStore('session')?.id !== customerId) return;
-      await keepSizes(body.ownSizes);
+      await keepSizes(body.ownSizes, customerId);
       await reloadSizes();
       setEdits((latest) => dropSavedEdits(latest, form));
       success(i18n._('7R/KLy')); // Дані користувача успішно збережені

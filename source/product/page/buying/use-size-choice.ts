@@ -4,7 +4,9 @@ import { getUserGlobalSizeByProduct } from '../../../account/user.model';
 import type { ProductFull } from '../../../catalog-data/products/product.schema';
 import { sectionsContext } from '../../../catalog-data/sections/sections.provider';
 import { useLastingHandler } from '../../../components/use-lasting-handler';
-import { getAsyncStorageData, setAsyncStorageData } from '../../../core/storage/storage';
+import { keepPreferredSize } from '../../../core/storage/preferred-sizes';
+import { getAsyncStorageData } from '../../../core/storage/storage';
+import { useAppOperations } from '../../../core/stores/app.provider';
 import { productPageContext } from '../product-page.provider';
 import { getPreferredSizeKey, getPreselectedSize } from './size-choice.model';
 
@@ -16,6 +18,8 @@ export function useSizeChoice(product: ProductFull | null, opened: ProductFull |
   const page = use(productPageContext)!;
   const sections = use(sectionsContext)!;
   const users = use(userContext)!;
+  const { getTechStore } = useAppOperations();
+  const remember = (key: string, size: string) => void keepPreferredSize(key, size, getTechStore('session')?.id);
 
   const preselect = useEffectEvent(async () => {
     if (!opened || page.getState().selectedSize) return;
@@ -28,12 +32,12 @@ export function useSizeChoice(product: ProductFull | null, opened: ProductFull |
     // Whoever has chosen meanwhile keeps his choice.
     if (!size || page.getState().selectedSize) return;
     page.setState({ selectedSize: size });
-    if (size !== remembered) void setAsyncStorageData(key, size);
+    if (size !== remembered) remember(key, size);
   });
   useEffect(() => void preselect(), []);
 
   return useLastingHandler((size: string) => {
     page.setState({ selectedSize: size });
-    if (product) void setAsyncStorageData(getPreferredSizeKey(product, sections.getState().sections), size);
+    if (product) remember(getPreferredSizeKey(product, sections.getState().sections), size);
   });
 }
