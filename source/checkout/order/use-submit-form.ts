@@ -14,6 +14,7 @@ import type { Session } from '../../core/session/session.schema';
 import { APP_INSTANCE_ID_STORAGE_KEY } from '../../core/storage/app-instance.constants';
 import { getAsyncStorageData, setAsyncStorageData } from '../../core/storage/storage';
 import { useAppOperations } from '../../core/stores/app.provider';
+import { noteOrderChange } from '../../orders/order-changes.model';
 import { useOrderContext } from '../../orders/store/order.provider';
 import { orderFormContext } from '../form/order-form.provider';
 import { finishCheckout } from './finish-checkout';
@@ -102,6 +103,7 @@ export function useSubmitForm({ recalculateData, payPartsProduct, askPrices }: I
         isCustomer: typeof buyer?.id === 'number',
       });
       isOrdered.current = true;
+      noteOrderChange();
       // Whoever is here now has nothing to do with it: neither his cart nor his screen.
       if (hasLeft(buyer, getTechStore('session'))) return;
 

@@ -17,6 +17,7 @@ import { useAppEvent } from '../../core/events/app-event.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSettingsContext } from '../../core/settings/settings.provider';
 import { useToaster } from '../../core/toaster/toaster.provider';
+import { noteOrderChange } from '../order-changes.model';
 import { ORDER_CANCELLED_EVENT } from '../order-events.constants';
 import type { CancelReason } from '../order.schema';
 import { useOrderContext } from '../store/order.provider';
@@ -72,6 +73,7 @@ export function CancelOrderForm({ orderId, isOrderCOD, onCancelled }: CancelOrde
       return warning(failure.message);
     }
     success(i18n._('CjLQck', { orderId })); // Замовлення №{orderId} успішно відмінено
+    noteOrderChange();
     emitEvent(ORDER_CANCELLED_EVENT, orderId);
     onCancelled();
   }

@@ -14,6 +14,7 @@ import { useColorValue } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useNavigation } from '../../routing/navigation.model';
 import type { RouteParams, ScreenProps } from '../../routing/route.types';
+import { noteOrderChange } from '../order-changes.model';
 import { readOrderId } from '../order.model';
 import { OrderProvider } from '../store/order.provider';
 import { useGetOrder } from '../store/use-get-order';
@@ -32,6 +33,7 @@ export function SuccessPayScreen({ route: { params } }: ScreenProps<'paySuccess'
   const ground = useColorValue(color.white, color.colorBlockWhite);
   const { requestReview } = useAppReview();
   useEffect(requestReview, [requestReview]);
+  useEffect(noteOrderChange, [params]);
 
   const openOrder = () => navigate('order', { orderId, phone, launchAppOutsideFrom: 'paySuccess' });
 
