@@ -1,7 +1,7 @@
 import { customer } from './support/checkout';
 import { FavoritesPage, writeWishes } from './support/favorites';
 import { fling } from './support/gestures';
-import { holdAnswer } from './support/late-answer';
+import { holdAnswer, holdAnswers } from './support/late-answer';
 import { ProductPage } from './support/product-page';
 import { expectScreen, readRouteParams } from './support/screens';
 import { expect, test as base } from './support/test';
@@ -203,5 +203,23 @@ test('a customer who leaves while it saves has his sizes, and no sheet', async (
   await expect(sizes.card('new').getByTestId('followed-sizes')).toHaveText('24см25см');
   expect(await sizes.readChanges()).toEqual(['DELETE 23.5', 'PUT 25']);
   await phone.letAppAct();
+  await expectScreen(page, 'favoritesScreen');
+});
+
+test('the button works while the customer is not known yet', async ({ sizes, page }) => {
+  const record = await holdAnswers(page, /\/users\/\d+\/\?/);
+  await sizes.open(customer);
+  const button = sizes.card('new').getByRole('button', { name: 'Додати розміри' });
+  await button.click();
+  await expect(button).toHaveAttribute('aria-busy', 'true');
+  record.deliver();
+  await expect(sizes.chosen).toHaveCount(2);
+  await expectScreen(page, 'selectFavoriteSizes');
+});
+
+test('a session that ends under the sizes takes them along', async ({ sizes, phone, page }) => {
+  await sizes.open(customer);
+  await sizes.choose('new', '25');
+  await phone.endSession();
   await expectScreen(page, 'favoritesScreen');
 });

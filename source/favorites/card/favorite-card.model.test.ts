@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import type { Section } from '../../catalog-data/sections/section.schema';
 import type { ManualSize } from '../../catalog-data/sizes/sizes-grid.schema';
 import { i18n } from '../../core/languages/messages';
-import { getSizeLabels, getSimilarGoods } from './favorite-card.model';
+import { canFollowSizes, getSizeLabels, getSimilarGoods } from './favorite-card.model';
 
 const section = (fields: Partial<Section>) => fields as Section;
 const sections = {
@@ -26,6 +26,16 @@ describe('the followed sizes', () => {
   ])('%s', (_, inputs, shown) => {
     expect(getSizeLabels({ product: shirt, followed: [], sections, manualSizes, ...inputs })).toEqual(shown);
   });
+});
+
+it.each([
+  ['a product with sizes', true, shoe, sections],
+  ['one without a grid', false, { ...shoe, sizesGridId: null }, sections],
+  ['one without sizes', false, { ...shoe, sizes: {} }, sections],
+  ['one whose section has not come', false, { ...shoe, sectionId: 999 }, sections],
+  ['one that waits for the sections', true, shoe, {}],
+])('%s can be followed in sizes: %s', (_, canFollow, product, known) => {
+  expect(canFollowSizes(product, known)).toBe(canFollow);
 });
 
 it.each([

@@ -9,8 +9,14 @@ import type { ProductListParams } from '../../catalog/catalog.routes';
 import { getFollowedSizes } from '../sizes/followed-sizes.model';
 
 /** A ball has no sizes that one could wait for. */
-export const comesInSizes = ({ sizesGridId, sizes }: Pick<FavoriteProduct, 'sizesGridId' | 'sizes'>) =>
+const comesInSizes = ({ sizesGridId, sizes }: Pick<FavoriteProduct, 'sizesGridId' | 'sizes'>) =>
   sizesGridId !== null && Object.keys(sizes).length > 0;
+
+/** Whether there are sizes to choose: once the sections have come, only where the product's own is among them. */
+export const canFollowSizes = (
+  product: Pick<FavoriteProduct, 'sizesGridId' | 'sizes' | 'sectionId'>,
+  sections: Record<string, Section>,
+) => comesInSizes(product) && (product.sectionId in sections || Object.keys(sections).length === 0);
 
 type FollowedInputs = {
   product: Pick<FavoriteProduct, 'sizesGridId' | 'sizes' | 'sectionId'>;

@@ -6,6 +6,8 @@ type ShownFavorite = {
   isAvailable: boolean;
   /** The texts of the followed sizes. */
   sizes: string[];
+  /** There are sizes that he could follow. */
+  canFollow: boolean;
   tappedAt: number | null;
 };
 

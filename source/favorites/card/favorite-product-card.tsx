@@ -22,7 +22,7 @@ import { useNavigation } from '../../routing/navigation.model';
 import { FavoriteCardButton } from './favorite-card-button';
 import { FavoriteCardText } from './favorite-card-text';
 import { CARD_INNER_HORIZONTAL_INDENT, FAVORITE_CARD_WIDTH, FAVORITE_IMG_WIDTH } from './favorite-card.constants';
-import { getSizeLabels } from './favorite-card.model';
+import { canFollowSizes, getSizeLabels } from './favorite-card.model';
 import { FavoriteCardProvider, useFavoriteCard } from './favorite-card.provider';
 
 type FavoriteProductCardProps = {
@@ -56,6 +56,7 @@ export const FavoriteProductCard = memo(function FavoriteProductCard({
 
   const isAvailable = Product.isProductAvailable(product);
   const sizes = getSizeLabels({ product, followed, sections, manualSizes });
+  const canFollow = canFollowSizes(product, sections);
   const view = getPictureView({
     product,
     brand,
@@ -66,7 +67,7 @@ export const FavoriteProductCard = memo(function FavoriteProductCard({
   });
 
   return (
-    <FavoriteCardProvider value={{ product, isAvailable, sizes, tappedAt }}>
+    <FavoriteCardProvider value={{ product, isAvailable, sizes, canFollow, tappedAt }}>
       <CardPictureProvider value={{ view, slide, onSlide }}>
         <CardFrame isDark={isDark} isTurning={view.frames !== null} onPress={onPress} />
       </CardPictureProvider>

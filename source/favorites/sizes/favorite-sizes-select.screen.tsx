@@ -1,5 +1,6 @@
 import { use, useEffect, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
+import { useCloseWithSession } from '../../account/use-close-with-session';
 import { Product } from '../../catalog-data/products/product.model';
 import { sectionsContext } from '../../catalog-data/sections/sections.provider';
 import { useSizesGridContext } from '../../catalog-data/sizes/sizes-grid.provider';
@@ -29,6 +30,7 @@ export function FavoriteSizesSelectModal({ route, navigation }: ScreenProps<'sel
   const styles = useStyles();
   const { navigate, goBack } = useNavigation();
   const sections = use(sectionsContext)!;
+  useCloseWithSession();
   const [selectedSizes, setSelectedSizes] = useState(() => getFollowedSizes(product.favoriteSizes));
 
   const grid = useSizesGrid(product.sizesGridId, 'FavoriteSizesSelectModal -> loadSizesGrid', product.id);
