@@ -87,7 +87,8 @@ function Tile({ title, icon, iconHeight, iconFill, count, unit, children }: Tile
     <View style={styles.tile}>
       <View style={[styles.tileTop, { height: BIG_DEVICE ? 80 : 50 }]}>
         <Icon name={icon} height={iconHeight} fill={iconFill} style={styles.icon} />
-        <Text style={styles.tileTitle}>{title}</Text>
+        {/* Large letters need all the width for the last word, which then reaches over the icon. */}
+        <Text style={styles.tileTitle}>{title.replace(/ (?=\S+$)/, '\n')}</Text>
       </View>
       <Text style={styles.unit}>
         <Text style={styles.count}>{count}</Text>
@@ -113,7 +114,6 @@ const useStyles = createStyle(({ colorValue }) => {
     tileTop: { justifyContent: 'center' },
     icon: { position: 'absolute', right: -indent.medial },
     tileTitle: {
-      width: '72%',
       // Beside the large icon the longest word has no more room than on a narrower phone.
       fontSize: BIG_DEVICE ? font.smallFont : font.middleFont,
       lineHeight: lineHeight.big,
