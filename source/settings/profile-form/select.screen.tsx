@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, type ScrollViewInstance } from 'react-native';
 import { useIsNew } from '../../components/buttons/use-is-new';
 import { SelectList } from '../../components/forms/select-list';
 import { AppScreen } from '../../components/frame/app-screen';
@@ -21,6 +21,7 @@ export function SelectScreen({ route: { params } }: ScreenProps<'selectScreen'>)
   const [openerId] = useState(customerId);
   const shown = customerId === openerId ? value : undefined;
 
+  const scroller = useRef<ScrollViewInstance>(null);
   const isNew = useIsNew();
   const select = (chosen: string) => {
     emitEvent(event, chosen);
@@ -28,8 +29,8 @@ export function SelectScreen({ route: { params } }: ScreenProps<'selectScreen'>)
   };
   return (
     <AppScreen title={title}>
-      <ScrollView showsVerticalScrollIndicator={false} style={isNew && styles.untouchable}>
-        <SelectList options={options} value={shown} onChange={select} style={styles.list} />
+      <ScrollView ref={scroller} showsVerticalScrollIndicator={false} style={isNew && styles.untouchable}>
+        <SelectList options={options} value={shown} onChange={select} scroller={scroller} style={styles.list} />
       </ScrollView>
     </AppScreen>
   );
