@@ -21,9 +21,15 @@ export const DcBarcodeBlock = memo(function DcBarcodeBlock({ isFullWidth }: { is
   const { navigate } = useNavigation();
   const { checkAccess } = useAppOperations();
   const isSignedIn = checkAccess(USER_ROLES, true, useSession()?.role);
-  const isDcActivated = useUserContext(({ user }) => Boolean(user?.card && user.phoneCodeConfirmed));
+  /** Null while the customer's record is missing. */
+  const isDcActivated = useUserContext(({ user }) => user && Boolean(user.card && user.phoneCodeConfirmed));
   const styles = useStyles();
 
+  const getClubCardAction = () => {
+    if (!isSignedIn || isDcActivated === false) return i18n._('120oHX'); // Активувати картку
+    // Відкрити картку · Відкрити
+    return i18n._(isDcActivated ? 'KUhEzZ' : 'LgjqnS');
+  };
   const openClubCard = () => {
     if (isSignedIn) return navigate('profile', TO_BARCODE);
     navigate('authorizationModalScreen', { navigateAfterLogin: { screen: 'profile', params: TO_BARCODE } });
@@ -36,11 +42,7 @@ export const DcBarcodeBlock = memo(function DcBarcodeBlock({ isFullWidth }: { is
         title={i18n._('niv9SQ') /* КЛУБНА КАРТКА */}
         picture={<ClubCardPicture />}
         description={i18n._('qCuCCA') /* Пред’являй на касі та отримуй додаткові знижки */}
-        action={
-          isSignedIn && isDcActivated
-            ? i18n._('KUhEzZ') /* Відкрити картку */
-            : i18n._('120oHX') /* Активувати картку */
-        }
+        action={getClubCardAction()}
         onPress={openClubCard}
       />
       <ScannerEntry>

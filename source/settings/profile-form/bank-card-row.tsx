@@ -12,6 +12,10 @@ export function BankCardRow() {
   const { i18n } = useLocalesContext();
   const { navigate } = useNavigation();
   const { bankCardNumber, isLoadingBankCardNumber } = useUserBankCard();
+  const getAction = () => {
+    if (bankCardNumber) return i18n._('u/CpTO'); // Змінити
+    return isLoadingBankCardNumber ? '…' : i18n._('7NwxLf'); // Додати
+  };
   return (
     <>
       <SectionHeading
@@ -20,7 +24,7 @@ export function BankCardRow() {
       />
       <FormLink
         title={getBankCardInfo(bankCardNumber) || i18n._('qjWGDi') /* Номер банківської картки */}
-        text={bankCardNumber ? i18n._('u/CpTO') /* Змінити */ : i18n._('7NwxLf') /* Додати */}
+        text={getAction()}
         isBorderHidden
         disabled={isLoadingBankCardNumber}
         onPress={() => navigate('bankCardScreen')}
