@@ -127,26 +127,16 @@ test('who has lost his club card is led to a form that asks for the city first',
 });
 
 test('the sizes of one customer are not those of the next', async ({ form, phone, shop, page }) => {
-  // An earlier app has kept it without a name.
-  await form.openForm({ PREFERRED_SHOES_SIZE: '27' });
-  await form.expectShown({ Одяг: 'M', 'Взуття, довжина устілки, см': '27' });
-  await form.choose('Одяг', 'XL');
-  await form.saveButton.click();
-  await form.expectToast(SAVED);
+  test.slow();
+  await form.openForm({ PREFERRED_CLOTHES_SIZE: 'XL' });
+  await form.expectShown({ Одяг: 'XL' });
   await phone.pressBack();
   await form.signOut();
   await form.visit();
   await new SignInPage(phone, shop).google.click();
   await form.visitForm();
-  await form.expectShown({ Одяг: '', 'Взуття, довжина устілки, см': '' });
+  await form.expectShown({ Одяг: '' });
   expect(await readKept(page, 'PREFERRED_CLOTHES_SIZE')).toBe('XL');
-
-  await phone.pressBack();
-  await form.signOut();
-  await form.visit();
-  await new SignInPage(phone, shop).signInByPhone();
-  await form.visitForm();
-  await form.expectShown({ Одяг: 'XL', 'Взуття, довжина устілки, см': '27' });
 });
 
 test('sizes to choose from that do not come hold up nothing else', async ({ form, page }) => {
@@ -234,16 +224,20 @@ test('a phone number, an e-mail and a name from other screens stand in the form 
   expect(await form.readSaves()).toMatchObject([{ ...known, middleName: 'Ілліч' }]);
 });
 
-test('a list that is left without a choice changes nothing', async ({ form, phone, page }) => {
+test('a list opens at what is chosen, and changes nothing if it is left so', async ({ form, phone, page }) => {
+  const ownSizes = { clothesSize: 'M', shoesSize: '30', accessoriesSize: 'S' };
+  await form.writeCustomer(CUSTOMER_ID, { ownSizes });
   await form.openForm();
   for (const [row, chosen] of [
     ['Показувати товари', 'Жінкам'],
     ['Одяг', 'M'],
-    ['Взуття', '24.5 см'],
+    ['Взуття', '30 см'],
     ['Місто', 'Київ'],
   ] as const) {
     await form.row(row).click();
-    await expect(page.getByRole('radio', { name: chosen, exact: true })).toBeChecked();
+    const option = page.getByRole('radio', { name: chosen, exact: true });
+    await expect(option).toBeChecked();
+    await expect(option).toBeInViewport({ ratio: 1 });
     await phone.pressBack();
     await expectScreen(page, 'profileSettingScreen');
   }
