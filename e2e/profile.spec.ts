@@ -1,5 +1,6 @@
 import { holdAnswers } from './support/late-answer';
 import { pull } from './support/gestures';
+import { HomePage } from './support/home';
 import { OrderPage } from './support/orders';
 import { ProfileFormPage } from './support/profile-form';
 import { findBadge, findTab, readLog } from './support/screens';
@@ -173,6 +174,7 @@ test('orders are asked for again once after one was cancelled or paid, not at ea
 
 test('a customer whose record does not come still has his lists, and can ask for it again', async ({
   profile,
+  phone,
   shop,
   page,
 }) => {
@@ -182,6 +184,9 @@ test('a customer whose record does not come still has his lists, and can ask for
   await profile.tab('Сповіщення').click();
   await profile.button('Позначити всі як прочитані').click();
   await expect(findBadge(page, 'profileTab')).toHaveCount(0);
+  await findTab(page, 'indexTab').click();
+  await expect(new HomePage(phone, shop).clubCard.getByRole('button')).toHaveText('Відкрити');
+  await profile.visit();
   await expect(profile.button('Ще раз')).toBeVisible();
 
   await shop.removeRules();
