@@ -94,6 +94,8 @@ test('an order whose answer gets lost is found again by the next tap, after a re
   test.slow();
   const checkout = new CheckoutPage(phone, shop);
   await checkout.open({ draft: branchDraft, kept: customer });
+  // His earlier orders have to be known.
+  await phone.waitForQuiet();
   await loseAnswer(page, 'POST', /orders-service/);
   await checkout.submit.click();
   await expect(checkout.toast('з інтернетом відсутнє')).toBeVisible();

@@ -94,6 +94,9 @@ export class CheckoutPage {
   /** A delivery or payment by a part of its name. */
   option = (name: string | RegExp) => this.content.getByRole('radio', { name });
   toast = (text: string) => this.toasts.filter({ hasText: text });
+  /** In the phone's own dialog. */
+  answerQuestion = (answer: string) =>
+    this.page.getByRole('alertdialog').getByRole('button', { name: answer, exact: true }).click();
   /** One of the cities below the field. */
   chooseCity = (name: string) => this.content.getByRole('button', { name, exact: true }).click();
   /** All that the customer sees on the screen, as text. */

@@ -97,8 +97,9 @@ export const ordersListSchema = rows(orderBaseSchema);
 
 /** As much of an order as it takes to know it again. A word that this app does not know elsewhere in it is no matter. */
 export const orderTraceSchema = z.object({
-  ...orderBaseSchema.pick({ id: true, date: true, phone: true, reverseAvailability: true }).shape,
-  paidType: orderPaymentMethodsSchema.catch('none'),
+  ...orderBaseSchema.pick({ id: true, phone: true, reverseAvailability: true }).shape,
+  paidType: orderPaymentMethodsSchema.nullable().catch(null),
+  totalFinishPrice: z.number().nullable().catch(null),
   products: z.array(orderProductSchema.pick({ articul: true, size: true, amount: true })),
 });
 export type OrderTrace = z.infer<typeof orderTraceSchema>;

@@ -14,8 +14,8 @@ type Ending = {
   order: { id: number; phone: string };
   paymentMethod: OrderPaymentMethod;
   orderProducts: CartItem[];
-  /** As it stood at the tap. */
-  summary: OrderSummary;
+  /** What the order costs, as the screen has shown it; undefined if it has not. */
+  summary: OrderSummary | undefined;
   language: Language;
   closeForm: () => void;
   removeOrdered: (lines: CartItem[]) => Promise<void>;

@@ -7,7 +7,7 @@ import { cartOrderContext } from '../../cart/prices/cart-order.provider';
 import { useCartMarker } from '../../cart/share/use-cart-marker';
 import { cartContext } from '../../cart/store/cart.provider';
 import { useOwnToasts } from '../../components/toasts/use-screen-toasts';
-import { NetworkError, unknownToError, ValidationError } from '../../core/errors/errors';
+import { NetworkError, unknownToError } from '../../core/errors/errors';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { SessionProvider } from '../../core/session/session';
 import type { Session } from '../../core/session/session.schema';
@@ -16,12 +16,15 @@ import { getAsyncStorageData, setAsyncStorageData } from '../../core/storage/sto
 import { useAppOperations } from '../../core/stores/app.provider';
 import { noteOrderChange } from '../../orders/order-changes.model';
 import { useOrderContext } from '../../orders/store/order.provider';
+import { useNavigation } from '../../routing/navigation.model';
 import { orderFormContext } from '../form/order-form.provider';
 import { finishCheckout } from './finish-checkout';
 import { getCreateOrderData } from './order-body.model';
+import { confirmRepeat, explainEarlierOrder } from './order-dialogs';
 import { getOrderProducts } from './order-lines.model';
+import { orderOnce } from './order-once';
 import { findGap } from './submit-rules.schema';
-import { orderOnce } from './unanswered-order';
+import { useKnownOrders } from './use-known-orders';
 
 type Inputs = {
   /** The prices that the screen shows; the order is made of their lines. */
@@ -45,10 +48,14 @@ const hasLeft = (buyer: Session | null, current: Session | null) =>
 /** `submit` leads to the first gap of the form, or orders: once, however fast one taps. */
 export function useSubmitForm({ recalculateData, payPartsProduct, askPrices }: Inputs) {
   const { i18n, language } = useLocalesContext();
+  const { push } = useNavigation();
   const { bug, takeBack } = useOwnToasts();
+  // It stands behind the reason, not in its place.
+  const { warning, takeBack: takeWarningBack } = useOwnToasts();
   const { getTechStore } = useAppOperations();
   const createOrder = useOrderContext((store) => store.createOrder);
   const getOrderTraces = useOrderContext((store) => store.getOrderTraces);
+  const knownOrders = useKnownOrders();
   const formStore = use(orderFormContext)!;
   const cartStore = use(cartContext)!;
   const summaryStore = use(cartOrderContext)!;
@@ -64,13 +71,17 @@ export function useSubmitForm({ recalculateData, payPartsProduct, askPrices }: I
     if (isOrdered.current || orderLock.getState().isHeld) return;
     orderLock.setState({ isHeld: true });
     takeBack();
+    takeWarningBack();
 
     const { cartData, selectedPromocode, resetCartOrderProvider } = summaryStore.getState();
     const { cart, removeOrdered } = cartStore.getState();
     const buyer = getTechStore('session');
     const orderProducts = getOrderProducts({ cart, pricedLines: recalculateData?.products, payPartsProduct });
+    const tell = (error: unknown) => {
+      bug(unknownToError(error).setScope('useOrderCreate -> handleOrderCreate'));
+      if (!(error instanceof NetworkError)) askPrices();
+    };
     try {
-      if (orderProducts.length === 0) throw new ValidationError(i18n._('WJZ4WG')); // Перевірте товари в кошику
       const [listNames, marker, isShared, googleClientID] = await Promise.all([
         Analytics.getAnalyticsListForAllOrderProducts(orderProducts),
         getMarker(),
@@ -90,28 +101,36 @@ export function useSubmitForm({ recalculateData, payPartsProduct, askPrices }: I
         pdtMarker: isShared === 'true' ? marker : null,
         googleClientID: String(googleClientID),
       });
-      const {
-        id,
-        phone = form.phone,
-        paymentMethod,
-        products,
-      } = await orderOnce({
+      const outcome = await orderOnce({
         getOrderTraces,
         createOrder,
-        products: orderProducts,
         orderBody,
-        isCustomer: typeof buyer?.id === 'number',
+        knownOrders: knownOrders.current,
+        confirmRepeat: () => confirmRepeat(i18n),
       });
-      isOrdered.current = true;
+      if (outcome === 'declined') return;
       noteOrderChange();
+      if ('loss' in outcome) {
+        tell(outcome.loss);
+        return warning(i18n._('sHhMl4')); // Можливо, ваше замовлення вже створено
+      }
+      isOrdered.current = 'order' in outcome;
       // Whoever is here now has nothing to do with it: neither his cart nor his screen.
       if (hasLeft(buyer, getTechStore('session'))) return;
+      if ('other' in outcome) {
+        push('order', { orderId: outcome.other.id, phone: outcome.other.phone });
+        return explainEarlierOrder(i18n);
+      }
 
+      const { id, phone = form.phone } = outcome.order;
+      const { finishPrice = cartData?.totalFinishPrice } = outcome;
       await finishCheckout({
         order: { id, phone },
-        paymentMethod,
-        orderProducts: products,
-        summary: { recalculateData, cartData, selectedPromocode },
+        paymentMethod: orderBody.paidType,
+        orderProducts,
+        // Prices may have changed since an earlier tap.
+        summary:
+          finishPrice === cartData?.totalFinishPrice ? { recalculateData, cartData, selectedPromocode } : undefined,
         language,
         closeForm,
         removeOrdered,
@@ -123,19 +142,22 @@ export function useSubmitForm({ recalculateData, payPartsProduct, askPrices }: I
         resetSummary: resetCartOrderProvider,
       });
     } catch (error) {
-      bug(unknownToError(error).setScope('useOrderCreate -> handleOrderCreate'));
-      if (!(error instanceof NetworkError)) askPrices();
+      tell(error);
     } finally {
       orderLock.setState({ isHeld: false });
     }
   }, [
     i18n,
     language,
+    push,
     bug,
+    warning,
     takeBack,
+    takeWarningBack,
     getTechStore,
     createOrder,
     getOrderTraces,
+    knownOrders,
     formStore,
     cartStore,
     summaryStore,

@@ -56,6 +56,6 @@ export const DELIVERY_COMPANY_METHOD_TO_TYPE_MAPPER = {
   },
 } as const;
 
-// The keys of the checkout draft and of an order without an answer. They stand here because signing out removes both.
+// The keys of the checkout draft and of orders without an answer. They stand here because signing out removes both.
 export const ORDER_FORM_SERIALIZATION_NAME = 'orderFormData';
 export const UNANSWERED_ORDER = 'unansweredOrder';

@@ -1,0 +1,166 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { createTestApp, refusal } from '../../../test-support/create-test-app';
+import { stubPhone } from '../../../test-support/test-goods';
+import { NetworkError, ValidationError } from '../../core/errors/errors';
+import type { CreateOrderBody } from '../../orders/order.schema';
+import { createOrderStore } from '../../orders/store/order.provider';
+import { readUnanswered } from '../../orders/unanswered-order.model';
+import { orderOnce } from './order-once';
+
+const line = (articul: string) => ({ id: 1, articul, size: 'M', amount: 1, item_list_name: null });
+const first = { products: [line('A1')], refPost: '5', paidType: 'COD' } as CreateOrderBody;
+const otherPlace = { ...first, refPost: '6' };
+const otherGoods = { ...first, products: [line('B2')] };
+
+const DAY = 24 * 60 * 60_000;
+const loss = new NetworkError('lost');
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  stubPhone();
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+/** A shop with an older order of the same goods, and a customer who says no when he is asked. */
+function openShop(knownIds: number[] | null) {
+  const shop = {
+    orders: [6],
+    /** What becomes of the next order. */
+    answer: 'answered' as 'answered' | 'answer lost' | 'never came' | 'refused',
+    list: null as Error | null,
+    fields: {},
+    confirmRepeat: vi.fn(async () => false),
+  };
+  const readOrder = (id: number) => ({
+    id,
+    phone: '+380931112233',
+    reverseAvailability: true,
+    paidType: 'COD',
+    totalFinishPrice: 900,
+    // What this app does not know.
+    statusLevel: 6,
+    products: first.products,
+    ...shop.fields,
+  });
+  const app = createTestApp({
+    'GET /orders-service/': () => shop.list ?? shop.orders.map(readOrder),
+    'POST /orders-service/': () => {
+      if (shop.answer === 'refused') return new ValidationError('40046', { code: 40046, statusCode: 200 });
+      const id = Math.max(...shop.orders) + 1;
+      if (shop.answer !== 'never came') shop.orders.unshift(id);
+      return shop.answer === 'answered' ? { id } : loss;
+    },
+  });
+  const { getOrderTraces, createOrder } = createOrderStore(app).getState();
+  const knownOrders = { ids: knownIds };
+  const tap = (orderBody: CreateOrderBody) =>
+    orderOnce({ getOrderTraces, createOrder, orderBody, knownOrders, confirmRepeat: shop.confirmRepeat }).catch(
+      (error: Error) => error,
+    );
+  return Object.assign(shop, { tap });
+}
+
+type Shop = ReturnType<typeof openShop>;
+type Case = {
+  before?: Partial<Pick<Shop, 'answer'>> & { knownIds?: number[] | null };
+  meanwhile?: (shop: Shop) => void;
+  second?: CreateOrderBody;
+  outcome: object | string;
+  orders: number[];
+  isAsked?: boolean;
+};
+
+it.each<[string, Case]>([
+  ['an equal tap ends as the lost order', { outcome: { order: { id: 7 }, finishPrice: 900 }, orders: [7, 6] }],
+  ['another place shows the lost order', { second: otherPlace, outcome: { other: { id: 7 } }, orders: [7, 6] }],
+  ['other goods show it too', { second: otherGoods, outcome: { other: { id: 7 } }, orders: [7, 6] }],
+  [
+    'so does a cart that has sold out',
+    { second: { ...first, products: [] }, outcome: { other: { id: 7 } }, orders: [7, 6] },
+  ],
+  [
+    'a tap that never came through is made good, in spite of an older order',
+    { before: { answer: 'never came' }, outcome: { order: { id: 7 } }, orders: [7, 6] },
+  ],
+  [
+    'what he has cancelled is ordered anew',
+    {
+      meanwhile: (shop) => (shop.fields = { reverseAvailability: false }),
+      outcome: { order: { id: 8 } },
+      orders: [8, 7, 6],
+    },
+  ],
+  [
+    'without a connection nothing is ordered',
+    { meanwhile: (shop) => (shop.list = loss), outcome: NetworkError, orders: [7, 6] },
+  ],
+  [
+    'he is asked if the list is refused',
+    { meanwhile: (shop) => (shop.list = refusal(4004)), outcome: 'declined', orders: [7, 6], isAsked: true },
+  ],
+  [
+    'he is asked if his earlier orders were not known',
+    { before: { knownIds: null }, outcome: 'declined', orders: [7, 6], isAsked: true },
+  ],
+  [
+    'he is asked about the same goods for another place',
+    { before: { knownIds: null }, second: otherPlace, outcome: 'declined', orders: [7, 6], isAsked: true },
+  ],
+  [
+    'he is not asked about other goods',
+    { before: { knownIds: null }, second: otherGoods, outcome: { order: { id: 8 } }, orders: [8, 7, 6] },
+  ],
+  [
+    'nor a day later',
+    {
+      before: { knownIds: null },
+      meanwhile: () => vi.setSystemTime(Date.now() + DAY),
+      outcome: { order: { id: 8 } },
+      orders: [8, 7, 6],
+    },
+  ],
+  [
+    'nor after a refusal',
+    { before: { knownIds: null, answer: 'refused' }, outcome: { order: { id: 7 } }, orders: [7, 6] },
+  ],
+])('after an order without an answer %s', async (_, { before, meanwhile, second = first, ...expected }) => {
+  const { knownIds = [6], answer = 'answer lost' } = before ?? {};
+  const shop = openShop(knownIds);
+  shop.answer = answer;
+  await shop.tap(first);
+  shop.answer = 'answered';
+  meanwhile?.(shop);
+
+  const outcome = await shop.tap(second);
+  if (typeof expected.outcome === 'object') expect(outcome).toMatchObject(expected.outcome);
+  else if (typeof expected.outcome === 'string') expect(outcome).toBe(expected.outcome);
+  else expect(outcome).toBeInstanceOf(expected.outcome);
+  expect(shop.orders).toEqual(expected.orders);
+  expect(shop.confirmRepeat).toHaveBeenCalledTimes(expected.isAsked ? 1 : 0);
+});
+
+it('tells of a loss that nothing can clear up, asks once and forgets', async () => {
+  const shop = openShop(null);
+  shop.answer = 'answer lost';
+  expect(await shop.tap(first)).toMatchObject({ loss: expect.any(NetworkError) });
+  shop.confirmRepeat.mockResolvedValue(true);
+  shop.answer = 'answered';
+  expect(await shop.tap(first)).toMatchObject({ order: { id: 8 } });
+  expect(await shop.tap(first)).toMatchObject({ order: { id: 9 } });
+  expect(shop.confirmRepeat).toHaveBeenCalledOnce();
+  expect(await readUnanswered()).toEqual([]);
+});
+
+it('does not take the order that it has shown for the next one that gets lost', async () => {
+  const shop = openShop([6]);
+  shop.answer = 'answer lost';
+  await shop.tap(first);
+  expect(await shop.tap(otherPlace)).toMatchObject({ other: { id: 7 } });
+  shop.answer = 'never came';
+  await shop.tap(otherPlace);
+  shop.answer = 'answered';
+  expect(await shop.tap(otherPlace)).toMatchObject({ order: { id: 8 } });
+});

@@ -1,0 +1,92 @@
+import { isAborted, NetworkError, PermissionError, unknownToError, ValidationError } from '../../core/errors/errors';
+import { logger } from '../../core/errors/logger';
+import { i18n } from '../../core/languages/messages';
+import { answerInTime } from '../../core/requests/answer-in-time';
+import type { CreatedOrder, CreateOrderBody, OrderTrace } from '../../orders/order.schema';
+import type { OrderContext } from '../../orders/store/order.provider';
+import {
+  createUnanswered,
+  forgetUnanswered,
+  isMadeOf,
+  isSameRequest,
+  readUnanswered,
+  rememberUnanswered,
+  sharesGoods,
+  type UnansweredOrder,
+} from '../../orders/unanswered-order.model';
+
+/** The customer's orders, as far as this checkout has heard of them. Null until it has. */
+export type KnownOrders = { ids: number[] | null };
+
+/** An answer may be older than those that came before it, so nothing is taken away. */
+export function addKnownOrders(known: KnownOrders, orders: OrderTrace[]) {
+  known.ids = [...new Set([...(known.ids ?? []), ...orders.map(({ id }) => id)])];
+}
+
+type Ordering = Pick<OrderContext, 'getOrderTraces' | 'createOrder'> & {
+  orderBody: CreateOrderBody;
+  knownOrders: KnownOrders;
+  /** Asks whether to order goods that may have been ordered already. */
+  confirmRepeat: () => Promise<boolean>;
+};
+
+type Outcome =
+  /** What he has asked for. With `finishPrice` an earlier tap has made it, at that price. */
+  | { order: CreatedOrder; finishPrice?: number | null }
+  /** An earlier tap has made another order than he wants now. This one has made none. */
+  | { other: OrderTrace }
+  /** The answer got lost, and the app can't find out whether there is an order. */
+  | { loss: unknown }
+  | 'declined';
+
+/** One tap makes one order at most, also where an earlier one has never been answered. */
+export async function orderOnce(ordering: Ordering): Promise<Outcome> {
+  const { createOrder, orderBody, knownOrders, confirmRepeat } = ordering;
+  const made = await findMade(ordering);
+  const tap = createUnanswered(orderBody, knownOrders.ids);
+  if (made) {
+    const { order, unanswered } = made;
+    return isSameRequest(unanswered, tap) ? { order, finishPrice: order.totalFinishPrice } : { other: order };
+  }
+
+  if (tap.products.length === 0) throw new ValidationError(i18n._('WJZ4WG')); // Перевірте товари в кошику
+  const isRepeated = (each: UnansweredOrder) => sharesGoods(each, tap);
+  if ((await readUnanswered()).some(isRepeated) && !(await confirmRepeat())) return 'declined';
+  await forgetUnanswered(isRepeated);
+
+  const isThis = ({ time }: UnansweredOrder) => time === tap.time;
+  await rememberUnanswered(tap);
+  try {
+    const order = await createOrder({ orderBody });
+    await forgetUnanswered(isThis);
+    return { order };
+  } catch (error) {
+    // Whatever else went wrong, the order may be made.
+    const isRefused = unknownToError(error).payload.statusCode || error instanceof PermissionError || isAborted(error);
+    if (isRefused) await forgetUnanswered(isThis);
+    if (isRefused || tap.earlierIds) throw error;
+    return { loss: error };
+  }
+}
+
+/** The order of an earlier tap that was not answered. Whether there is one or not, that tap is settled then. */
+async function findMade({ getOrderTraces, knownOrders }: Ordering) {
+  const waiting = (await readUnanswered()).filter(({ earlierIds }) => earlierIds);
+  if (waiting.length === 0) return null;
+  try {
+    const orders = await answerInTime(getOrderTraces());
+    addKnownOrders(knownOrders, orders);
+    const [made] = waiting.flatMap((unanswered) => {
+      const order = orders.find((each) => isMadeOf(unanswered, each));
+      return order ? { order, unanswered } : [];
+    });
+    const settled = made ? [made.unanswered] : waiting;
+    await forgetUnanswered(({ time }) => settled.some((each) => each.time === time));
+    return made;
+  } catch (error) {
+    if (error instanceof NetworkError || isAborted(error)) throw error;
+    // A list that can't be had must not keep him from ordering for ever.
+    logger.warn(unknownToError(error).addScope('findMade [order-once]'));
+    return null;
+  }
+}

@@ -1,0 +1,22 @@
+import { useEffect, useRef } from 'react';
+import { logger } from '../../core/errors/logger';
+import { outliveLoss } from '../../core/requests/outlive-loss';
+import { useSession } from '../../core/stores/app.provider';
+import { useOrderContext } from '../../orders/store/order.provider';
+import { addKnownOrders, type KnownOrders } from './order-once';
+
+/** Asks for the customer's orders while he fills in the form, so that no tap waits for them. */
+export function useKnownOrders() {
+  const customerId = useSession()?.id;
+  const getOrderTraces = useOrderContext((store) => store.getOrderTraces);
+  const knownOrders = useRef<KnownOrders>({ ids: null });
+
+  useEffect(() => {
+    const known: KnownOrders = { ids: null };
+    knownOrders.current = known;
+    if (typeof customerId !== 'number') return;
+    outliveLoss(getOrderTraces).then((orders) => addKnownOrders(known, orders), logger.warn);
+  }, [customerId, getOrderTraces]);
+
+  return knownOrders;
+}

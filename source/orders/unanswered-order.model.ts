@@ -1,0 +1,77 @@
+import { z } from 'zod';
+import { cartItemSchema } from '../cart/cart.schema';
+import { isSameArticle } from '../cart/store/cart-lines.model';
+import { UNANSWERED_ORDER } from '../core/delivery/delivery.constants';
+import { allOrderPaymentTypesSchema } from '../core/delivery/order-choices.schema';
+import { getAsyncStorageData, setAsyncStorageData } from '../core/storage/storage';
+import { createQueue } from '../core/stores/queue';
+import type { CartItem } from '../core/user/user.schema';
+import type { CreateOrderBody, OrderTrace } from './order.schema';
+
+const DAY = 24 * 60 * 60_000;
+
+/** What has gone out and was not answered: the server may have made the order all the same. */
+const unansweredSchema = z.object({
+  time: z.number(),
+  products: z.array(cartItemSchema),
+  paidType: allOrderPaymentTypesSchema,
+  /** Of the receiver, the place and the terms, so that none of them is kept. */
+  checksum: z.number(),
+  /** The orders that the customer had before. Null if they are not known, as a guest's: then no list can tell. */
+  earlierIds: z.array(z.number()).nullable(),
+});
+export type UnansweredOrder = z.infer<typeof unansweredSchema>;
+
+function getChecksum(body: CreateOrderBody) {
+  // What has led the customer here may differ between two equal taps.
+  const text = JSON.stringify({ ...body, products: null, tcdMarker: null, googleClientID: null });
+  let sum = 0x811c9dc5;
+  for (let i = 0; i < text.length; i++) sum = Math.imul(sum ^ text.charCodeAt(i), 0x01000193);
+  return sum;
+}
+
+export const createUnanswered = (body: CreateOrderBody, earlierIds: number[] | null): UnansweredOrder => ({
+  time: Date.now(),
+  products: body.products.map(({ id, articul, size, amount }) => ({ id, articul, size, amount })),
+  paidType: body.paidType,
+  checksum: getChecksum(body),
+  earlierIds,
+});
+
+type Lines = readonly Pick<CartItem, 'articul' | 'size' | 'amount'>[];
+const hasSameLines = (lines: Lines, others: Lines) =>
+  lines.length === others.length &&
+  lines.every((line) => others.some((each) => isSameArticle(each, line) && each.amount === line.amount));
+
+/** Whether this tap asks for what that one did, to the same person and place. */
+export const isSameRequest = (one: UnansweredOrder, other: UnansweredOrder) =>
+  one.checksum === other.checksum && hasSameLines(one.products, other.products);
+
+/** Whether some goods would come twice. */
+export const sharesGoods = (one: UnansweredOrder, other: UnansweredOrder) =>
+  one.products.some((line) => other.products.some((each) => isSameArticle(each, line)));
+
+/** Whether the server has made this order of it. One that he has cancelled since stands in the way of no other. */
+export const isMadeOf = ({ products, paidType, earlierIds }: UnansweredOrder, order: OrderTrace) =>
+  earlierIds !== null &&
+  !earlierIds.includes(order.id) &&
+  order.reverseAvailability &&
+  (order.paidType ?? paidType) === paidType &&
+  hasSameLines(products, order.products);
+
+export async function readUnanswered(): Promise<UnansweredOrder[]> {
+  const kept = z.array(unansweredSchema).safeParse(await getAsyncStorageData(UNANSWERED_ORDER)).data ?? [];
+  return kept.filter(({ time }) => Date.now() - time < DAY);
+}
+
+const inTurn = createQueue();
+
+export const rememberUnanswered = (order: UnansweredOrder) =>
+  inTurn(async () => setAsyncStorageData(UNANSWERED_ORDER, [...(await readUnanswered()), order]));
+
+export const forgetUnanswered = (isOver: (order: UnansweredOrder) => boolean) =>
+  inTurn(async () => {
+    const kept = await readUnanswered();
+    const left = kept.filter((order) => !isOver(order));
+    if (left.length < kept.length) await setAsyncStorageData(UNANSWERED_ORDER, left);
+  });
