@@ -1,5 +1,6 @@
 import type { CancelReason } from '../source/orders/order.schema';
 import { drag } from './support/gestures';
+import { loseAnswer } from './support/late-answer';
 import { OrderPage } from './support/orders';
 import { test as base, expect } from './support/test';
 import { holdToasts } from './support/toasts';
@@ -118,6 +119,18 @@ test.describe('cancelling', () => {
     await page.goto(`${shop.url}/ua/order/pay/1001/${(await order.read(1001)).phone}/`);
     await expect(page.getByText('Це замовлення скасовано.')).toBeVisible();
     await expect(page.getByRole('button')).toHaveCount(0);
+  });
+
+  test('is done though its answer gets lost', async ({ order, page }) => {
+    await order.open(1001);
+    await order.openSheet(CANCEL);
+    await order.sheet.getByRole('radio').first().click();
+    await order.sheet.getByRole('switch').click();
+    await loseAnswer(page, 'POST', /reverse/);
+    await order.button('Підтвердити відмову').click();
+    await expect(order.toast('Замовлення № 1001')).toContainText('Скасовано');
+    await expect(order.sheet).toHaveCount(0);
+    await expect(order.status).toHaveText('Скасовано');
   });
 
   test('is refused with the reason where it is too late or was a purchase in a shop', async ({ order }) => {

@@ -200,6 +200,17 @@ test('a push opens an order in the place of another, whose late answer changes n
   await expectScreen(page, 'profile');
 });
 
+test('who comes back sees what has changed, though the first call is lost', async ({ order, phone, shop, page }) => {
+  await order.open(1001);
+  await order.expectOpen(1001);
+  await shop.shiftClock(16 * MINUTE);
+  await page.route(/orders-service.*id=1001/, (route) => route.abort(), { times: 1 });
+  await phone.setAppState('background');
+  await phone.setAppState('active');
+  await expect(order.button(RESTORE)).toBeVisible();
+  await expect(order.toasts).toHaveCount(0);
+});
+
 test('an order that the shop does not know at once shows as soon as it does', async ({ order, shop }) => {
   await shop.rule({ path: '/orders-service/', query: { id: '1001' }, times: 2, envelope: { data: [] } });
   await order.open(1001);
@@ -225,6 +236,7 @@ test.describe('no order', () => {
     await shop.rule({ path: '/orders-service/', query: { id: '1001' }, cut: true });
     await order.open(1001);
     await expect(order.failure).toContainText('з інтернетом відсутнє');
+    await expect(order.toasts).toHaveCount(0);
     await shop.removeRules();
     await order.button('Ще раз').click();
     await order.expectOpen(1001);

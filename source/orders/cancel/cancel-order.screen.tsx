@@ -10,7 +10,7 @@ import { OrderProvider } from '../store/order.provider';
 import { CancelOrderForm } from './cancel-order-form';
 
 export function CancelOrderScreen({ route }: ScreenProps<'cancelOrderScreen'>) {
-  const { orderId, isOfflineOrder, isOrderCancelable, isOrderCOD } = route.params;
+  const { orderId, phone, isOfflineOrder, isOrderCancelable, isOrderCOD } = route.params;
   const { i18n } = useLocalesContext();
   const ink = useColorValue(color.dark, color.grayLighter);
   const title = i18n._('kgogfk'); // Відмова від замовлення
@@ -20,7 +20,7 @@ export function CancelOrderScreen({ route }: ScreenProps<'cancelOrderScreen'>) {
       <ScreenModalContainer title={title}>
         {(close) => (
           <OrderProvider>
-            <CancelOrderForm orderId={orderId} isOrderCOD={isOrderCOD} onCancelled={close} />
+            <CancelOrderForm orderId={orderId} phone={phone} isOrderCOD={isOrderCOD} onCancelled={close} />
           </OrderProvider>
         )}
       </ScreenModalContainer>

@@ -1,8 +1,9 @@
 import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useLastingHandler } from '../../components/use-lasting-handler';
-import { isAborted, unknownToError, type ExtendedErrorClass } from '../../core/errors/errors';
+import { isAborted, NetworkError, unknownToError, type ExtendedErrorClass } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { answerInTime } from '../../core/requests/answer-in-time';
+import { outliveLoss } from '../../core/requests/outlive-loss';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { orderContext, useOrderContext } from './order.provider';
 
@@ -24,11 +25,11 @@ export function useGetOrder(orderId: number | null, phone: string) {
   const [isLoading, setIsLoading] = useState(true);
   const [failure, setFailure] = useState<ExtendedErrorClass | null>(null);
 
-  /** Asks once. Gives the failure, if there was one. */
-  async function ask() {
+  /** Gives the failure, if there was one. */
+  async function ask(tryHard = (load: () => Promise<unknown>) => load()) {
     if (orderId === null || !phone) return null;
     try {
-      await store.getState().getOrder({ id: orderId, phone });
+      await tryHard(() => store.getState().getOrder({ id: orderId, phone }));
       return null;
     } catch (error) {
       // The number is enough to find the order; the phone is the customer's.
@@ -37,7 +38,7 @@ export function useGetOrder(orderId: number | null, phone: string) {
         : unknownToError(error).setScope('useGetOrder -> getOrder [use-get-order]', { orderId });
     }
   }
-  const askLatest = useEffectEvent(ask);
+  const askLatest = useEffectEvent(() => ask());
   const isOpen = useRef(false);
   const report = useEffectEvent(bug);
 
@@ -55,8 +56,12 @@ export function useGetOrder(orderId: number | null, phone: string) {
         setFailure(error);
         if (store.getState().order) return;
         if (!error) continue;
-        if (isTold) logger.error(error);
-        else report(error);
+        // After a lost connection the next attempt may bring it, and if none does, the screen says so.
+        if (isTold || error instanceof NetworkError) {
+          logger.error(error);
+          continue;
+        }
+        report(error);
         isTold = true;
       }
       logger.warn(`Can't get valid order with orderId: ${orderId}`);
@@ -86,7 +91,7 @@ export function useGetOrder(orderId: number | null, phone: string) {
     failure,
     /** Loads it once more and keeps what is there if that fails. Never fails itself; silent once the screen has gone. */
     reload: useLastingHandler(async (tell: Report = bug) => {
-      const error = await ask();
+      const error = await ask(outliveLoss);
       if (error && isOpen.current) tell(error);
     }),
     /** Begins the attempts anew. */
