@@ -39,6 +39,8 @@ export function CancelOrderForm({ orderId, phone, isOrderCOD, onCancelled }: Can
   const { emitEvent } = useAppEvent();
   const declineOrder = useOrderContext((orders) => orders.declineOrder);
   const getOrder = useOrderContext((orders) => orders.getOrder);
+  // It outlives the sheet.
+  const tellStatus = useToaster((toaster) => toaster.info);
   const reasons = useSettingsContext(({ settings }) => settings.ordersCancelReasons) ?? [];
 
   const [reasonId, setReasonId] = useState('');
@@ -74,7 +76,7 @@ export function CancelOrderForm({ orderId, phone, isOrderCOD, onCancelled }: Can
       // Perhaps only the answer got lost. Then the order tells best what has become of it.
       const order = await getOrder({ id: orderId, phone }).catch(() => null);
       if (!order || order.reverseAvailability) return warning(failure.message);
-      if (order.statusText) info(order.statusText, `${i18n._('8BaUM1') /* Замовлення */} № ${orderId}`);
+      if (order.statusText) tellStatus(order.statusText, `${i18n._('8BaUM1') /* Замовлення */} № ${orderId}`);
       return finish();
     }
     success(i18n._('CjLQck', { orderId })); // Замовлення №{orderId} успішно відмінено
