@@ -12,7 +12,8 @@ const first = { products: [line('A1')], refPost: '5', paidType: 'COD' } as Creat
 const otherPlace = { ...first, refPost: '6' };
 const otherGoods = { ...first, products: [line('B2')] };
 
-const DAY = 24 * 60 * 60_000;
+const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
 const loss = new NetworkError('lost');
 
 beforeEach(() => {
@@ -31,6 +32,8 @@ function openShop(knownIds: number[] | null) {
     /** What becomes of the next order. */
     answer: 'answered' as 'answered' | 'answer lost' | 'never came' | 'refused',
     list: null as Error | null,
+    /** When the newest order comes into the list. */
+    listedAt: 0,
     fields: {},
     confirmRepeat: vi.fn(async () => false),
   };
@@ -46,7 +49,8 @@ function openShop(knownIds: number[] | null) {
     ...shop.fields,
   });
   const app = createTestApp({
-    'GET /orders-service/': () => shop.list ?? shop.orders.map(readOrder),
+    'GET /orders-service/': () =>
+      shop.list ?? shop.orders.slice(Date.now() < shop.listedAt ? 1 : 0).map((id) => readOrder(id)),
     'POST /orders-service/': () => {
       if (shop.answer === 'refused') return new ValidationError('40046', { code: 40046, statusCode: 200 });
       const id = Math.max(...shop.orders) + 1;
@@ -131,6 +135,7 @@ it.each<[string, Case]>([
   const shop = openShop(knownIds);
   shop.answer = answer;
   await shop.tap(first);
+  vi.setSystemTime(Date.now() + MINUTE);
   shop.answer = 'answered';
   meanwhile?.(shop);
 
@@ -158,9 +163,23 @@ it('does not take the order that it has shown for the next one that gets lost', 
   const shop = openShop([6]);
   shop.answer = 'answer lost';
   await shop.tap(first);
+  vi.setSystemTime(Date.now() + MINUTE);
   expect(await shop.tap(otherPlace)).toMatchObject({ other: { id: 7 } });
   shop.answer = 'never came';
   await shop.tap(otherPlace);
+  vi.setSystemTime(Date.now() + MINUTE);
   shop.answer = 'answered';
   expect(await shop.tap(otherPlace)).toMatchObject({ order: { id: 8 } });
+});
+
+it('gives the shop the time to list a new order', async () => {
+  const shop = openShop([6]);
+  shop.answer = 'answer lost';
+  await shop.tap(first);
+  shop.answer = 'answered';
+  shop.listedAt = Date.now() + 4000;
+  vi.useFakeTimers();
+  const outcome = shop.tap(first);
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(await outcome).toMatchObject({ order: { id: 7 } });
 });

@@ -39,6 +39,9 @@ type Outcome =
   | { loss: unknown }
   | 'declined';
 
+/** Milliseconds until a new order stands in the customer's list. */
+const LISTING_TIME = 5000;
+
 /** One tap makes one order at most, also where an earlier one has never been answered. */
 export async function orderOnce(ordering: Ordering): Promise<Outcome> {
   const { createOrder, orderBody, knownOrders, confirmRepeat } = ordering;
@@ -73,6 +76,8 @@ export async function orderOnce(ordering: Ordering): Promise<Outcome> {
 async function findMade({ getOrderTraces, knownOrders }: Ordering) {
   const waiting = (await readUnanswered()).filter(({ earlierIds }) => earlierIds);
   if (waiting.length === 0) return null;
+  const rest = LISTING_TIME - (Date.now() - waiting.at(-1)!.time);
+  if (rest > 0) await new Promise((resolve) => setTimeout(resolve, rest));
   try {
     const orders = await answerInTime(getOrderTraces());
     addKnownOrders(knownOrders, orders);
