@@ -3,7 +3,7 @@ import { customer } from './support/checkout';
 import { expectPlaying, readFilm } from './support/films';
 import { drag } from './support/gestures';
 import { HomePage } from './support/home';
-import { holdAnswer } from './support/late-answer';
+import { holdAnswer, holdAnswers } from './support/late-answer';
 import { ProfilePage } from './support/profile';
 import { expectScreen, findTab, readLog } from './support/screens';
 import { SignInPage } from './support/sign-in';
@@ -229,6 +229,20 @@ for (const [count, pages] of [
     expect(seen.size).toBe(count);
   });
 }
+
+test('brands and goods looked at have their room before they come', async ({ home, shop, page }) => {
+  const [seen] = await shop.read<{ id: number }[]>('products');
+  const answers = await holdAnswers(page, /\/(brands|products)-service\/(\?|$)/);
+  await home.open({ lastViewed: JSON.stringify([seen!.id]) });
+  await expect(home.tiles.first()).toBeVisible();
+  const getPlace = async () => (await home.tiles.first().boundingBox())!.y;
+  const place = await getPlace();
+
+  answers.deliver();
+  await expect(home.brands.getByTestId('brand').first()).toBeVisible();
+  await expect(home.pile).toBeVisible();
+  expect(Math.abs((await getPlace()) - place)).toBeLessThan(2);
+});
 
 test('a brand opens its goods, whose arrow leads home', async ({ home, page }) => {
   await home.open();

@@ -10,6 +10,7 @@ import Animated, {
 import { sortBrandsByPosition } from '../../catalog-data/brands/brand.model';
 import type { Brand } from '../../catalog-data/brands/brand.schema';
 import { useBrandsContext } from '../../catalog-data/brands/brands.provider';
+import { useReferenceContext } from '../../catalog-data/reference/reference.provider';
 import { BrandLogo } from '../../catalog/brands/brand-logo.block';
 import { PAGED_SCROLLING } from '../../components/scrolling/paged-scrolling.constants';
 import { DEFAULT_BRAND_HEIGHT, DEFAULT_BRAND_WIDTH } from '../../components/theme/brand-card.constants';
@@ -20,12 +21,15 @@ import { GENDERS_ALL, SECTIONS_ALL } from '../../routing/filter-params.model';
 import { BRANDS_PER_SLIDE, findActivePage, getBrandColumns, getRestingPlaces } from './brand-pages.model';
 
 const BRAND_INDEX_WIDTH = DEVICE_WIDTH / BRANDS_PER_SLIDE;
+const CELL_HEIGHT = 67;
+const POINT_SIZE = 6;
 const LOGO_BOX = { width: BRAND_INDEX_WIDTH, height: 33 };
 
 /** All brands in two rows that are leafed through. */
 export const BrandsIndex = memo(function BrandsIndex() {
   const brands = useBrandsContext((store) => store.brands);
   const brandsList = useBrandsContext((store) => store.brandsList);
+  const isAwaited = useReferenceContext(({ states: { getBrands } }) => !getBrands.isLoaded && !getBrands.error);
   const columns = useMemo(() => getBrandColumns(sortBrandsByPosition(brands, brandsList)), [brands, brandsList]);
   const places = useMemo(() => getRestingPlaces(columns.length), [columns]);
   const offsets = useMemo(() => places.map((place) => place * BRAND_INDEX_WIDTH), [places]);
@@ -37,7 +41,7 @@ export const BrandsIndex = memo(function BrandsIndex() {
   };
 
   return (
-    <View testID="brands">
+    <View testID="brands" style={isAwaited && styles.room}>
       <PagedScrollView {...PAGED_SCROLLING} snapToOffsets={offsets} onScroll={follow}>
         {columns.map((ids) => (
           <View key={ids[0]}>
@@ -83,7 +87,9 @@ function AnimatedPoint({ activePoint, index }: { activePoint: SharedValue<number
 }
 
 const styles = StyleSheet.create({
-  cell: { justifyContent: 'center', width: BRAND_INDEX_WIDTH, height: 67 },
+  cell: { justifyContent: 'center', width: BRAND_INDEX_WIDTH, height: CELL_HEIGHT },
   points: { flexDirection: 'row', justifyContent: 'center', gap: indent.small },
-  point: { width: 6, height: 6, borderRadius: 3 },
+  point: { width: POINT_SIZE, height: POINT_SIZE, borderRadius: POINT_SIZE / 2 },
+  // Nothing below moves when the brands come.
+  room: { height: 2 * CELL_HEIGHT + POINT_SIZE },
 });
