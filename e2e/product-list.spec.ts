@@ -278,6 +278,19 @@ test.describe('best sellers', () => {
     await expect(list.find('top-sales-row')).toHaveCount(0);
   });
 
+  test('that come later than the goods wait until the customer has looked elsewhere', async ({ list, phone, page }) => {
+    const answer = await holdAnswer(page, 'GET', TOP_FOR_WOMEN);
+    await list.openList(WOMEN);
+    const cards = await list.readCards();
+    await answer.deliver();
+    expect(await list.readCards()).toEqual(cards);
+
+    await list.find('product-card').first().click();
+    await expectScreen(page, 'product');
+    await phone.pressBack();
+    await expect(list.find('top-sales-row')).toHaveCount(1);
+  });
+
   test('that are refused are only logged', async ({ list, page, shop }) => {
     await shop.rule({ path: NO_TOP.path, query: { sex: 'female' }, envelope: { code: 500, status: 'error' } });
     await list.openList(WOMEN);
@@ -331,8 +344,11 @@ test('the analytics hear of the goods on the screen and of no others', async ({ 
   expect(new Set((await readReports()).flat())).toEqual(seen);
 
   // A pile takes a card's place without any scrolling.
-  await list.scrollTo(barTop);
+  await list.scrollTo(0);
   await top.deliver();
+  await phone.openLink('/?appSupport');
+  await expectScreen(page, 'supportScreen');
+  await phone.pressBack();
   await expect(list.find('top-sales-row')).toHaveCount(1);
   await expectReport();
 });

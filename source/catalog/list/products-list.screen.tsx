@@ -28,6 +28,7 @@ import { useCatalogProducts } from './use-catalog-products';
 import { useFadeReset } from './use-fade-reset';
 import { useFiltersData } from './use-filters-data';
 import { useLastViewedPile } from './use-last-viewed-pile';
+import { useTopProducts } from './use-top-products';
 
 /** The one screen for the goods of a filter, whoever opens it. */
 export function ProductsListScreen({ route: { name, params }, navigation }: ScreenProps<ProductListRoute>) {
@@ -45,6 +46,7 @@ export function ProductsListScreen({ route: { name, params }, navigation }: Scre
     () => ({ sections: filterParams.sections, genders: filterParams.genders }),
     [filterParams.sections, filterParams.genders],
   );
+  const topProducts = useTopProducts(pileFilter);
   const { reload: reloadPile, ...pile } = useLastViewedPile(pileFilter);
   const { reply, isMore, isLoading, reload, loadMore, ...goods } = useCatalogProducts(filterParams, pile.isShown);
   const { refreshControl, isRefreshing } = useRefreshControl(
@@ -89,6 +91,7 @@ export function ProductsListScreen({ route: { name, params }, navigation }: Scre
               productsCount={reply.productsCount}
               lastViewedProducts={pile.products}
               lastViewedProductsList={pile.ids}
+              topProducts={topProducts}
               headerBlock={
                 <ProductListFilterNav
                   params={params}
@@ -102,7 +105,6 @@ export function ProductsListScreen({ route: { name, params }, navigation }: Scre
               displayOption={DISPLAY_OPTIONS.catalog}
               list={Analytics.makeCatalogItemListName(getSpecialList(params, settings).conditions)}
               refreshControl={refreshControl}
-              filterParams={pileFilter}
               routeParams={params}
               targetScreen={name}
               retryOrder={goods.isOrderMissing ? reload : undefined}

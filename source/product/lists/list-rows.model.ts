@@ -32,7 +32,7 @@ export type ListRows = {
   hasEndBanner: boolean;
 };
 
-const TOP_SALES_POSITION = 3;
+export const TOP_SALES_POSITION = 3;
 /** An even number of cells lies before each, so that no line leaves a hole in two columns. */
 const LINE_POSITIONS = [8, 17, 26, 35, 42];
 /** A prompt among the rows is left out of lists with so many cells, where it would stand too near the one at the end. */

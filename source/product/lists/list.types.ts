@@ -1,9 +1,9 @@
 import type { ReactElement, ReactNode } from 'react';
 import type { RefreshControlProps, StyleProp, ViewStyle } from 'react-native';
+import type { TopProducts } from '../../catalog-data/last-viewed/last-viewed.provider';
 import type { ProductCard } from '../../catalog-data/products/product.schema';
 import type { SortAndFilterProps } from '../../catalog/sort/sort-and-filter.block';
 import type { ListRef } from '../../components/scrolling/scroll-to-top';
-import type { FilterParams } from '../../routing/filter-params.model';
 import type { DisplayOption } from '../cards/display-options.constants';
 import type { SubscribeData } from './list-rows.model';
 
@@ -22,6 +22,8 @@ export type LongListProps = ListGoods &
     lastViewedProducts?: Record<string, ProductCard>;
     /** The pile's order; ids that `lastViewedProducts` lacks are passed over. */
     lastViewedProductsList?: readonly number[] | null;
+    /** Best sellers. If they come later than the goods, they wait until their pile moves no card in sight. */
+    topProducts?: TopProducts;
     headerBlock?: ReactNode;
     estimatedHeaderHeight?: number;
     footerBlock?: ReactNode;
@@ -30,8 +32,6 @@ export type LongListProps = ListGoods &
     refreshControl?: ReactElement<RefreshControlProps>;
     /** Absent while the goods are being counted. */
     productsCount?: number | null;
-    /** The list loads the best sellers of its sections and gender. */
-    filterParams?: FilterParams;
     subscribeData?: SubscribeData;
     /** Laid over the style of the content that scrolls. */
     flatListStyle?: StyleProp<ViewStyle>;

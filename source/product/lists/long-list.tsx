@@ -6,10 +6,11 @@ import { useStore } from 'zustand';
 import { scrollFlatListToTop, type ListRef } from '../../components/scrolling/scroll-to-top';
 import { color, font, GLOBAL_STYLES, indent } from '../../components/theme/style.constants';
 import { useColorValue } from '../../components/theme/theme.provider';
+import { useBoolean } from '../../components/use-boolean';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { CatalogView } from '../../core/settings/settings.provider';
 import { BannerRow, getRowKind, renderRow, type RowContext } from './list-row';
-import { isLineKey, type RowKey } from './list-rows.model';
+import { isLineKey, TOP_SALES_POSITION, type RowKey } from './list-rows.model';
 import { BAR_HEIGHT, ListHeadProvider, ListScroller } from './list-scroller';
 import type { LongListProps } from './list.types';
 import { createScrollSignals, type ScrollSignals } from './scroll-signals.model';
@@ -17,8 +18,7 @@ import { SCROLL_UP_REACH, ScrollUpButton } from './scroll-up-button.block';
 import { useCatalogView } from './use-catalog-view';
 import { useRowContext } from './use-row-context';
 import { useRowsOnScreen } from './use-rows-on-screen';
-import { useTopProducts } from './use-top-products';
-import { VisibleRowsProvider } from './visible-rows.provider';
+import { VisibleRowsProvider, type VisibleRows } from './visible-rows.provider';
 
 /** Beyond these offsets the piles have left the screen. */
 const PILE_AREA = { oneColumn: 2510, twoColumns: 1010 };
@@ -32,16 +32,15 @@ const spanLines: FlashListProps<RowKey>['overrideItemLayout'] = (layout, key, _,
 };
 
 export function LongList(props: LongListProps) {
-  const { filterParams, setRef } = props;
+  const { topProducts, setRef } = props;
   const { selectedCatalogView: columns } = useCatalogView();
   const isTwoColumns = columns === CatalogView.TwoColumn;
   const signals = useMemo(
     () => createScrollSignals(isTwoColumns ? PILE_AREA.twoColumns : PILE_AREA.oneColumn),
     [isTwoColumns],
   );
-  // A pile that came in behind the customer would move every card that he is looking at.
-  const top = useTopProducts(filterParams, () => signals.getState().isFarDown);
-  const context = useRowContext(props, { isTwoColumns, top, signals });
+  const [hasTop, top] = useBoolean(Boolean(topProducts));
+  const context = useRowContext(props, { isTwoColumns, top: hasTop ? topProducts : undefined, signals });
 
   const listRef = useRef<FlashListRef<RowKey>>(null);
   useEffect(() => {
@@ -50,7 +49,15 @@ export function LongList(props: LongListProps) {
 
   return (
     <View style={GLOBAL_STYLES.flex}>
-      <Grid key={columns} {...props} columns={columns} context={context} listRef={listRef} />
+      <Grid
+        key={columns}
+        {...props}
+        columns={columns}
+        context={context}
+        listRef={listRef}
+        isTopAwaited={Boolean(topProducts) && !hasTop}
+        showTop={top.on}
+      />
       <BackToTop signals={signals} listRef={listRef} />
     </View>
   );
@@ -60,9 +67,12 @@ type GridProps = LongListProps & {
   columns: CatalogView;
   context: RowContext;
   listRef: RefObject<FlashListRef<RowKey> | null>;
+  /** The best sellers have come later than the list: their pile waits until it moves no card in sight. */
+  isTopAwaited: boolean;
+  showTop: () => void;
 };
 
-function Grid({ columns, context, listRef, ...props }: GridProps) {
+function Grid({ columns, context, listRef, isTopAwaited, showTop, ...props }: GridProps) {
   const {
     headerBlock,
     estimatedHeaderHeight,
@@ -75,6 +85,16 @@ function Grid({ columns, context, listRef, ...props }: GridProps) {
   const { rows, signals } = context;
   const offset = useSharedValue(0);
   const { visibleRows, look, followSpeed } = useRowsOnScreen(listRef, rows.keys, props, routeParams ? BAR_HEIGHT : 0);
+  useEffect(() => {
+    if (!isTopAwaited) return;
+    const moved = rows.keys.slice(TOP_SALES_POSITION);
+    const follow = ({ keys }: VisibleRows) => {
+      // Whoever has left the list far down finds it as it was.
+      if (!signals.getState().isFarDown && !moved.some((key) => keys.has(key))) showTop();
+    };
+    follow(visibleRows.getState());
+    return visibleRows.subscribe(follow);
+  }, [isTopAwaited, showTop, rows, signals, visibleRows]);
   const renderItem = useCallback<ListRenderItem<RowKey>>(
     ({ item, index }) => renderRow(item, index, context),
     [context],

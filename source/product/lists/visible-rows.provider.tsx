@@ -2,7 +2,7 @@ import { createContext, use, useEffect } from 'react';
 import { createStore, type StoreApi } from 'zustand';
 import { useOwnState } from '../../components/use-own-state';
 
-type VisibleRows = {
+export type VisibleRows = {
   /** Of a list's rows that are on the screen; a card's key is its product's id. */
   keys: ReadonlySet<number | string>;
   /** The list moves too fast for any of them to be looked at. */
