@@ -1,9 +1,10 @@
 import type { Page } from '@playwright/test';
 import { CartPage, readCart } from './support/cart';
+import { tapPlace } from './support/gestures';
 import { holdAnswer, holdAnswers } from './support/late-answer';
 import { ProductPage } from './support/product-page';
 import { ProfilePage } from './support/profile';
-import { expectScreen, readKept, readRouteParams } from './support/screens';
+import { expectScreen, readKept, readRouteParams, readScreen } from './support/screens';
 import { test as base, expect } from './support/test';
 
 const test = base.extend<{ cart: CartPage }>({
@@ -80,6 +81,35 @@ test.describe('the sheet after a product has been added', () => {
       await expect(sheet).toHaveCount(0);
     }
     await expect(page.getByRole('alert')).toHaveCount(0);
+  });
+
+  test('takes no tap that was meant for what stood there before it rose', async ({ phone, shop, page }) => {
+    const product = await new ProductPage(phone, shop).leaveOutRelated();
+    await page.clock.install();
+    await product.open('sale');
+    await product.chooseSize('27');
+    const answer = await holdAnswer(page, 'GET', /proposes/);
+    await product.mainButton.click();
+    await answer.isMade;
+    const { x, y } = (await button(page, 'Продовжити покупки').boundingBox())!;
+    const place = { x: x + 60, y: y + 20 };
+    // Half a second of the page's own time, however busy the machine is.
+    await page.clock.pauseAt(Date.now() + 1000);
+    const delivery = answer.deliver();
+    await expect(async () => {
+      await page.clock.runFor(20);
+      await expect(page.getByTestId('proposals-row')).toHaveCount(3, { timeout: 1 });
+    }).toPass({ intervals: [0] });
+    await page.clock.runFor(400);
+    await delivery;
+    await tapPlace(page, place);
+    await page.clock.runFor(100);
+    expect((await readScreen(page))?.name).toBe('modalAddToCartScreen');
+
+    await page.clock.runFor(400);
+    await tapPlace(page, place);
+    await page.clock.resume();
+    await expectScreen(page, 'productModal');
   });
 
   for (const [name, route] of [

@@ -7,6 +7,9 @@ type Way = Partial<Point>;
 type Target = Locator | (Point & { page: Page });
 
 const FRAME = 16;
+/** How long a finger that taps stays down. */
+const TOUCH = 50;
+const BETWEEN_TAPS = 130;
 
 /**
  * Lays a finger on the screen, for a check that looks at something in the middle of a gesture:
@@ -65,6 +68,16 @@ async function layFingers(target: Target, places: number[]) {
         await send('touchMove', fingers);
       }
     },
+    /** Lifts the finger, and taps once more. */
+    async tapAgain() {
+      await pass(TOUCH);
+      await send('touchEnd', []);
+      await pass(BETWEEN_TAPS);
+      await send('touchStart', fingers);
+      await pass(TOUCH);
+      await send('touchEnd', []);
+      await browser.detach();
+    },
     /** Comes to a stand first, unless it is a fling. */
     async lift({ isFling = false } = {}) {
       if (!isFling) {
@@ -76,6 +89,18 @@ async function layFingers(target: Target, places: number[]) {
       await browser.detach();
     },
   };
+}
+
+/** Taps twice as people do by habit: the second tap meets whatever lies there by then. */
+export async function doubleTap(target: Target) {
+  const hand = await layFingers(target, [0]);
+  await hand.tapAgain();
+}
+
+/** Taps a place at once, whatever lies there. */
+export async function tapPlace(page: Page, { x, y }: Point) {
+  const finger = await touch({ page, x, y });
+  await finger.lift({ isFling: true });
 }
 
 /** Moves a finger slowly, stops and lets go: nothing moves on by its own speed. */

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { MovableView } from '../../components/frame/movable-view';
 import { LoaderDots } from '../../components/loading/loader-dots';
 import { BottomSheet } from '../../components/sheets/bottom-sheet';
 import { useRouteSheet } from '../../components/sheets/use-route-sheet';
@@ -49,21 +50,25 @@ export function ModalAddToCartScreen({ route }: ScreenProps<'modalAddToCartScree
           </View>
         }
       >
-        <View style={block}>
-          <ProductAddedToCartBlock />
-        </View>
-        {isPending && (
-          <View style={styles.dots}>
-            <LoaderDots />
+        <MovableView place={hasRows} restTime={RISE_TIME}>
+          <View style={block}>
+            <ProductAddedToCartBlock />
           </View>
-        )}
-        {hasRows && <ComplementaryProducts sections={sections} from="product" />}
+          {isPending && (
+            <View style={styles.dots}>
+              <LoaderDots />
+            </View>
+          )}
+          {hasRows && <ComplementaryProducts sections={sections} from="product" />}
+        </MovableView>
       </BottomSheet>
     </View>
   );
 }
 
 const FIRST_STOP = 610;
+/** The sheet rises under a finger that is on its way to a button. */
+const RISE_TIME = 500;
 const SCROLLING = { showsVerticalScrollIndicator: false, contentContainerStyle: { paddingBottom: 100 } };
 
 const styles = StyleSheet.create({

@@ -1,6 +1,6 @@
-import { memo, useEffect, useState } from 'react';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DOUBLE_TAP } from '../../components/buttons/double-tap.constants';
+import { MovableView } from '../../components/frame/movable-view';
 import { Heading } from '../../components/text/heading';
 import { indent } from '../../components/theme/style.constants';
 import { useLocalesContext } from '../../core/languages/locales.provider';
@@ -30,36 +30,25 @@ export const CartProductsListBlock = memo(function CartProductsListBlock({
   ...state
 }: CartProductsListBlockProps) {
   const { i18n } = useLocalesContext();
-  const hasMovedUp = useHasMovedUp(cart?.length ?? 0);
   if (!cart || cart.length === 0) return null;
 
   return (
-    <View style={[styles.block, hasMovedUp && styles.untouchable]}>
+    <View style={styles.block}>
       <Heading>{`${i18n._('URvDBa') /* Товари */} (${cart.length})`}</Heading>
       {cart.map((cartItem, index) => (
-        <CartProduct
-          key={`${cartItem.id}-${cartItem.size}`}
-          cartItem={cartItem}
-          isNotLast={index < cart.length - 1}
-          {...findLineAnswer(recalculateData, cartItem)}
-          {...state}
-        />
+        <MovableView key={`${cartItem.id}-${cartItem.size}`} place={index}>
+          <CartProduct
+            cartItem={cartItem}
+            isNotLast={index < cart.length - 1}
+            {...findLineAnswer(recalculateData, cartItem)}
+            {...state}
+          />
+        </MovableView>
       ))}
     </View>
   );
 });
 
-/** Whether a line has just gone. The next one stands in its place, and a double tap would meet that one's cross too. */
-function useHasMovedUp(count: number) {
-  const [settled, setSettled] = useState(count);
-  useEffect(() => {
-    const timer = setTimeout(() => setSettled(count), DOUBLE_TAP);
-    return () => clearTimeout(timer);
-  }, [count]);
-  return count < settled;
-}
-
 const styles = StyleSheet.create({
   block: { paddingTop: indent.large, paddingHorizontal: indent.default },
-  untouchable: { pointerEvents: 'none' },
 });

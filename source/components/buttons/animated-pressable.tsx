@@ -8,7 +8,7 @@ import Animated, {
   withSpring,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { DOUBLE_TAP } from './double-tap.constants';
+import { DOUBLE_TAP } from '../../platform/taps/second-tap';
 
 type AnimatedPressableProps = {
   children: ReactNode;

@@ -15,7 +15,6 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { keyboard } from '../../platform/keyboard/keyboard';
 import { CLIPPED } from '../../platform/views/overflow';
-import { useIsNew } from '../buttons/use-is-new';
 import { useBackKey } from '../frame/use-back-key';
 import { useIsScreenFocused } from '../frame/use-is-screen-focused';
 import { color, convertHexToRgba, DEVICE_HEIGHT, GLOBAL_STYLES, indent } from '../theme/style.constants';
@@ -106,8 +105,6 @@ function ShownSheet({
     transform: [{ translateY: Math.min(Math.max(lift.get(), initial) - top, 0) }],
   }));
 
-  const isNew = useIsNew();
-
   useBackKey(useIsScreenFocused(), close);
 
   useEffect(() => {
@@ -181,8 +178,6 @@ function ShownSheet({
         </View>
         <View style={[styles.skirt, ground]} />
       </Animated.View>
-      {/* The second half of the double tap that has asked for it must not close it, nor choose what comes up there. */}
-      {isNew && <View style={StyleSheet.absoluteFill} />}
     </View>
   );
 }

@@ -5,6 +5,7 @@ import { ANALYTICS_FAVORITES_LIST_NAME } from '../../analytics/analytics-lists.c
 import { useBrandsContext } from '../../catalog-data/brands/brands.provider';
 import { useFavoritesContext } from '../../catalog-data/favorites/favorites.provider';
 import type { FavoriteProduct } from '../../catalog-data/favorites/favorites.schema';
+import { MovableView } from '../../components/frame/movable-view';
 import { DEVICE_HEIGHT, indent } from '../../components/theme/style.constants';
 import { useSession } from '../../core/stores/app.provider';
 import type { RowKey } from '../../product/lists/list-rows.model';
@@ -47,13 +48,13 @@ export const FavoritesListBlock = memo(function FavoritesListBlock({
   const { visibleRows, look, followSpeed } = useRowsOnScreen(listRef, keys);
 
   const renderItem = useCallback<ListRenderItem<RowKey>>(
-    ({ item: key }) => {
+    ({ item: key, index }) => {
       if (key === 'last-viewed') return <LastViewedPile signals={signals} />;
       const product = favorites[key];
       return product ? (
-        <View style={styles.cell}>
+        <MovableView owner={key} place={index} style={styles.cell}>
           <FavoriteProductCard product={product} brand={brands[product.brandId]} list={ANALYTICS_FAVORITES_LIST_NAME} />
-        </View>
+        </MovableView>
       ) : null;
     },
     [favorites, brands, signals],

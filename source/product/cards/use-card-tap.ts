@@ -1,4 +1,3 @@
-import { DOUBLE_TAP } from '../../components/buttons/double-tap.constants';
 import { useLastingHandler } from '../../components/use-lasting-handler';
 import { useOwnState } from '../../components/use-own-state';
 
@@ -6,10 +5,7 @@ import { useOwnState } from '../../components/use-own-state';
 export function useCardTap(productId: number, open: () => void) {
   const [tappedAt, setTappedAt] = useOwnState<number | null>(productId, null);
   const onPress = useLastingHandler(() => {
-    const now = performance.now();
-    // It would open a second page.
-    if (tappedAt !== null && now - tappedAt < DOUBLE_TAP) return;
-    setTappedAt(now);
+    setTappedAt(performance.now());
     open();
   });
   return { tappedAt, onPress };

@@ -8,7 +8,6 @@ import { useSectionsContext } from '../../catalog-data/sections/sections.provide
 import { useSizesGridContext } from '../../catalog-data/sizes/sizes-grid.provider';
 import { Button } from '../../components/buttons/button';
 import { ButtonText } from '../../components/buttons/button-text';
-import { DOUBLE_TAP } from '../../components/buttons/double-tap.constants';
 import { useScreenToasts } from '../../components/toasts/use-screen-toasts';
 import { useBoolean } from '../../components/use-boolean';
 import { useLocalesContext } from '../../core/languages/locales.provider';
@@ -53,9 +52,7 @@ export function ClickableProductSizesList({
     void Analytics.setAnalyticsList(product.articul, ANALYTICS_SCANNED_BARCODE_PRODUCTS);
     if (selectedSize === null) return warning(i18n._('HsGlkQ')); // Оберіть розмір
     adding.on();
-    // The cart opens no sooner: the second half of a double tap would press a button there.
-    const doubleTap = new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP));
-    const [isInCart] = await Promise.all([addToCart(selectedSize), doubleTap]);
+    const isInCart = await addToCart(selectedSize);
     adding.off();
     // Whoever has gone back to scan meanwhile is left alone.
     if (isInCart && isInFront()) navigate('basket');

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, type ScrollViewInstance } from 'react-native';
-import { useIsNew } from '../../components/buttons/use-is-new';
 import { SelectList } from '../../components/forms/select-list';
 import { AppScreen } from '../../components/frame/app-screen';
 import { indent } from '../../components/theme/style.constants';
@@ -22,14 +21,13 @@ export function SelectScreen({ route: { params } }: ScreenProps<'selectScreen'>)
   const shown = customerId === openerId ? value : undefined;
 
   const scroller = useRef<ScrollViewInstance>(null);
-  const isNew = useIsNew();
   const select = (chosen: string) => {
     emitEvent(event, chosen);
     return true;
   };
   return (
     <AppScreen title={title}>
-      <ScrollView ref={scroller} showsVerticalScrollIndicator={false} style={isNew && styles.untouchable}>
+      <ScrollView ref={scroller} showsVerticalScrollIndicator={false}>
         <SelectList options={options} value={shown} onChange={select} scroller={scroller} style={styles.list} />
       </ScrollView>
     </AppScreen>
@@ -38,5 +36,4 @@ export function SelectScreen({ route: { params } }: ScreenProps<'selectScreen'>)
 
 const styles = StyleSheet.create({
   list: { paddingHorizontal: indent.default },
-  untouchable: { pointerEvents: 'none' },
 });
