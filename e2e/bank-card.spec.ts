@@ -32,6 +32,7 @@ test('a card is deleted after a question that only its buttons end', async ({ ca
   await card.visitCard();
   await expect(page.getByText(CARD)).toHaveCount(2);
   await card.deleteButton.click();
+  await expect(card.question).toBeVisible();
   await page.mouse.click(180, 20);
   await phone.pressBack();
   await card.question.getByRole('button', { name: 'Ні' }).click();
