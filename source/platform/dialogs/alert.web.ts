@@ -1,8 +1,9 @@
 import { openMessage } from '../page/dialog.web';
-import { afterDoubleTap } from '../taps/second-tap';
+import { tellViewChange } from '../taps/second-tap';
 import { findCancelButton, type ShowAlert } from './alert.types';
 
 export const showAlert: ShowAlert = (alert) => {
   const onDismiss = alert.isLasting ? null : findCancelButton(alert)?.onPress;
-  afterDoubleTap(() => (openMessage(alert, alert.buttons, onDismiss).role = 'alertdialog'));
+  openMessage(alert, alert.buttons, onDismiss).role = 'alertdialog';
+  tellViewChange();
 };

@@ -32,9 +32,3 @@ export function endTouch(time: number) {
 }
 
 export const isTouchIgnored = () => isIgnored;
-
-/** For what the phone draws over the app, where its taps can't be ignored: it comes when a double tap is over. */
-export function afterDoubleTap(open: () => void) {
-  tellViewChange();
-  setTimeout(open, DOUBLE_TAP);
-}
