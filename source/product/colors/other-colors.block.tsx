@@ -21,12 +21,14 @@ export const OtherColorsBlock = memo(function OtherColorsBlock({ product }: { pr
   const progress = useProgressRole();
   const styles = useStyles();
 
-  const expected = params.unique === product.unique ? params.otherColorList?.length : undefined;
-  const hasOthers = expected !== 0;
+  const listed = params.unique === product.unique ? params.otherColorList?.length : undefined;
+  const hasOthers = listed !== 0;
   const { colors, isAwaited } = useColors(product, hasOthers);
   if (!hasOthers) return null;
 
   if (!colors) {
+    // A link lists none, but the record knows of them.
+    const expected = listed ?? product.otherColors.length;
     if (!expected || !isAwaited) return null;
     return (
       <View {...progress} style={styles.row}>
