@@ -116,7 +116,7 @@ export const CustomHeader = memo(function CustomHeader({
           onPress={handleScrollToTop}
           style={(state) => [customHeaderStyles.title, pressableStyle(state)]}
         >
-          <Text numberOfLines={1} style={[customHeaderStyles.titleText, { color: ink }]}>
+          <Text numberOfLines={1} maxFontSizeMultiplier={1.1} style={[customHeaderStyles.titleText, { color: ink }]}>
             {title}
           </Text>
           {!!smallLebel && <Text style={[customHeaderStyles.smallLabel, { color: ink }]}>{smallLebel}</Text>}

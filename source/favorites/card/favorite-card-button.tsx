@@ -77,7 +77,7 @@ const CardButton = memo(function CardButton({ name, isDark, isProgress, onPress 
       onPress={onPress}
       style={[styles.button, isDark && styles.buttonDARK]}
     >
-      <ButtonText>{name}</ButtonText>
+      <ButtonText maxFontSizeMultiplier={1.1}>{name}</ButtonText>
     </Button>
   );
 });

@@ -86,7 +86,9 @@ function ServiceCard({ title, picture, description, action, onPress, testID }: S
         <Text style={styles.description}>{description}</Text>
       </View>
       <Button whiteBordered onPress={onPress} style={styles.button}>
-        <ButtonText style={styles.action}>{action}</ButtonText>
+        <ButtonText maxFontSizeMultiplier={1.2} style={styles.action}>
+          {action}
+        </ButtonText>
       </Button>
     </Pressable>
   );
