@@ -94,6 +94,18 @@ for (const [name, [path, scope]] of Object.entries(loads)) {
   });
 }
 
+test('pictures that the line has lost come when the customer returns', async ({ home, page }) => {
+  const pictures = /\/img\//;
+  await page.route(pictures, (route) => route.abort());
+  await home.open();
+  const lost = home.content.getByTestId('picture-placeholder');
+  await expect(lost.first()).toBeVisible();
+
+  await page.unroute(pictures);
+  await home.returnToApp();
+  await expect(lost).toHaveCount(0);
+});
+
 test('nothing waits for an answer that never comes, and the return asks anew', async ({ home, page }) => {
   await page.clock.install();
   const answers = await Promise.all(Object.values(loads).map(([path]) => holdAnswer(page, 'GET', new RegExp(path))));

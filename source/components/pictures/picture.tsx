@@ -51,7 +51,7 @@ export const Picture = memo(function Picture({
   // A recycled row brings another address, which starts afresh.
   if (progress.uri !== uri && (progress.failure || progress.isLoaded)) setProgress({ uri });
   const { failure, isLoaded } = progress;
-  useRetryOfPicture(failure !== undefined, () => setProgress({ uri }));
+  useRetryOfPicture(failure === 'nativeImageError', () => setProgress({ uri }));
 
   const isMissing = !uri || failure === 'nativeImageError';
   const isPlain = useNative || failure === 'fastImageError';

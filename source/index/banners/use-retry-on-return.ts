@@ -1,12 +1,15 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useIsScreenFocused } from '../../components/frame/use-is-screen-focused';
+import { retryPictures } from '../../components/pictures/failed-pictures';
 import { useAppActiveState } from '../../core/lifecycle/use-app-active-state';
 
 /** What has failed in silence is loaded again when the screen or the app returns to the front. */
 export function useRetryOnReturn(error: unknown, reload: () => Promise<void>) {
   const isFocused = useIsScreenFocused();
   const retry = () => {
-    if (error && isFocused) void reload();
+    if (!isFocused) return;
+    retryPictures();
+    if (error) void reload();
   };
   useAppActiveState(retry);
   const retryOnFocus = useEffectEvent(retry);
