@@ -4,7 +4,7 @@ import { CUSTOMER_B, ProfileFormPage } from './support/profile-form';
 import { expectScreen, findTab, readKept } from './support/screens';
 import { SignInPage } from './support/sign-in';
 import { expect, test as base } from './support/test';
-import { swipeToastsAway } from './support/toasts';
+import { holdToasts, swipeToastsAway } from './support/toasts';
 
 const SAVED = 'Дані користувача успішно збережені';
 const GET_CARD = 'Отримати клубну картку';
@@ -72,6 +72,18 @@ test('a refused save says why and keeps every value, and the next one brings the
   await form.expectToast(SAVED);
   await form.expectShown(changed);
   expect(await form.readCustomer(CUSTOMER_ID)).toMatchObject({ name: 'Леся', birthday: '15.05.1990' });
+});
+
+test('an earlier save does not hide why the next one can not be', async ({ form, page }) => {
+  await holdToasts(page);
+  await form.openForm();
+  await form.field("Ім'я").fill('Леся');
+  await form.saveButton.click();
+  await form.expectToast(SAVED);
+
+  await form.field("Ім'я").fill('Леся Марія');
+  await form.saveButton.click();
+  await expect(form.toasts).toHaveText(/має бути/);
 });
 
 test('who has nothing yet is told what is missing, one thing after the other, and saves', async ({ form }) => {

@@ -1,7 +1,7 @@
 import { use, useState } from 'react';
 import { userContext, useUserContext } from '../../account/store/user.provider';
 import { useSoleTask } from '../../account/use-sole-task';
-import { useScreenToasts } from '../../components/toasts/use-screen-toasts';
+import { useOwnToasts, useScreenToasts } from '../../components/toasts/use-screen-toasts';
 import { useLastingHandler } from '../../components/use-lasting-handler';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { askShop } from '../../core/requests/ask-shop';
@@ -33,7 +33,7 @@ export function useProfileForm(isCardForm: boolean) {
   const saveUser = useUserContext((account) => account.saveUser);
   const setMobileViewGender = useSettingsContext((settings) => settings.setMobileViewGender);
   const bug = useToaster((toaster) => toaster.bug);
-  const success = useToaster((toaster) => toaster.success);
+  const { success, takeBack } = useOwnToasts();
   const { isBusy, run } = useSoleTask();
 
   const record = useLoad(
@@ -53,6 +53,8 @@ export function useProfileForm(isCardForm: boolean) {
   const { warning } = useScreenToasts(fault);
 
   const save = async () => {
+    // That an earlier change is saved would stand before what is said of this one.
+    takeBack();
     if (fault) return warning(fault);
     if (!user) return;
     await run('handleSaveUser [profile-seting.screen]', async () => {
