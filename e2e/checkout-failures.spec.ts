@@ -1,6 +1,7 @@
 import { RECALCULATION, readCart } from './support/cart';
 import { branchDraft, CheckoutPage, customer, ORDER, receiver, shopDraft, writeDraft } from './support/checkout';
 import { holdAnswer, loseAnswer } from './support/late-answer';
+import { ProfilePage } from './support/profile';
 import { expectScreen, readKept, readLog } from './support/screens';
 import { test as base, expect } from './support/test';
 import { holdToasts } from './support/toasts';
@@ -98,6 +99,20 @@ test('who changes something after a lost answer sees what was ordered, before he
   await checkout.submit.click();
   await expectScreen(page, 'successOrder');
   expect(await checkout.orders()).toMatchObject([{ name: receiver.name }, { name: 'Оксана' }]);
+});
+
+test('who looks for his order after a lost answer finds it in his profile', async ({ checkout, phone, shop, page }) => {
+  const profile = new ProfilePage(phone, shop);
+  await checkout.open({ draft: branchDraft, kept: customer });
+  await phone.waitForQuiet();
+  await loseAnswer(page, 'POST', /orders-service/);
+  await checkout.submit.click();
+  await expect(checkout.toast('з інтернетом відсутнє')).toBeVisible();
+
+  await phone.pressBack();
+  await profile.visit();
+  const [newest] = await shop.read<{ id: number }[]>('orders');
+  await expect(profile.orders.first()).toContainText(`№${newest!.id}`);
 });
 
 test('goods that sell out while the form is open are told of, and cost no choice', async ({ checkout, page }) => {

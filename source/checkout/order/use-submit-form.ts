@@ -142,6 +142,8 @@ export function useSubmitForm({ recalculateData, payPartsProduct, askPrices }: I
         resetSummary: resetCartOrderProvider,
       });
     } catch (error) {
+      // It may be made all the same.
+      noteOrderChange();
       tell(error);
     } finally {
       orderLock.setState({ isHeld: false });

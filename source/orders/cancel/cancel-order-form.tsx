@@ -75,6 +75,8 @@ export function CancelOrderForm({ orderId, phone, isOrderCOD, onCancelled }: Can
       logger.warn(failure);
       // Perhaps only the answer got lost. Then the order tells best what has become of it.
       const order = await getOrder({ id: orderId, phone }).catch(() => null);
+      // It may be cancelled all the same.
+      if (!order) noteOrderChange();
       if (!order || order.reverseAvailability) return warning(failure.message);
       if (order.statusText) tellStatus(order.statusText, `${i18n._('8BaUM1') /* Замовлення */} № ${orderId}`);
       return finish();
