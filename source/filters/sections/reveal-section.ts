@@ -18,6 +18,9 @@ export const useRevealSection = (
   start: RefObject<ViewInstance | null>,
 ): RevealSection =>
   useLastingHandler(async (heading, chosenRow) => {
+    // The last step of its unfolding is still to be drawn.
+    await new Promise(requestAnimationFrame);
+    await new Promise(requestAnimationFrame);
     if (!scroller.current || !start.current) return;
     const [view, content, section, row] = await Promise.all([
       measure(scroller.current),
