@@ -100,6 +100,7 @@ export const orderTraceSchema = z.object({
   ...orderBaseSchema.pick({ id: true, phone: true, reverseAvailability: true }).shape,
   paidType: orderPaymentMethodsSchema.nullable().catch(null),
   totalFinishPrice: z.number().nullable().catch(null),
+  statusLevel: orderStatusTypeSchema.optional().catch(undefined),
   products: z.array(orderProductSchema.pick({ articul: true, size: true, amount: true })),
 });
 export type OrderTrace = z.infer<typeof orderTraceSchema>;

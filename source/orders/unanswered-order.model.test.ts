@@ -21,13 +21,12 @@ it.each<[string, Partial<OrderTrace>, boolean]>([
   ['with its lines and payment', {}, true],
   ['whose payment this app does not know', { paidType: null }, true],
   ['that he had before', { id: 6 }, false],
-  ['that he has cancelled', { reverseAvailability: false }, false],
   ['with another payment', { paidType: 'liqpay' }, false],
   ['of other amounts', { products: [line('A1', 'M', 1), line('B2', '27', 1)] }, false],
   ['with a line more', { products: [...body.products, line('B2', '28', 1)] }, false],
 ])('knows whether an order %s is the one', (_, fields, isIt) => {
   const products = [...body.products].reverse();
-  const order = { id: 7, phone: body.phone, reverseAvailability: true, paidType: 'COD', products, ...fields };
+  const order = { id: 7, phone: body.phone, paidType: 'COD', products, ...fields };
   expect(isMadeOf(createUnanswered(body, [5, 6]), order as OrderTrace)).toBe(isIt);
   expect(isMadeOf(createUnanswered(body, null), order as OrderTrace)).toBe(false);
 });

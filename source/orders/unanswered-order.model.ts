@@ -51,11 +51,10 @@ export const isSameRequest = (one: UnansweredOrder, other: UnansweredOrder) =>
 export const sharesGoods = (one: UnansweredOrder, other: UnansweredOrder) =>
   one.products.some((line) => other.products.some((each) => isSameArticle(each, line)));
 
-/** Whether the server has made this order of it. One that he has cancelled since stands in the way of no other. */
+/** Whether the server has made this order of it. */
 export const isMadeOf = ({ products, paidType, earlierIds }: UnansweredOrder, order: OrderTrace) =>
   earlierIds !== null &&
   !earlierIds.includes(order.id) &&
-  order.reverseAvailability &&
   (order.paidType ?? paidType) === paidType &&
   hasSameLines(products, order.products);
 

@@ -35,6 +35,7 @@ function openShop(knownIds: number[] | null) {
     /** When the newest order comes into the list. */
     listedAt: 0,
     fields: {},
+    hasLeft: false,
     confirmRepeat: vi.fn(async () => false),
   };
   const readOrder = (id: number) => ({
@@ -61,9 +62,14 @@ function openShop(knownIds: number[] | null) {
   const { getOrderTraces, createOrder } = createOrderStore(app).getState();
   const knownOrders = { ids: knownIds };
   const tap = (orderBody: CreateOrderBody) =>
-    orderOnce({ getOrderTraces, createOrder, orderBody, knownOrders, confirmRepeat: shop.confirmRepeat }).catch(
-      (error: Error) => error,
-    );
+    orderOnce({
+      getOrderTraces,
+      createOrder,
+      orderBody,
+      knownOrders,
+      hasLeft: () => shop.hasLeft,
+      confirmRepeat: shop.confirmRepeat,
+    }).catch((error: Error) => error);
   return Object.assign(shop, { tap });
 }
 
@@ -98,8 +104,26 @@ it.each<[string, Case]>([
     },
   ],
   [
+    'he is asked about what is being packed',
+    {
+      meanwhile: (shop) => (shop.fields = { reverseAvailability: false, statusLevel: 3 }),
+      outcome: 'declined',
+      orders: [7, 6],
+      isAsked: true,
+    },
+  ],
+  [
     'without a connection nothing is ordered',
     { meanwhile: (shop) => (shop.list = loss), outcome: NetworkError, orders: [7, 6] },
+  ],
+  [
+    'nor for who signs out while the app looks',
+    {
+      before: { answer: 'never came' },
+      meanwhile: (shop) => (shop.hasLeft = true),
+      outcome: 'declined',
+      orders: [6],
+    },
   ],
   [
     'he is asked if the list is refused',
@@ -172,11 +196,15 @@ it('does not take the order that it has shown for the next one that gets lost', 
   expect(await shop.tap(otherPlace)).toMatchObject({ order: { id: 8 } });
 });
 
-it('gives the shop the time to list a new order', async () => {
+it.each([
+  ['', 0],
+  [', and no more where its clock was put back', 60 * MINUTE],
+])('gives the shop the time to list a new order%s', async (_, setBack) => {
   const shop = openShop([6]);
   shop.answer = 'answer lost';
   await shop.tap(first);
   shop.answer = 'answered';
+  vi.setSystemTime(Date.now() - setBack);
   shop.listedAt = Date.now() + 4000;
   vi.useFakeTimers();
   const outcome = shop.tap(first);

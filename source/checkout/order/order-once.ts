@@ -26,6 +26,8 @@ export function addKnownOrders(known: KnownOrders, orders: OrderTrace[]) {
 type Ordering = Pick<OrderContext, 'getOrderTraces' | 'createOrder'> & {
   orderBody: CreateOrderBody;
   knownOrders: KnownOrders;
+  /** Whether the customer has signed out since the tap: another one may be here. */
+  hasLeft: () => boolean;
   /** Asks whether to order goods that may have been ordered already. */
   confirmRepeat: () => Promise<boolean>;
 };
@@ -42,9 +44,14 @@ type Outcome =
 /** Milliseconds until a new order stands in the customer's list. */
 const LISTING_TIME = 5000;
 
+/** The lowest status of an order that is on its way to the customer. */
+const PACKING = 3;
+/** An order that can't be cancelled any more was cancelled, which ends the matter, or is being sent. */
+const isSent = ({ reverseAvailability, statusLevel = 0 }: OrderTrace) => !reverseAvailability && statusLevel >= PACKING;
+
 /** One tap makes one order at most, also where an earlier one has never been answered. */
 export async function orderOnce(ordering: Ordering): Promise<Outcome> {
-  const { createOrder, orderBody, knownOrders, confirmRepeat } = ordering;
+  const { createOrder, orderBody, knownOrders, hasLeft, confirmRepeat } = ordering;
   const made = await findMade(ordering);
   const tap = createUnanswered(orderBody, knownOrders.ids);
   if (made) {
@@ -52,6 +59,7 @@ export async function orderOnce(ordering: Ordering): Promise<Outcome> {
     return isSameRequest(unanswered, tap) ? { order, finishPrice: order.totalFinishPrice } : { other: order };
   }
 
+  if (hasLeft()) return 'declined';
   if (tap.products.length === 0) throw new ValidationError(i18n._('WJZ4WG')); // Перевірте товари в кошику
   const isRepeated = (each: UnansweredOrder) => sharesGoods(each, tap);
   if ((await readUnanswered()).some(isRepeated) && !(await confirmRepeat())) return 'declined';
@@ -76,16 +84,20 @@ export async function orderOnce(ordering: Ordering): Promise<Outcome> {
 async function findMade({ getOrderTraces, knownOrders }: Ordering) {
   const waiting = (await readUnanswered()).filter(({ earlierIds }) => earlierIds);
   if (waiting.length === 0) return null;
-  const rest = LISTING_TIME - (Date.now() - waiting.at(-1)!.time);
+  // The phone's clock may have been put back since.
+  const rest = Math.min(LISTING_TIME, LISTING_TIME - (Date.now() - waiting.at(-1)!.time));
   if (rest > 0) await new Promise((resolve) => setTimeout(resolve, rest));
   try {
     const orders = await answerInTime(getOrderTraces());
     addKnownOrders(knownOrders, orders);
     const [made] = waiting.flatMap((unanswered) => {
-      const order = orders.find((each) => isMadeOf(unanswered, each));
+      const order = orders.find((each) => isMadeOf(unanswered, each) && each.reverseAvailability);
       return order ? { order, unanswered } : [];
     });
-    const settled = made ? [made.unanswered] : waiting;
+    // Of an order that is being sent he is asked.
+    const isUnclear = (unanswered: UnansweredOrder) =>
+      orders.some((each) => isMadeOf(unanswered, each) && isSent(each));
+    const settled = made ? [made.unanswered] : waiting.filter((each) => !isUnclear(each));
     await forgetUnanswered(({ time }) => settled.some((each) => each.time === time));
     return made;
   } catch (error) {

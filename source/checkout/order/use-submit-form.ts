@@ -106,6 +106,7 @@ export function useSubmitForm({ recalculateData, payPartsProduct, askPrices }: I
         createOrder,
         orderBody,
         knownOrders: knownOrders.current,
+        hasLeft: () => hasLeft(buyer, getTechStore('session')),
         confirmRepeat: () => confirmRepeat(i18n),
       });
       if (outcome === 'declined') return;
@@ -142,7 +143,7 @@ export function useSubmitForm({ recalculateData, payPartsProduct, askPrices }: I
         resetSummary: resetCartOrderProvider,
       });
     } catch (error) {
-      // It may be made all the same.
+      // It may be made all the same, and he may look for it.
       noteOrderChange();
       tell(error);
     } finally {
