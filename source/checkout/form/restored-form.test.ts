@@ -124,6 +124,12 @@ it.each<[string, OrderDraft, Partial<Directories>, Partial<OrderForm>]>([
     { getDeliveryCity: lost, getDeliveryStreetById: lost, getPickupShops: lost },
     toDoor,
   ],
+  [
+    'a branch of which only the names were saved, when the connection is lost',
+    { ...toBranch, deliveryCity: { label: kyiv.label, value: kyiv.value } },
+    { getDeliveryCity: lost },
+    { ...toBranch, deliveryCity: { label: kyiv.label, value: kyiv.value } },
+  ],
   ['a shop when the connection is lost', toShop, { getPickupShops: lost }, toShop],
   ['a shop when all goods have sold out', toShop, { getPickupShops: async () => null }, toShop],
 ])('restores %s', async (_name, draft, answers, restored) => {

@@ -38,6 +38,8 @@ const needs: Record<Exclude<DeliveryType, 'pickup'>, [Carrier, PointKind?]> = {
 /** Whether a way of delivery reaches the city; null while its pickup shops are not known yet. */
 export function isServed(type: DeliveryType, city: SelectOption, pickupShops: PickupShop[] | null): boolean | null {
   if (type === DELIVERY_PICK_UP_FROM_SHOP) return pickupShops && pickupShops.length > 0;
+  // A saved address only names its city. It is served until the directory has said otherwise.
+  if (city.novaPoshtaId === undefined) return true;
   const [carrier, kind] = needs[type];
   return Boolean(city[carrier]) && (!kind || city.availability?.[kind] !== false);
 }
