@@ -1,5 +1,5 @@
 import { CartPage, RECALCULATION } from './support/cart';
-import { holdAnswer, holdAnswers } from './support/late-answer';
+import { holdAnswer, holdAnswers, loseAnswer } from './support/late-answer';
 import { ProfilePage } from './support/profile';
 import { expectScreen } from './support/screens';
 import { test as base, expect } from './support/test';
@@ -159,6 +159,15 @@ for (const [failure, rule] of [
     await expect(cart.chip).toHaveText('Додати чи обрати');
   });
 }
+
+test('codes are offered though their answer gets lost once', async ({ cart, page }) => {
+  await loseAnswer(page, 'POST', /cart-service\/promocodes/);
+  await loseAnswer(page, 'GET', /users\/\d+\/promocodes/);
+  await cart.open([['plain', 'M', 1]], customer);
+  await expect(cart.chip).toHaveText('Додати чи обрати');
+  await cart.chip.click();
+  await expect(cart.options).toContainText(['SPORT15', 'SVYATO20']);
+});
 
 test('a code that serves a part of the cart is told of once, however often the prices come', async ({ cart, page }) => {
   await holdToasts(page);

@@ -11,6 +11,7 @@ import { expectScreen, findTab, readKept, readRouteParams } from './support/scre
 import type { Shop } from './support/shop';
 import { PHONE_A, SignInPage } from './support/sign-in';
 import { test as base, expect } from './support/test';
+import { holdToasts } from './support/toasts';
 
 const test = base.extend<{ checkout: CheckoutPage }>({
   checkout: ({ phone, shop }, use) => use(new CheckoutPage(phone, shop)),
@@ -218,13 +219,16 @@ test.describe('what was bought stays gone', () => {
   const readAccount = async (shop: Shop) => (await shop.read<Record<number, unknown[]>>('carts'))[CUSTOMER_ID];
 
   test('after a restart, though the account could not be told', async ({ checkout, phone, shop, page }) => {
+    await holdToasts(page);
     await checkout.open({ draft: branchDraft, kept: customer });
     const saveCart = { method: 'PUT', path: `/users/${CUSTOMER_ID}/cart/` };
     await shop.rule({ ...saveCart, envelope: { code: 500, status: 'error' } });
     await checkout.submit.click();
     await expectScreen(page, 'successOrder');
     await checkout.cart.expectAmounts();
+    await phone.waitForQuiet();
     expect(await readAccount(shop)).toHaveLength(1);
+    await expect(checkout.toasts).toHaveCount(0);
 
     await shop.removeRules();
     await phone.open();
