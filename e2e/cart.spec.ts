@@ -269,13 +269,20 @@ test.describe('when the shop does not answer', () => {
     await cart.expectLines('2 400 грн');
   });
 
-  test('a sum above the limit can be lowered by a piece or a line, and the prices return', async ({ cart, shop }) => {
+  test('a sum above the limit can be lowered by a piece or a line, and the prices return', async ({
+    cart,
+    shop,
+    page,
+  }) => {
     await shop.write('limits', { cartSum: 3000 });
     await cart.open([
       ['plain', 'M', 3],
       ['sale', '27', 8],
     ]);
     await expect(cart.crosses()).toHaveCount(2);
+    // Where the plus has been, a further tap does not open the product.
+    const cross = (await cart.crosses().first().boundingBox())!;
+    await page.touchscreen.tap(cross.x - 30, cross.y + 18);
     await cart.minus(0).click();
     await cart.expectAmounts(2, 8);
     await cart.crosses().last().click();

@@ -47,18 +47,20 @@ export function AmountControl({ amount, isSoldOut, isLoading, hasPlus, onChange,
       {!isSoldOut && (
         <>
           <View style={styles.middle}>
-            {isLoading ? (
-              <LoaderDots style={styles.dots} dotStyle={styles.dot} />
-            ) : (
-              <Text numberOfLines={1} style={[styles.amount, { color: ink }]}>{`${amount} ${piece}`}</Text>
-            )}
+            {/* Under the dots it keeps its room, which large letters make wider. */}
+            <Text
+              numberOfLines={1}
+              style={[styles.amount, { color: ink }, isLoading && styles.hidden]}
+            >{`${amount} ${piece}`}</Text>
+            {isLoading && <LoaderDots style={styles.dots} dotStyle={styles.dot} />}
           </View>
           {hasPlus ? (
             <Side testID="cart-line-plus" name={`+1 ${piece}`} onPress={() => onChange(1)}>
               <Icon name="plusThin" width={ICON_SIZE} fill={ink} />
             </Side>
           ) : (
-            <View style={styles.side} />
+            // A tap that was meant for the plus must not open the product.
+            <Pressable accessible={false} tabIndex={-1} style={styles.side} />
           )}
         </>
       )}
@@ -93,8 +95,9 @@ const styles = StyleSheet.create({
   },
   side: { alignItems: 'center', justifyContent: 'center', width: 40, height: '100%' },
   cross: { transform: [{ rotate: '45deg' }] },
-  middle: { alignItems: 'center', justifyContent: 'center', width: 52 },
+  middle: { flexShrink: 1, alignItems: 'center', justifyContent: 'center', minWidth: 52 },
   amount: { fontSize: font.preDefaultFont, fontWeight: '500' },
-  dots: { gap: indent.small, marginLeft: 0 },
+  hidden: { opacity: 0 },
+  dots: { position: 'absolute', gap: indent.small, marginLeft: 0 },
   dot: { width: 6, height: 6, marginRight: 0 },
 });

@@ -16,8 +16,8 @@ export function DeleteButton({ onPress }: { onPress: () => void }) {
       testID="cart-line-delete"
       role="button"
       aria-label={i18n._('3JzM8K') /* Видалити */}
-      disabled={isNew}
-      onPress={onPress}
+      // It takes the tap all the same: one that is refused would open the product.
+      onPress={isNew ? undefined : onPress}
       style={(state) => [styles.button, { borderColor: border }, pressableStyle(state)]}
     >
       <Icon name="plusThin" width={ICON_SIZE} fill={ink} style={styles.cross} />

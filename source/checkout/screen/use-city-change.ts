@@ -33,3 +33,5 @@ export function useCityChange() {
 
   return { changeCity, isLoading };
 }
+
+export type CityChange = ReturnType<typeof useCityChange>;
