@@ -22,3 +22,7 @@ export function getOrderProducts({ cart, pricedLines = [], payPartsProduct }: Or
     return amount > 0 ? [{ ...line, amount }] : [];
   });
 }
+
+/** Whether an order of these lines leaves out anything of an earlier one. */
+export const hasLostGoods = (earlier: readonly CartItem[], lines: readonly CartItem[]) =>
+  earlier.some((line) => !lines.some((each) => isSameArticle(each, line) && each.amount >= line.amount));

@@ -7,13 +7,14 @@ import { cartOrderContext } from '../../cart/prices/cart-order.provider';
 import { useCartMarker } from '../../cart/share/use-cart-marker';
 import { cartContext } from '../../cart/store/cart.provider';
 import { useOwnToasts } from '../../components/toasts/use-screen-toasts';
-import { NetworkError, unknownToError } from '../../core/errors/errors';
+import { NetworkError, unknownToError, ValidationError } from '../../core/errors/errors';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { SessionProvider } from '../../core/session/session';
 import type { Session } from '../../core/session/session.schema';
 import { APP_INSTANCE_ID_STORAGE_KEY } from '../../core/storage/app-instance.constants';
 import { getAsyncStorageData, setAsyncStorageData } from '../../core/storage/storage';
 import { useAppOperations } from '../../core/stores/app.provider';
+import type { CartItem } from '../../core/user/user.schema';
 import { noteOrderChange } from '../../orders/order-changes.model';
 import { useOrderContext } from '../../orders/store/order.provider';
 import { useNavigation } from '../../routing/navigation.model';
@@ -21,7 +22,7 @@ import { orderFormContext } from '../form/order-form.provider';
 import { finishCheckout } from './finish-checkout';
 import { getCreateOrderData } from './order-body.model';
 import { confirmRepeat, explainEarlierOrder } from './order-dialogs';
-import { getOrderProducts } from './order-lines.model';
+import { getOrderProducts, hasLostGoods } from './order-lines.model';
 import { orderOnce } from './order-once';
 import { findGap } from './submit-rules.schema';
 import { useKnownOrders } from './use-known-orders';
@@ -62,6 +63,7 @@ export function useSubmitForm({ recalculateData, payPartsProduct, askPrices }: I
   const { getMarker, deleteMarker } = useCartMarker();
 
   const isOrdered = useRef(false);
+  const refusedLines = useRef<CartItem[]>([]);
   const isCreatingOrder = useStore(orderLock, ({ isHeld }) => isHeld);
 
   const submit = useCallback(async () => {
@@ -82,6 +84,10 @@ export function useSubmitForm({ recalculateData, payPartsProduct, askPrices }: I
       if (!(error instanceof NetworkError)) askPrices();
     };
     try {
+      // What has sold out since the shop's refusal has gone from the sum, which may be out of sight.
+      const hasSoldOut = hasLostGoods(refusedLines.current, orderProducts);
+      refusedLines.current = [];
+      if (hasSoldOut) throw new ValidationError(i18n._('WJZ4WG')); // Перевірте товари в кошику
       const [listNames, marker, isShared, googleClientID] = await Promise.all([
         Analytics.getAnalyticsListForAllOrderProducts(orderProducts),
         getMarker(),
@@ -145,6 +151,7 @@ export function useSubmitForm({ recalculateData, payPartsProduct, askPrices }: I
     } catch (error) {
       // It may be made all the same, and he may look for it.
       noteOrderChange();
+      if (unknownToError(error).payload.statusCode) refusedLines.current = orderProducts;
       tell(error);
     } finally {
       orderLock.setState({ isHeld: false });
