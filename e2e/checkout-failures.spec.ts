@@ -29,7 +29,7 @@ for (const [failure, rule, reason, mayBeMade] of [
     await shop.rule({ path: '/orders-service/', ...rule });
     await checkout.submit.click();
     await expect(checkout.toast(reason)).toBeVisible();
-    await expect(checkout.toast('Можливо, ваше замовлення вже створено')).toHaveCount(mayBeMade ? 1 : 0);
+    await expect(checkout.toast('Можливо, замовлення вже створено')).toHaveCount(mayBeMade ? 1 : 0);
     await expect(checkout.submit).toBeEnabled();
     await shop.removeRules();
     await shop.forgetCalls();

@@ -21,7 +21,7 @@ export function Chip({ label, isActive, onPress }: ChipProps) {
         style={(state) => [styles.touchArea, pressableStyle(state)]}
       >
         <View style={[styles.chip, isActive && styles.active]}>
-          <Text numberOfLines={1} style={[styles.text, isActive && styles.activeText]}>
+          <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={[styles.text, isActive && styles.activeText]}>
             {label}
           </Text>
         </View>

@@ -119,7 +119,7 @@ export function useSubmitForm({ recalculateData, payPartsProduct, askPrices }: I
       noteOrderChange();
       if ('loss' in outcome) {
         tell(outcome.loss);
-        return warning(i18n._('sHhMl4')); // Можливо, ваше замовлення вже створено
+        return warning(i18n._('0RYQAf')); // Можливо, замовлення вже створено
       }
       isOrdered.current = 'order' in outcome;
       // Whoever is here now has nothing to do with it: neither his cart nor his screen.
