@@ -3,6 +3,7 @@ import { CartPage, RECALCULATION, writeCart } from './support/cart';
 import { holdAnswer } from './support/late-answer';
 import { ProductPage } from './support/product-page';
 import { expectScreen, findBadge, findTab, readLog, readRouteParams } from './support/screens';
+import { holdToasts } from './support/toasts';
 
 const test = base.extend<{ cart: CartPage }>({
   cart: ({ phone, shop }, use) => use(new CartPage(phone, shop)),
@@ -281,6 +282,7 @@ test.describe('when the shop does not answer', () => {
     page,
   }) => {
     await shop.write('limits', { cartSum: 3000 });
+    await holdToasts(page);
     await cart.open([
       ['plain', 'M', 3],
       ['sale', '27', 8],
@@ -291,6 +293,8 @@ test.describe('when the shop does not answer', () => {
     await page.touchscreen.tap(cross.x - 30, cross.y + 18);
     await cart.minus(0).click();
     await cart.expectAmounts(2, 8);
+    await cart.phone.waitForQuiet();
+    await expect(page.getByRole('alert')).toHaveCount(1);
     await cart.crosses().last().click();
     await cart.expectLines('2 400 грн');
     await expect(cart.crosses()).toHaveCount(0);

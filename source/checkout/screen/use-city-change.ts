@@ -1,15 +1,15 @@
 import { use, useEffect, useRef, useState } from 'react';
+import { useOwnToasts } from '../../components/toasts/use-screen-toasts';
 import { useLastingHandler } from '../../components/use-lasting-handler';
 import { unknownToError } from '../../core/errors/errors';
 import { answerInTime } from '../../core/requests/answer-in-time';
-import { useToaster } from '../../core/toaster/toaster.provider';
 import { useDeliveryContext } from '../directory/delivery.provider';
 import { getCityChange } from '../form/form-changes.model';
 import { orderFormContext } from '../form/order-form.provider';
 
 /** `changeCity` takes a city by its KOATUU code. Of several that are still looked up the last one counts. */
 export function useCityChange() {
-  const bug = useToaster((toaster) => toaster.bug);
+  const { bug } = useOwnToasts();
   const getDeliveryCity = useDeliveryContext((directory) => directory.getDeliveryCity);
   const store = use(orderFormContext)!;
   const [isLoading, setIsLoading] = useState(false);
