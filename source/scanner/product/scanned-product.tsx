@@ -8,7 +8,6 @@ import { sendAnalyticsEvent } from '../../analytics/use-mobile-analitics';
 import { Product } from '../../catalog-data/products/product.model';
 import type { BarcodeProduct, ProductFull } from '../../catalog-data/products/product.schema';
 import type { Shop } from '../../catalog-data/shops/shop.schema';
-import { MovableView } from '../../components/frame/movable-view';
 import { useCurrentProduct } from '../../product/page/use-current-product';
 import { useRestInShop } from '../../product/shops/use-rest-in-shop';
 import { ClickableProductSizesList } from './clickable-product-sizes-list';
@@ -51,15 +50,12 @@ export function ScannedProduct({ product, scanned, shop, isInFront }: ScannedPro
     <InformationListWraper>
       <ShortProductInfoBlock product={product} />
       <ProductSizesList rests={rests} shopId={shop.id} />
-      {/* The shop's sizes push it down when they come. */}
-      <MovableView place={rests.isLoading}>
-        <ClickableProductSizesList
-          product={product}
-          rests={rests}
-          selectSizeState={selectSizeState}
-          isInFront={isInFront}
-        />
-      </MovableView>
+      <ClickableProductSizesList
+        product={product}
+        rests={rests}
+        selectSizeState={selectSizeState}
+        isInFront={isInFront}
+      />
     </InformationListWraper>
   );
 }
