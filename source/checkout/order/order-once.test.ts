@@ -4,7 +4,7 @@ import { stubPhone } from '../../../test-support/test-goods';
 import { NetworkError, ValidationError } from '../../core/errors/errors';
 import type { CreateOrderBody } from '../../orders/order.schema';
 import { createOrderStore } from '../../orders/store/order.provider';
-import { readUnanswered } from '../../orders/unanswered-order.model';
+import { forgetUnanswered, readUnanswered } from '../../orders/unanswered-order.model';
 import { orderOnce } from './order-once';
 
 const line = (articul: string) => ({ id: 1, articul, size: 'M', amount: 1, item_list_name: null });
@@ -32,6 +32,7 @@ function openShop(knownIds: number[] | null) {
     /** What becomes of the next order. */
     answer: 'answered' as 'answered' | 'answer lost' | 'never came' | 'refused',
     list: null as Error | null,
+    endSession: async () => {},
     /** When the newest order comes into the list. */
     listedAt: 0,
     fields: {},
@@ -50,8 +51,10 @@ function openShop(knownIds: number[] | null) {
     ...shop.fields,
   });
   const app = createTestApp({
-    'GET /orders-service/': () =>
-      shop.list ?? shop.orders.slice(Date.now() < shop.listedAt ? 1 : 0).map((id) => readOrder(id)),
+    'GET /orders-service/': async () => {
+      await shop.endSession();
+      return shop.list ?? shop.orders.slice(Date.now() < shop.listedAt ? 1 : 0).map((id) => readOrder(id));
+    },
     'POST /orders-service/': () => {
       if (shop.answer === 'refused') return new ValidationError('40046', { code: 40046, statusCode: 200 });
       const id = Math.max(...shop.orders) + 1;
@@ -128,6 +131,15 @@ it.each<[string, Case]>([
   [
     'he is asked if the list is refused',
     { meanwhile: (shop) => (shop.list = refusal(4004)), outcome: 'declined', orders: [7, 6], isAsked: true },
+  ],
+  [
+    'he is asked if his session ends meanwhile, and the memory with it',
+    {
+      meanwhile: (shop) => Object.assign(shop, { list: refusal(4004), endSession: () => forgetUnanswered(() => true) }),
+      outcome: 'declined',
+      orders: [7, 6],
+      isAsked: true,
+    },
   ],
   [
     'he is asked if his earlier orders were not known',

@@ -52,17 +52,20 @@ const isSent = ({ reverseAvailability, statusLevel = 0 }: OrderTrace) => !revers
 /** One tap makes one order at most, also where an earlier one has never been answered. */
 export async function orderOnce(ordering: Ordering): Promise<Outcome> {
   const { createOrder, orderBody, knownOrders, hasLeft, confirmRepeat } = ordering;
-  const made = await findMade(ordering);
+  // Kept here: the search may find that the session has ended, which empties the phone's memory.
+  const unanswered = await readUnanswered();
+  const { made, settled } = await findMade(unanswered, ordering);
   const tap = createUnanswered(orderBody, knownOrders.ids);
   if (made) {
-    const { order, unanswered } = made;
-    return isSameRequest(unanswered, tap) ? { order, finishPrice: order.totalFinishPrice } : { other: order };
+    const { order } = made;
+    return isSameRequest(made.unanswered, tap) ? { order, finishPrice: order.totalFinishPrice } : { other: order };
   }
 
   if (hasLeft()) return 'declined';
   if (tap.products.length === 0) throw new ValidationError(i18n._('WJZ4WG')); // Перевірте товари в кошику
   const isRepeated = (each: UnansweredOrder) => sharesGoods(each, tap);
-  if ((await readUnanswered()).some(isRepeated) && !(await confirmRepeat())) return 'declined';
+  const isOpen = (each: UnansweredOrder) => !settled.includes(each);
+  if (unanswered.filter(isOpen).some(isRepeated) && !(await confirmRepeat())) return 'declined';
   await forgetUnanswered(isRepeated);
 
   const isThis = ({ time }: UnansweredOrder) => time === tap.time;
@@ -80,10 +83,16 @@ export async function orderOnce(ordering: Ordering): Promise<Outcome> {
   }
 }
 
+type Search = {
+  made?: { order: OrderTrace; unanswered: UnansweredOrder };
+  /** The taps of which it is known now whether they have made an order. */
+  settled: UnansweredOrder[];
+};
+
 /** The order of an earlier tap that was not answered. Whether there is one or not, that tap is settled then. */
-async function findMade({ getOrderTraces, knownOrders }: Ordering) {
-  const waiting = (await readUnanswered()).filter(({ earlierIds }) => earlierIds);
-  if (waiting.length === 0) return null;
+async function findMade(unanswered: UnansweredOrder[], { getOrderTraces, knownOrders }: Ordering): Promise<Search> {
+  const waiting = unanswered.filter(({ earlierIds }) => earlierIds);
+  if (waiting.length === 0) return { settled: [] };
   // The phone's clock may have been put back since.
   const rest = Math.min(LISTING_TIME, LISTING_TIME - (Date.now() - waiting.at(-1)!.time));
   if (rest > 0) await new Promise((resolve) => setTimeout(resolve, rest));
@@ -99,11 +108,11 @@ async function findMade({ getOrderTraces, knownOrders }: Ordering) {
       orders.some((each) => isMadeOf(unanswered, each) && isSent(each));
     const settled = made ? [made.unanswered] : waiting.filter((each) => !isUnclear(each));
     await forgetUnanswered(({ time }) => settled.some((each) => each.time === time));
-    return made;
+    return { made, settled };
   } catch (error) {
     if (error instanceof NetworkError || isAborted(error)) throw error;
     // A list that can't be had must not keep him from ordering for ever.
     logger.warn(unknownToError(error).addScope('findMade [order-once]'));
-    return null;
+    return { settled: [] };
   }
 }
