@@ -53,7 +53,7 @@ test('a customer in a shop scans a label, orders his size for pickup and shows h
   await checkout.option('Забрати з магазину').tap();
   await page.getByText('ZELVORA Поділ').tap();
   await expect(checkout.place).toContainText('Поділ');
-  await checkout.option('Онлайн карткою').tap();
+  await checkout.choose('Онлайн карткою');
   await (await findPopup(page, checkout.submit.tap())).close();
   await expectScreen(page, 'order');
 
@@ -97,7 +97,7 @@ test('a customer follows a sold-out size, hears that it is back, and buys it in 
   await expect(checkout.city).toContainText('Київ');
   await checkout.option('Нова пошта відділення').tap();
   await page.getByText('№5:').tap();
-  await checkout.option('Частинами від').tap();
+  await checkout.choose('Частинами від');
   await press(page, 'Замовити та оплатити частинами');
   await expectScreen(page, 'successOrder', { isMonobankPayment: true });
 });

@@ -176,8 +176,11 @@ test.describe("the last card's way to the catalogue", () => {
 
   async function leaveByLastCard(page: Page) {
     await page.getByTestId('product-pile').filter({ visible: true }).tap();
-    await page.getByTestId('slider-next').tap();
-    await expect(page.getByText('Ви переглянули')).toBeInViewport({ ratio: 1 });
+    // The arrow may lie where the pile was, and the first tap there be taken for the second half of a double tap.
+    await expect(async () => {
+      await page.getByTestId('slider-next').tap({ timeout: 1000 });
+      await expect(page.getByText('Ви переглянули')).toBeInViewport({ ratio: 1, timeout: 2000 });
+    }).toPass();
     await page.getByRole('button', { name: 'В каталог' }).tap();
     await expect(getSlider(page)).toHaveCount(0);
   }

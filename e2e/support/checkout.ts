@@ -93,6 +93,12 @@ export class CheckoutPage {
   field = (label: string) => this.content.getByRole('textbox', { name: label });
   /** A delivery or payment by a part of its name. */
   option = (name: string | RegExp) => this.content.getByRole('radio', { name });
+  /** Taps once more if the first tap counted for the second half of one that was made there a moment ago. */
+  choose = (name: string | RegExp) =>
+    expect(async () => {
+      await this.option(name).tap();
+      await expect(this.option(name)).toBeChecked({ timeout: 1000 });
+    }).toPass();
   toast = (text: string) => this.toasts.filter({ hasText: text });
   /** In the phone's own dialog. */
   answerQuestion = (answer: string) =>

@@ -87,7 +87,7 @@ export class Purchase {
       await expect(this.checkout.place).toContainText('№5');
     },
     order: async () => {
-      await this.checkout.option('Онлайн карткою').tap();
+      await this.checkout.choose('Онлайн карткою');
       this.payPage = await findPopup(this.page, this.checkout.submit.tap());
       await expect(this.payPage.getByRole('button', { name: 'Сплатити' })).toBeVisible();
     },

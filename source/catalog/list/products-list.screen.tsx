@@ -2,7 +2,6 @@ import { useCallback, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { Analytics } from '../../analytics/analytics-lists.model';
 import { normalizeData } from '../../catalog-data/normalize-data';
-import { useReferenceData } from '../../catalog-data/reference/use-reference-data';
 import { ROOT_SECTION_ID } from '../../catalog-data/sections/section.model';
 import { useSectionsContext } from '../../catalog-data/sections/sections.provider';
 import { AppScreen } from '../../components/frame/app-screen';
@@ -70,9 +69,7 @@ export function ProductsListScreen({ route: { name, params }, navigation }: Scre
     else goBack();
   }, [params.prevScreen, navigate, goBack]);
 
-  // Those above the goods are made of the sections, and would push the goods down.
-  const quickLinks = useReferenceData('getSections');
-  const isCovered = goods.isAwaited || isRefreshing || !(quickLinks.isLoaded || quickLinks.error);
+  const isCovered = goods.isAwaited || isRefreshing;
   return (
     <AppScreen
       title={heading.title}
