@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import { ALL_GOODS, CatalogPage, GOODS_REQUEST, isAtEnd } from './support/catalog';
 import { pull } from './support/gestures';
 import { holdAnswer, holdAnswers } from './support/late-answer';
@@ -85,37 +86,33 @@ test('pictures that the line has lost come back with a pull', async ({ page, cat
   await expect(catalog.find('picture-placeholder')).toHaveCount(0);
 });
 
-test('an order that fails to load keeps the cards, and a pull brings it', async ({ shop, page, catalog }) => {
-  const [usual, cheapest] = await Promise.all([catalog.askShop(), catalog.askShop('orderBy=price')]);
-  await catalog.openList(ALL_GOODS);
-  await catalog.waitForQuiet();
+const CHEAPEST = 'Ціна від меншої';
+const secondTries: Record<string, (page: Page, catalog: CatalogPage) => Promise<void>> = {
+  async 'a pull'(page) {
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await pull({ page, x: 180, y: 300 });
+  },
+  async 'choosing it again'(page, catalog) {
+    await swipeToastsAway(page);
+    await catalog.sortBy(CHEAPEST);
+  },
+};
+for (const [way, tryAgain] of Object.entries(secondTries))
+  test(`an order that fails to load keeps the cards, and ${way} brings it`, async ({ shop, page, catalog }) => {
+    const [usual, cheapest] = await Promise.all([catalog.askShop(), catalog.askShop('orderBy=price')]);
+    await catalog.openList(ALL_GOODS);
+    await catalog.waitForQuiet();
 
-  await shop.rule(CUT);
-  await catalog.sortBy('Ціна від меншої');
-  await expect(page.getByRole('alert')).toContainText(FAILURE);
-  await catalog.expectGoods();
-  await catalog.expectCards(usual);
+    await shop.rule(CUT);
+    await catalog.sortBy(CHEAPEST);
+    await expect(page.getByRole('alert')).toContainText(FAILURE);
+    await catalog.expectGoods();
+    await catalog.expectCards(usual);
 
-  await shop.removeRules();
-  await expect(page.getByRole('dialog')).toHaveCount(0);
-  await pull({ page, x: 180, y: 300 });
-  await catalog.expectCards(cheapest);
-});
-
-test('an order that failed to load can be chosen again', async ({ shop, page, catalog }) => {
-  const cheapest = await catalog.askShop('orderBy=price');
-  await catalog.openList(ALL_GOODS);
-  await catalog.waitForQuiet();
-  await shop.rule(CUT);
-  await catalog.sortBy('Ціна від меншої');
-  await expect(page.getByRole('alert')).toContainText(FAILURE);
-  await catalog.expectGoods();
-
-  await shop.removeRules();
-  await swipeToastsAway(page);
-  await catalog.sortBy('Ціна від меншої');
-  await catalog.expectCards(cheapest);
-});
+    await shop.removeRules();
+    await tryAgain(page, catalog);
+    await catalog.expectCards(cheapest);
+  });
 
 test('a second notification whose list fails does not show the goods of the first', async ({
   phone,

@@ -3,14 +3,17 @@ import { useLastingHandler } from '../use-lasting-handler';
 
 const retries = new Set<() => void>();
 
-/** What could not be loaded is tried again when the customer pulls a screen, or comes back to one that can't be pulled. */
-export function useRetryOfPicture(hasFailed: boolean, retry: () => void) {
-  const tryAgain = useLastingHandler(retry);
+/**
+ * Stands in for what could not be loaded, and only there: it is tried again when the customer pulls a screen, or comes
+ * back to one that can't be pulled.
+ */
+export function RetryOfPicture({ onRetry }: { onRetry: () => void }) {
+  const retry = useLastingHandler(onRetry);
   useEffect(() => {
-    if (!hasFailed) return;
-    retries.add(tryAgain);
-    return () => void retries.delete(tryAgain);
-  }, [hasFailed, tryAgain]);
+    retries.add(retry);
+    return () => void retries.delete(retry);
+  }, [retry]);
+  return null;
 }
 
 export const retryPictures = () => retries.forEach((retry) => retry());

@@ -5,7 +5,7 @@ import placeholder from '../../img/assets/noimage.jpg';
 import { CachedImage } from '../../platform/views/cached-image';
 import type { CachedImageProps } from '../../platform/views/cached-image.types';
 import { DEVICE_WIDTH } from '../theme/style.constants';
-import { useRetryOfPicture } from './failed-pictures';
+import { RetryOfPicture } from './failed-pictures';
 
 const FITS = { contain: 'contain', cover: 'cover', stretch: 'fill', center: 'scale-down' } as const;
 const CACHE_POLICIES = { immutable: 'memory-disk', none: 'none' } as const;
@@ -51,7 +51,6 @@ export const Picture = memo(function Picture({
   // A recycled row brings another address, which starts afresh.
   if (progress.uri !== uri && (progress.failure || progress.isLoaded)) setProgress({ uri });
   const { failure, isLoaded } = progress;
-  useRetryOfPicture(failure === 'nativeImageError', () => setProgress({ uri }));
 
   const isMissing = !uri || failure === 'nativeImageError';
   const isPlain = useNative || failure === 'fastImageError';
@@ -96,6 +95,7 @@ export const Picture = memo(function Picture({
       ) : (
         image
       )}
+      {failure === 'nativeImageError' && <RetryOfPicture onRetry={() => setProgress({ uri })} />}
     </View>
   );
 });

@@ -2,7 +2,7 @@ import { useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut, steps } from 'react-native-reanimated';
 import { LoaderDots } from '../../components/loading/loader-dots';
-import { useRetryOfPicture } from '../../components/pictures/failed-pictures';
+import { RetryOfPicture } from '../../components/pictures/failed-pictures';
 import { getImageMobile } from '../../components/pictures/image-address';
 import { Picture } from '../../components/pictures/picture';
 import { toWholePixels } from '../../components/pictures/whole-pixels';
@@ -35,10 +35,6 @@ const normalizeSetForPreloading = (addresses: string[]) =>
 export function Film360({ srcset, width, isTurning = true, onLoad, isLoaderFading }: Film360Props) {
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const arrived = useRef(new Set<number>());
-  useRetryOfPicture(state === 'failed', () => {
-    arrived.current.clear();
-    setState('loading');
-  });
   const loaderFace = useColorValue(color.white06, color.loaderDarkBackgroundLightest);
 
   // Whole pixels, or the product would tremble from frame to frame.
@@ -55,7 +51,18 @@ export function Film360({ srcset, width, isTurning = true, onLoad, isLoaderFadin
     [side, count, isTurning],
   );
 
-  if (state === 'failed') return <Picture width={width} height={width} style={styles.failure} />;
+  const retry = () => {
+    arrived.current.clear();
+    setState('loading');
+  };
+  if (state === 'failed') {
+    return (
+      <>
+        <Picture width={width} height={width} style={styles.failure} />
+        <RetryOfPicture onRetry={retry} />
+      </>
+    );
+  }
 
   const arrive = (frame: number) => {
     if (arrived.current.add(frame).size < count || state === 'loaded') return;
