@@ -83,7 +83,9 @@ test('before the sale it takes an address, and never comes back after that', asy
   await subscribe.click();
   await expect(page.getByText('Введіть адресу електронної пошти')).toBeVisible();
   await expect(email).toBeFocused();
-  await email.fill('guest@example');
+  // A tap beside the field closes the keyboard, one on it does not.
+  await email.tap();
+  await page.keyboard.type('guest@example');
   await subscribe.click();
   await expect(page.getByText('Перевірте дані в полі «Електронна пошта»')).toBeVisible();
   expect(await sent()).toHaveLength(0);
