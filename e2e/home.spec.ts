@@ -6,6 +6,7 @@ import { HomePage } from './support/home';
 import { holdAnswer, holdAnswers } from './support/late-answer';
 import { ProfilePage } from './support/profile';
 import { expectScreen, findTab, readLog } from './support/screens';
+import type { Shop } from './support/shop';
 import { SignInPage } from './support/sign-in';
 import { expect, test as base } from './support/test';
 
@@ -203,6 +204,19 @@ test('a film plays only while the customer has it before him', async ({ home, ph
   await expectStanding(ofTile);
 });
 
+/** So many brands, made from the seed's. */
+async function writeBrands(shop: Shop, count: number) {
+  const samples = await shop.read<Brand[]>('brands');
+  const brands = Array.from({ length: count }, (_, index) => ({
+    ...samples[index % samples.length]!,
+    id: index + 1,
+    unique: `brand-${index}`,
+    name: `Бренд ${index}`,
+    position: index,
+  }));
+  await shop.write('brands', brands);
+}
+
 for (const [count, pages] of [
   [8, 1],
   [10, 2],
@@ -210,37 +224,37 @@ for (const [count, pages] of [
   [34, 5],
 ] as const) {
   test(`each of ${count} brands comes to rest in view, and each page lights its dot`, async ({ home, shop }) => {
-    const samples = await shop.read<Brand[]>('brands');
-    const brands = Array.from({ length: count }, (_, index) => ({
-      ...samples[index % samples.length]!,
-      id: index + 1,
-      unique: `brand-${index}`,
-      name: `Бренд ${index}`,
-    }));
-    await shop.write('brands', brands);
+    await writeBrands(shop, count);
     await home.open();
     await home.brands.getByTestId('brand-dots').scrollIntoViewIfNeeded();
-
-    const readDots = () =>
-      home.brands
-        .getByTestId('brand-dots')
-        .locator('> *')
-        .evaluateAll((dots) => dots.map((dot) => getComputedStyle(dot).backgroundColor));
-    await expect.poll(readDots).toHaveLength(pages);
-    const [lit, ...others] = await readDots();
-    expect(others).not.toContain(lit);
 
     const seen = new Set<string>();
     for (let place = 0; place < pages; place++) {
       await home.leafBrandsTo(place);
-      await expect
-        .poll(async () => (await readDots()).map((colour) => colour === lit))
-        .toEqual(Array.from({ length: pages }, (_, dot) => dot === place));
+      await expect.poll(home.readBrandDots).toEqual(Array.from({ length: pages }, (_, dot) => dot === place));
       for (const name of await home.readBrandsAtRest()) seen.add(name);
     }
     expect(seen.size).toBe(count);
   });
 }
+
+test('of hundreds of brands those near are drawn, and the lit dot stays in sight', async ({ home, shop }) => {
+  await writeBrands(shop, 600);
+  await home.open();
+  await home.brands.getByTestId('brand-dots').scrollIntoViewIfNeeded();
+  await expect(home.brands.getByTestId('brand')).toHaveCount(16);
+
+  const litDot = home.brands.getByTestId('lit-brand-dot').first();
+  for (const [page, lastBrand] of [
+    [40, 'Бренд 327'],
+    [74, 'Бренд 599'],
+  ] as const) {
+    await home.leafBrandsTo(page);
+    await expect.poll(() => home.readBrandsAtRest()).toContain(lastBrand);
+    await expect.poll(async () => (await home.readBrandDots()).filter(Boolean)).toHaveLength(1);
+    await expect(litDot).toBeInViewport({ ratio: 1 });
+  }
+});
 
 test('brands and goods looked at have their room before they come', async ({ home, shop, page }) => {
   const [seen] = await shop.read<{ id: number }[]>('products');

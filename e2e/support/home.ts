@@ -64,6 +64,15 @@ export class HomePage {
       .first()
       .evaluate((row, page) => (row.scrollLeft = page * innerWidth - 20), page);
 
+  /** For each dot under the brands whether it is lit. */
+  readBrandDots = () =>
+    this.brands.getByTestId('brand-dots').evaluate((row) => {
+      const getPlace = (dot: Element) => Math.round(dot.getBoundingClientRect().x);
+      const lights = [...row.querySelectorAll('[data-testid="lit-brand-dot"]')];
+      const lit = lights.filter((dot) => getComputedStyle(dot).opacity === '1').map(getPlace);
+      return [...row.children].filter((dot) => !lights.includes(dot)).map((dot) => lit.includes(getPlace(dot)));
+    });
+
   /** Once their row has come to rest. */
   async readBrandsAtRest() {
     let before: string[] = [];

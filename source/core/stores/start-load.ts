@@ -14,6 +14,8 @@ export function keepUnchanged<Value>(held: unknown, loaded: Value): Value {
   if (held === loaded || !isSameKind(held, loaded)) return loaded;
 
   const before = Object.entries(held as object);
+  // So it is at the start, with all that the lists of a large chain hold.
+  if (before.length === 0 && Object.keys(loaded as object).length > 0) return loaded;
   const parts = Object.entries(loaded as object).map(([key, value]) => {
     return [key, keepUnchanged((held as Record<string, unknown>)[key], value)] as const;
   });

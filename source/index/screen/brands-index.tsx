@@ -1,12 +1,6 @@
-import { memo, useMemo } from 'react';
+import { memo, useMemo, useState } from 'react';
 import { StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
-import Animated, {
-  interpolateColor,
-  useAnimatedStyle,
-  useSharedValue,
-  withSpring,
-  type SharedValue,
-} from 'react-native-reanimated';
+import { useSharedValue, withSpring } from 'react-native-reanimated';
 import { sortBrandsByPosition } from '../../catalog-data/brands/brand.model';
 import type { Brand } from '../../catalog-data/brands/brand.schema';
 import { useBrandsContext } from '../../catalog-data/brands/brands.provider';
@@ -14,18 +8,19 @@ import { useReferenceContext } from '../../catalog-data/reference/reference.prov
 import { BrandLogo } from '../../catalog/brands/brand-logo.block';
 import { PAGED_SCROLLING } from '../../components/scrolling/paged-scrolling.constants';
 import { DEFAULT_BRAND_HEIGHT, DEFAULT_BRAND_WIDTH } from '../../components/theme/brand-card.constants';
-import { color, DEVICE_WIDTH, indent } from '../../components/theme/style.constants';
-import { useColorValue } from '../../components/theme/theme.provider';
+import { DEVICE_WIDTH } from '../../components/theme/style.constants';
 import { PagedScrollView } from '../../platform/scrolling/paged-scroll-view';
 import { GENDERS_ALL, SECTIONS_ALL } from '../../routing/filter-params.model';
+import { BrandDots, DOT_SIZE } from './brand-dots';
 import { BRANDS_PER_SLIDE, findActivePage, getBrandColumns, getRestingPlaces } from './brand-pages.model';
 
 const BRAND_INDEX_WIDTH = DEVICE_WIDTH / BRANDS_PER_SLIDE;
 const CELL_HEIGHT = 67;
-const POINT_SIZE = 6;
 const LOGO_BOX = { width: BRAND_INDEX_WIDTH, height: 33 };
+/** Pages that are drawn beyond the one in view. */
+const PAGES_AHEAD = 1;
 
-/** All brands in two rows that are leafed through. */
+/** All brands in two rows that are leafed through. The chain has hundreds, so a page is drawn as it comes near. */
 export const BrandsIndex = memo(function BrandsIndex() {
   const brands = useBrandsContext((store) => store.brands);
   const brandsList = useBrandsContext((store) => store.brandsList);
@@ -33,29 +28,30 @@ export const BrandsIndex = memo(function BrandsIndex() {
   const columns = useMemo(() => getBrandColumns(sortBrandsByPosition(brands, brandsList)), [brands, brandsList]);
   const places = useMemo(() => getRestingPlaces(columns.length), [columns]);
   const offsets = useMemo(() => places.map((place) => place * BRAND_INDEX_WIDTH), [places]);
-  const activePoint = useSharedValue(0);
+  const activePage = useSharedValue(0);
+  const [drawnPages, setDrawnPages] = useState(1 + PAGES_AHEAD);
+  const drawnColumns = columns.slice(0, drawnPages * BRANDS_PER_SLIDE);
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const page = findActivePage(offsets, nativeEvent.contentOffset.x);
-    activePoint.set(withSpring(page, { damping: 100 }));
+    const { x } = nativeEvent.contentOffset;
+    activePage.set(withSpring(findActivePage(offsets, x), { damping: 100 }));
+    const reached = Math.ceil(x / DEVICE_WIDTH) + 1 + PAGES_AHEAD;
+    if (reached > drawnPages) setDrawnPages(reached);
   };
 
   return (
     <View testID="brands" style={isAwaited && styles.room}>
       <PagedScrollView {...PAGED_SCROLLING} snapToOffsets={offsets} onScroll={follow}>
-        {columns.map((ids) => (
+        {drawnColumns.map((ids) => (
           <View key={ids[0]}>
             {ids.map((id) => (
               <BrandRow key={id} brand={brands[id]!} />
             ))}
           </View>
         ))}
+        <View style={{ width: (columns.length - drawnColumns.length) * BRAND_INDEX_WIDTH }} />
       </PagedScrollView>
-      <View testID="brand-dots" style={styles.points}>
-        {places.map((place, index) => (
-          <AnimatedPoint key={place} activePoint={activePoint} index={index} />
-        ))}
-      </View>
+      <BrandDots count={places.length} activePage={activePage} />
     </View>
   );
 });
@@ -77,19 +73,8 @@ const BrandRow = memo(function BrandRow({ brand }: { brand: Brand }) {
   );
 });
 
-function AnimatedPoint({ activePoint, index }: { activePoint: SharedValue<number>; index: number }) {
-  const active = useColorValue(color.dark, color.grayLighter);
-  const inactive = useColorValue(color.buttonBorder, color.grayMedial);
-  const fill = useAnimatedStyle(() => ({
-    backgroundColor: interpolateColor(activePoint.get(), [index - 1, index, index + 1], [inactive, active, inactive]),
-  }));
-  return <Animated.View style={[styles.point, fill]} />;
-}
-
 const styles = StyleSheet.create({
   cell: { justifyContent: 'center', width: BRAND_INDEX_WIDTH, height: CELL_HEIGHT },
-  points: { flexDirection: 'row', justifyContent: 'center', gap: indent.small },
-  point: { width: POINT_SIZE, height: POINT_SIZE, borderRadius: POINT_SIZE / 2 },
   // Nothing below moves when the brands come.
-  room: { height: 2 * CELL_HEIGHT + POINT_SIZE },
+  room: { height: 2 * CELL_HEIGHT + DOT_SIZE },
 });
