@@ -3,6 +3,7 @@ import { useEffect, type ComponentProps } from 'react';
 import { useThemeContext } from '../../components/theme/theme.provider';
 import { useBoolean } from '../../components/use-boolean';
 import { logger } from '../../core/errors/logger';
+import { useSession } from '../../core/stores/app.provider';
 import { INDEX_TAB_NAME, PROFILE_TAB_NAME, TAB_NAMES, TABS, type TabName } from '../../routing/tabs.constants';
 import { createStackScreens, preloadScreen, Stack } from '../stacks/route-screens';
 import { getTabScreenOptions } from '../stacks/screen-options';
@@ -37,14 +38,16 @@ const tabStacks = TAB_NAMES.map((tab) => [tab, createTabStack(tab)] as const);
 /**
  * The last tab is made before anybody opens it, so that the club card is ready when the customer stands at the till.
  * That waits for the code of its screen: a phone freezes the tab at once, and nothing would load in it. And it waits
- * until the phone is idle, for it would hold up the first banner.
+ * until the phone is idle, for it would hold up the first banner. A guest has no club card.
  */
 function useIsProfileReady() {
   const [isReady, ready] = useBoolean();
+  const isGuest = useSession() === null;
   useEffect(() => {
+    if (isGuest) return;
     const request = requestIdleCallback(() => void preloadScreen('profile').then(ready.on, logger.warn));
     return () => cancelIdleCallback(request);
-  }, [ready]);
+  }, [ready, isGuest]);
   return isReady;
 }
 
