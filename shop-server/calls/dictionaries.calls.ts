@@ -1,4 +1,5 @@
-import { brandResponseSchema, brandsSchema } from '../../source/catalog-data/brands/brand.schema';
+import { brandResponseSchema } from '../../source/catalog-data/brands/brand-page.schema';
+import { brandsSchema } from '../../source/catalog-data/brands/brand.schema';
 import { citiesSchema } from '../../source/catalog-data/cities/city.schema';
 import { collectionsSchema } from '../../source/catalog-data/collections/collection.schema';
 import { materialsSchema } from '../../source/catalog-data/materials/material.schema';

@@ -1,4 +1,5 @@
-import type { Brand, BrandPage } from '../../source/catalog-data/brands/brand.schema';
+import type { BrandPage } from '../../source/catalog-data/brands/brand-page.schema';
+import type { Brand } from '../../source/catalog-data/brands/brand.schema';
 import type { ShopData } from '../seed';
 import { text, type Kept } from '../texts';
 import { getPromotionId } from './facets';

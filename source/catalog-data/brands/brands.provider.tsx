@@ -3,7 +3,8 @@ import type { StoreApi } from 'zustand';
 import type { AppContext } from '../../core/stores/app.provider';
 import { createAccessor, makeStore, type Store } from '../../core/stores/store';
 import { createStoreProvider } from '../../core/stores/store-provider';
-import type { Brand, BrandPage } from './brand.schema';
+import type { BrandPage } from './brand-page.schema';
+import type { Brand } from './brand.schema';
 
 type Brands = { brands: Record<string, Brand>; brandsList: number[] };
 /** What belongs to the brand asked for last. */

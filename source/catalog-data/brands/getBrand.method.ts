@@ -1,6 +1,6 @@
 import { unknownToError } from '../../core/errors/errors';
 import { startLoad } from '../../core/stores/start-load';
-import { brandResponseSchema } from './brand.schema';
+import { brandResponseSchema } from './brand-page.schema';
 import type { BrandsStore } from './brands.provider';
 
 export default async function getBrand(this: BrandsStore, brandUnique: string) {

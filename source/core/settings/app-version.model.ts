@@ -10,6 +10,8 @@ export const matchVersionsInRange = (version = '', other = '') =>
 
 /** `skipped` is the installed version at which the customer put off an update. */
 export function getNecessaryUpdateNewVersion(skipped = '', latest = '', minimal = '', current = ''): UpdateDecision {
+  // Nearly always so, and then the start doesn't run the package.
+  if (current === latest) return null;
   if (![latest, minimal, current].every((version) => valid(version))) return null;
   if (matchVersionsInRange(current, latest)) return null;
   if (!matchVersionsInRange(current, minimal)) return 'critical';
