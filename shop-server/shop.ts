@@ -23,7 +23,6 @@ export class Shop {
     this.clockOffset = 0;
     this.journal = [];
     this.rules = [];
-    // A copy, because the records of the seed may share parts of each other.
-    this.data = structuredClone(createData(this.now()));
+    this.data = createData(this.now());
   }
 }

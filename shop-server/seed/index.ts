@@ -43,13 +43,16 @@ import { createLimits, createSettings, createVersions } from './settings.seed';
 import { createShops, createStock } from './shops.seed';
 import { createManualSizes, createSizesGrids } from './sizes.seed';
 
+// The same for every shop, and by far the longest to make.
+const products = createProducts();
+
 /**
  * Everything that a new shop has, by the names under which `/__state/` gives it. It is the same at every start;
  * only moments are counted from `now`.
  */
 export function createData(now: Date) {
-  const products = createProducts();
-  return {
+  // A copy, because the records share parts of each other, and all shops the products.
+  return structuredClone({
     settings: createSettings(),
     versions: createVersions(),
     limits: createLimits(),
@@ -106,7 +109,7 @@ export function createData(now: Date) {
     sizesGrids: createSizesGrids(),
     tags: createTags(),
     technologies: createTechnologies(),
-  };
+  });
 }
 
 export type ShopData = ReturnType<typeof createData>;

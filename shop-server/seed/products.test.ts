@@ -2,13 +2,14 @@ import { expect, it } from 'vitest';
 import { createData } from '.';
 import { productFullSchema } from '../../source/catalog-data/products/product.schema';
 import { toWire } from '../texts';
+import { createProducts } from './products.seed';
 
 const data = createData(new Date());
 const { products } = data;
 
 it('fills the shop with 300 goods, the same each time', () => {
   expect(products).toHaveLength(300);
-  expect(createData(new Date()).products).toEqual(products);
+  expect(createProducts()).toEqual(products);
   for (const key of ['id', 'unique', 'articul'] as const)
     expect(new Set(products.map((product) => product[key])).size).toBe(300);
 });
