@@ -8,6 +8,7 @@ import { build } from './build';
 import { checkFormat, checkTypes, lint, runAndroidChecks, runUnitTests } from './readings';
 import { checkAndroidProject, checkPhoneBundle } from './release-checks';
 import { countTests, finish, step } from './steps';
+import { checkUnusedNames } from './unused-names';
 
 // Everything that has to hold before a change goes out.
 
@@ -41,6 +42,7 @@ const readings = async () => [
   await step('types for the browser', () => checkTypes('tsconfig.web.json')),
   await step('lint', () => lint(['.'])),
   await step('format', () => checkFormat(['.'])),
+  await step('unused names', checkUnusedNames),
   await step('unit tests', () => runUnitTests(['run', '--allowOnly=false'])),
   await step('Android run', () => runAndroidChecks([])),
 ];

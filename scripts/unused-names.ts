@@ -1,0 +1,56 @@
+import { run } from './steps';
+
+/** What waits for its first use, by file; "*" is the whole of it. These are no leftovers. */
+const waiting: Record<string, string[]> = {
+  'source/analytics/analytics-lists.constants.ts': [
+    'ANALYTICS_CATLOG_NOVELTY_LIST',
+    'ANALYTICS_CATALOG_OUTLET_LIST',
+    'ANALYTICS_PRODUCT_SIMILAR_MODELS_LIST',
+    'ANALYTICS_PRODUCTS_TOP_INDEX',
+    'ANALYTICS_PRODUCTS_TOP_CATALOG',
+  ],
+  'source/analytics/use-mobile-analitics.ts': ['useMobileAnalitics'],
+  'source/cart/cart.schema.ts': ['cartSchema'],
+  'source/catalog-data/favorites/use-favorite-products.ts': ['*'],
+  'source/catalog-data/features-activity/features-activity.provider.tsx': ['PROJECT_FEATURES'],
+  'source/catalog-data/sections/section.model.ts': ['UNIQUE_SECTION_ALL', 'isParentAccessories'],
+  'source/catalog-data/shops/shop.model.ts': ['getShopUniqueByPoint'],
+  'source/components/theme/indent.helpers.ts': ['*'],
+  'source/components/use-layout-animation.ts': ['*'],
+  'source/core/delivery/delivery.constants.ts': ['DELIVERY_COMPANY_METHOD_TO_TYPE_MAPPER'],
+  'source/core/delivery/payment.constants.ts': ['DELIVERY_COST_TO_ORDER_PAYMENT_TYPE_MAPPER'],
+  'source/core/errors/errors.ts': ['RedirectError'],
+  'source/core/session/session.schema.ts': ['USER_MANAGE_ADMINS', 'transformToNumbersListSchema'],
+  'source/index/sale-sets/manage-sale-sets.schema.ts': ['*'],
+  'source/product/information/use-product-information.ts': ['*'],
+  'source/product/offers/promotion-types.model.ts': ['*'],
+  'source/product/piles/slider.constants.ts': ['SLIDER_BUTTON_HEIGHT'],
+  'source/product/reviews/reviews.provider.tsx': ['useReviewsContext', 'ReviewsProvider'],
+  'source/product/site/catalog-page.model.ts': ['checkArrayByObjectValues', 'isSalePriceValid'],
+  'source/product/site/site-paths.constants.ts': ['routeControlsList', 'DEEP_LINK_URL'],
+  'source/routing/filter-params.model.ts': ['DEFAULT_FILTER_LEVEL_VALUES'],
+  'source/routing/tabs.constants.ts': ['CATALOG_TAB_NAME'],
+  'source/search/popular-queries/popular-queries.provider.tsx': ['usePopularQueriesContext', 'PopularQueriesProvider'],
+  'source/search/popular-queries/use-popular-queries-fetch.ts': ['*'],
+  'source/settings/support/support.constants.ts': [
+    'SUPPORT_PHONE_NUMBERS',
+    'VIBER_SUPPORT_LINK',
+    'MAILTO_SUPPORT_GENERAL_EMAIL',
+  ],
+};
+
+type Report = { issues: { file: string; files: unknown[]; exports: { name: string }[]; types: { name: string }[] }[] };
+
+/** Refuses a name that nobody uses, and one of the list that has come into use. */
+export async function checkUnusedNames() {
+  const { issues }: Report = JSON.parse(await run('knip', ['--reporter=json', '--no-exit-code']));
+  const unused = issues.flatMap(({ file, files, exports, types }) =>
+    [...files.map(() => '*'), ...[...exports, ...types].map(({ name }) => name)].map((name) => `${file}: ${name}`),
+  );
+  const known = Object.entries(waiting).flatMap(([file, names]) => names.map((name) => `${file}: ${name}`));
+  const faults = [
+    ...unused.filter((name) => !known.includes(name)).map((name) => `${name} is used by nobody.`),
+    ...known.filter((name) => !unused.includes(name)).map((name) => `${name} no longer waits: take it off the list.`),
+  ];
+  if (faults.length > 0) throw new Error(faults.join('\n'));
+}
