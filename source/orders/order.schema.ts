@@ -8,13 +8,9 @@ import { orderRefundRequestSchema } from './refund.schema';
 const textOrNull = z.string().nullable();
 
 export const orderPaymentMethodsSchema = z.enum([
-  'liqpay',
-  'COD',
-  'monobank',
-  'instant',
+  ...allOrderPaymentTypesSchema.options,
   'fondy',
   'fondyToken',
-  'none',
   'details',
   'liqpayHold',
   'terminal',

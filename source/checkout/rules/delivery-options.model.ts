@@ -53,20 +53,22 @@ const getState = (served: boolean | null): OptionState =>
 
 export function getDeliveryOptions(inputs: DeliveryInputs): ChoiceOption<DeliveryType>[] {
   const { rows, city, pickupShops, isMonobankPaymentMethodPrefilled, i18n } = inputs;
-  const titles: [DeliveryType, title: string][] = [
-    [DELIVERY_MEEST_POST_DEPARTMENT, i18n._('zOz2tY')], // Meest пошта відділення
-    [DELIVERY_MEEST_POST_POSTMAT, i18n._('okABzL')], // Meest пошта поштомат
-    [DELIVERY_MEEST_POST_COURIER, i18n._('T9MJtU')], // Meest пошта курʼєр
-    [DELIVERY_NOVA_POST_DEPARTMENT, i18n._('jnc2Ra')], // Нова пошта відділення
-    [DELIVERY_NOVA_POST_POSTMAT, i18n._('5J0QRU')], // Нова пошта поштомат
-    [DELIVERY_NOVA_POST_COURIER, i18n._('0KU4pn')], // Нова пошта курʼєр
-    [DELIVERY_UKR_POST_DEPARTMENT, i18n._('dEkLD3')], // Укрпошта відділення
-    [DELIVERY_PICK_UP_FROM_SHOP, i18n._('XHVqnX')], // Забрати з магазину ZELVORA
-  ];
+  // In the order of the options.
+  const titles: Record<DeliveryType, string> = {
+    [DELIVERY_MEEST_POST_DEPARTMENT]: i18n._('zOz2tY'), // Meest пошта відділення
+    [DELIVERY_MEEST_POST_POSTMAT]: i18n._('okABzL'), // Meest пошта поштомат
+    [DELIVERY_MEEST_POST_COURIER]: i18n._('T9MJtU'), // Meest пошта курʼєр
+    [DELIVERY_NOVA_POST_DEPARTMENT]: i18n._('jnc2Ra'), // Нова пошта відділення
+    [DELIVERY_NOVA_POST_POSTMAT]: i18n._('5J0QRU'), // Нова пошта поштомат
+    [DELIVERY_NOVA_POST_COURIER]: i18n._('0KU4pn'), // Нова пошта курʼєр
+    [DELIVERY_UKR_POST_DEPARTMENT]: i18n._('dEkLD3'), // Укрпошта відділення
+    [DELIVERY_PICK_UP_FROM_SHOP]: i18n._('XHVqnX'), // Забрати з магазину ZELVORA
+  };
 
-  return titles
-    .filter(([type]) => isOffered(rows, type, isMonobankPaymentMethodPrefilled))
-    .map(([value, title]) => {
+  return (Object.keys(titles) as DeliveryType[])
+    .filter((type) => isOffered(rows, type, isMonobankPaymentMethodPrefilled))
+    .map((value) => {
+      const title = titles[value];
       const served = city && isServed(value, city, pickupShops);
       const isRefused = served === false && !courierDeliveryTypeSchema.safeParse(value).success;
       const costs = findRows(rows, value).filter(({ paidType }) => paidType === PAYMENT_METHOD_NOT_SELECTED);

@@ -14,11 +14,12 @@ export type PaymentInputs = Offered & { deliveryType: DeliveryType | null };
 
 export function getPaymentOptions(inputs: PaymentInputs): ChoiceOption<CreateOrderPaymentType>[] {
   const { rows = [], deliveryType, isMonobankPaymentMethodPrefilled, i18n } = inputs;
-  const titles: [CreateOrderPaymentType, title: string][] = [
-    [PAYMENT_LIQ_PAY, i18n._('uyruKu')], // Онлайн карткою
-    [PAYMENT_MONOBANK, i18n._('ddnAWN')], // Частинами від
-    [PAYMENT_COD, i18n._('W/thRa')], // Оплата при отриманні
-  ];
+  // In the order of the options.
+  const titles: Record<CreateOrderPaymentType, string> = {
+    [PAYMENT_LIQ_PAY]: i18n._('uyruKu'), // Онлайн карткою
+    [PAYMENT_MONOBANK]: i18n._('ddnAWN'), // Частинами від
+    [PAYMENT_COD]: i18n._('W/thRa'), // Оплата при отриманні
+  };
   const isListed = (payment: CreateOrderPaymentType) =>
     isMonobankPaymentMethodPrefilled
       ? payment === PAYMENT_MONOBANK
@@ -27,9 +28,10 @@ export function getPaymentOptions(inputs: PaymentInputs): ChoiceOption<CreateOrd
             platform === APP_PlATFORM && paidType === ORDER_TO_DELIVERY_COST_PAYMENT_TYPE_MAPPER[payment],
         );
 
-  return titles
-    .filter(([payment]) => isListed(payment))
-    .map(([value, title]) => {
+  return (Object.keys(titles) as CreateOrderPaymentType[])
+    .filter((payment) => isListed(payment))
+    .map((value) => {
+      const title = titles[value];
       if (!deliveryType) return { value, title, state: 'waiting', note: '', isAccented: false };
       const allowing = findRows(rows, deliveryType, value);
       return allowing.length > 0

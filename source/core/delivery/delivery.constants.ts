@@ -14,10 +14,14 @@ export const NOVA_POST_ID = 'novaPochta';
 export const MEEST_POST_ID = 'meestExpress';
 export const UKR_POST_ID = 'ukrPoshta';
 export const PICKUP_SHOP_ID = 'pickup';
+export const DELIVERY_COMPANIES = [NOVA_POST_ID, UKR_POST_ID, MEEST_POST_ID, PICKUP_SHOP_ID] as const;
 
 export const DELIVERY_DEPARTMENT = 'department';
 export const DELIVERY_COURIER = 'courier';
 export const DELIVERY_POSTMAT = 'postmat';
+export const DELIVERY_METHODS = [DELIVERY_DEPARTMENT, DELIVERY_COURIER, DELIVERY_POSTMAT] as const;
+
+type CarrierAndMethod = { company: (typeof DELIVERY_COMPANIES)[number]; method: (typeof DELIVERY_METHODS)[number] };
 
 /** The carrier and the method of each way of delivery. */
 export const DELIVERY_TYPES_DISCTIONARY = {
@@ -30,7 +34,7 @@ export const DELIVERY_TYPES_DISCTIONARY = {
   [DELIVERY_UKR_POST_DEPARTMENT]: { company: UKR_POST_ID, method: DELIVERY_DEPARTMENT },
   [DELIVERY_UKR_POST_COURIER]: { company: UKR_POST_ID, method: DELIVERY_COURIER },
   [DELIVERY_PICK_UP_FROM_SHOP]: { company: PICKUP_SHOP_ID, method: DELIVERY_DEPARTMENT },
-} as const;
+} as const satisfies Record<string, CarrierAndMethod>;
 
 /** The way back. Not every carrier has every method. */
 export const DELIVERY_COMPANY_METHOD_TO_TYPE_MAPPER = {

@@ -1,14 +1,22 @@
 import { z } from 'zod';
 import {
+  DELIVERY_COMPANIES,
   DELIVERY_MEEST_POST_COURIER,
   DELIVERY_MEEST_POST_DEPARTMENT,
   DELIVERY_MEEST_POST_POSTMAT,
+  DELIVERY_METHODS,
   DELIVERY_NOVA_POST_COURIER,
   DELIVERY_NOVA_POST_DEPARTMENT,
   DELIVERY_NOVA_POST_POSTMAT,
   DELIVERY_PICK_UP_FROM_SHOP,
   DELIVERY_UKR_POST_DEPARTMENT,
 } from './delivery.constants';
+import {
+  DELIVERY_COST_PAYMENT_COD,
+  DELIVERY_COST_PAYMENT_MONOBANK,
+  DELIVERY_COST_PAYMENT_ONLINE,
+  PAYMENT_METHOD_NOT_SELECTED,
+} from './payment.constants';
 
 export const courierDeliveryTypeSchema = z.enum([DELIVERY_NOVA_POST_COURIER, DELIVERY_MEEST_POST_COURIER]);
 export const postmatDeliveryTypeSchema = z.enum([DELIVERY_NOVA_POST_POSTMAT, DELIVERY_MEEST_POST_POSTMAT]);
@@ -28,17 +36,20 @@ export const deliveryTypeSchema = z.enum([
 ]);
 export type DeliveryType = z.infer<typeof deliveryTypeSchema>;
 
-/** Here Nova Poshta has "ch"; in the ways of delivery it has "sh". */
-export const deliveryCompanyTypeSchema = z.enum(['novaPochta', 'ukrPoshta', 'meestExpress', 'pickup']);
-export const deliveryMethodSchema = z.enum(['department', 'courier', 'postmat']);
-export const deliveryPaidTypeSchema = z.enum(['online', 'monobank', 'COD', 'notSelected']);
+export const deliveryCompanyTypeSchema = z.enum(DELIVERY_COMPANIES);
+export const deliveryMethodSchema = z.enum(DELIVERY_METHODS);
+export const deliveryPaidTypeSchema = z.enum([
+  DELIVERY_COST_PAYMENT_ONLINE,
+  DELIVERY_COST_PAYMENT_MONOBANK,
+  DELIVERY_COST_PAYMENT_COD,
+  PAYMENT_METHOD_NOT_SELECTED,
+]);
 
 /** Says that a carrier and method can be had with a payment, and what the customer reads beside it. */
 export const deliveryCostClientItemSchema = z.object({
   id: z.number(),
   platform: z.enum(['web', 'app']),
   deliveryService: deliveryCompanyTypeSchema,
-  /** "notSelected": the row is about the delivery itself, whatever the payment. */
   paidType: deliveryPaidTypeSchema,
   deliveryType: deliveryMethodSchema,
   percent: z.number(),

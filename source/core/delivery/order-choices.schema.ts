@@ -1,11 +1,16 @@
 import { z } from 'zod';
+import { PAYMENT_COD, PAYMENT_INSTANT, PAYMENT_LIQ_PAY, PAYMENT_MONOBANK, PAYMENT_NONE } from './payment.constants';
 
 /** The payments that a customer can choose. */
-export const createOrderPaymentTypeSchema = z.enum(['COD', 'liqpay', 'monobank']);
+export const createOrderPaymentTypeSchema = z.enum([PAYMENT_COD, PAYMENT_LIQ_PAY, PAYMENT_MONOBANK]);
 export type CreateOrderPaymentType = z.infer<typeof createOrderPaymentTypeSchema>;
 
 /** The payments that a new order can carry. */
-export const allOrderPaymentTypesSchema = z.enum([...createOrderPaymentTypeSchema.options, 'instant', 'none']);
+export const allOrderPaymentTypesSchema = z.enum([
+  ...createOrderPaymentTypeSchema.options,
+  PAYMENT_INSTANT,
+  PAYMENT_NONE,
+]);
 
 /** A yes or no of the order form. */
 export const toggleBinarSchema = z.literal([0, 1]);
