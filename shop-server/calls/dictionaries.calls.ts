@@ -3,7 +3,10 @@ import { brandsSchema } from '../../source/catalog-data/brands/brand.schema';
 import { citiesSchema } from '../../source/catalog-data/cities/city.schema';
 import { collectionsSchema } from '../../source/catalog-data/collections/collection.schema';
 import { materialsSchema } from '../../source/catalog-data/materials/material.schema';
-import { productsColorsResponseSchema, productsTypesSchema } from '../../source/catalog-data/products/product.schema';
+import {
+  productsColorsResponseSchema,
+  productsTypesSchema,
+} from '../../source/catalog-data/products/product-dictionaries.schema';
 import { promotionSchema, promotionsSchema } from '../../source/catalog-data/promotions/promotion.schema';
 import { seasonResponseSchema, seasonsSchema } from '../../source/catalog-data/seasons/season.schema';
 import { sectionsShema } from '../../source/catalog-data/sections/section.schema';

@@ -1,9 +1,6 @@
 import { z } from 'zod';
-import {
-  getFavoriteProductsSchema,
-  localFavoriteSchema,
-  type Wish,
-} from '../../source/catalog-data/favorites/favorites.schema';
+import { getFavoriteProductsSchema } from '../../source/catalog-data/favorites/favorite-products.schema';
+import { localFavoriteSchema, type Wish } from '../../source/catalog-data/favorites/favorites.schema';
 import {
   favoriteSectionsSchema,
   postSectionFavoriteSchema,

@@ -5,7 +5,7 @@ import { brandSchema } from '../../source/catalog-data/brands/brand.schema';
 import { collectionSchema } from '../../source/catalog-data/collections/collection.schema';
 import { sizeManualSchema } from '../../source/catalog-data/filter/filter.schema';
 import { materialSchema } from '../../source/catalog-data/materials/material.schema';
-import { productsTypeSchema } from '../../source/catalog-data/products/product.schema';
+import { productsTypeSchema } from '../../source/catalog-data/products/product-dictionaries.schema';
 import { promotionSchema } from '../../source/catalog-data/promotions/promotion.schema';
 import { seasonShortSchema } from '../../source/catalog-data/seasons/season.schema';
 import { sectionSchema } from '../../source/catalog-data/sections/section.schema';

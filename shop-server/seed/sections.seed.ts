@@ -1,4 +1,4 @@
-import type { ProductType } from '../../source/catalog-data/products/product.schema';
+import type { ProductType } from '../../source/catalog-data/products/product-dictionaries.schema';
 import type { Audiences, Section } from '../../source/catalog-data/sections/section.schema';
 import { text, type Kept, type Text } from '../texts';
 

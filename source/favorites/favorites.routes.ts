@@ -1,4 +1,4 @@
-import type { FavoriteProduct } from '../catalog-data/favorites/favorites.schema';
+import type { FavoriteProduct } from '../catalog-data/favorites/favorite-products.schema';
 import type { Section } from '../catalog-data/sections/section.schema';
 import type { CatalogueGender } from '../core/user/user.constants';
 import type { Routes } from '../routing/route.types';

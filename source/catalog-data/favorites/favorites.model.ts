@@ -1,6 +1,7 @@
 import { normalizeData, pickRecords } from '../normalize-data';
 import type { ProductCard } from '../products/product.schema';
-import type { FavoriteProduct, Wish } from './favorites.schema';
+import type { FavoriteProduct } from './favorite-products.schema';
+import type { Wish } from './favorites.schema';
 
 export const API_URL_WISHES = '/user/wishes/';
 /** The size of a wish for the product as a whole. */

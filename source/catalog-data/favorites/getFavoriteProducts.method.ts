@@ -2,7 +2,7 @@ import type { Session } from '../../core/session/session.schema';
 import { getAccountMessages } from './favorites-messages';
 import { API_URL_WISHES, toFavorites } from './favorites.model';
 import type { FavoritesStore } from './favorites.provider';
-import { getFavoriteProductsSchema } from './favorites.schema';
+import { getFavoriteProductsSchema } from './favorite-products.schema';
 
 export default async function getFavoriteProducts(this: FavoritesStore, session: Session | null) {
   const { api, handleErrorWithMessages } = this.context;

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 import { rows } from '../../core/requests/schema-reader';
-import { productSchema } from '../products/product.schema';
+import { productImagesSchema } from '../products/product-images.schema';
 import { genderUnionSchema } from '../sections/section.schema';
 
 export const topProductSchema = z.object({
@@ -22,7 +22,7 @@ export const topProductSchema = z.object({
   rating: z.number(),
   reviewsNumber: z.number(),
   fastOrder: z.number(),
-  images: productSchema.shape.images,
+  images: productImagesSchema,
   promotions: z.array(z.number()),
   apexProductId: z.number().nullable(),
   discountSale: z.number(),

@@ -3,7 +3,7 @@ import { startLoad } from '../../core/stores/start-load';
 import { compareTexts } from '../normalize-data';
 import { API_URL_PRODUCTS_SERVICE_COLORS } from './product.constants';
 import type { ProductStore } from './product.provider';
-import { productsColorsResponseSchema } from './product.schema';
+import { productsColorsResponseSchema } from './product-dictionaries.schema';
 
 export default async function getProductsColors(this: ProductStore) {
   const { api, handleErrorWithMessages } = this.context;

@@ -2,7 +2,7 @@ import { unknownToError } from '../../core/errors/errors';
 import { startLoad } from '../../core/stores/start-load';
 import { normalizeData } from '../normalize-data';
 import type { ProductStore } from './product.provider';
-import { productsTypesSchema } from './product.schema';
+import { productsTypesSchema } from './product-dictionaries.schema';
 
 export default async function getProductsTypes(this: ProductStore) {
   const { api, handleErrorWithMessages } = this.context;

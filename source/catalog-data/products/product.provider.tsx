@@ -4,6 +4,7 @@ import type { Query } from '../../core/requests/address';
 import type { AppContext } from '../../core/stores/app.provider';
 import { createAccessor, makeStore, type Store } from '../../core/stores/store';
 import { createStoreProvider } from '../../core/stores/store-provider';
+import type { ProductType } from './product-dictionaries.schema';
 import type {
   BarcodeProduct,
   Capsule,
@@ -12,7 +13,6 @@ import type {
   ProductOffers,
   ProductProperties,
   ProductsGroup,
-  ProductType,
   SectionProposals,
 } from './product.schema';
 

@@ -1,5 +1,6 @@
 import { z } from 'zod';
 import { rows, rowsByKey } from '../../core/requests/schema-reader';
+import { productImagesSchema } from './product-images.schema';
 
 const text = z.string();
 const textOrNull = z.string().nullable();
@@ -35,8 +36,7 @@ export const productSchema = z.object({
   /** Colour keys by position; "0" is the main colour. */
   colors: z.record(text, text),
   otherColors: z.array(z.number()),
-  // Whoever shows the first picture finds one: the picture view draws its placeholder for an empty address.
-  images: z.array(text).overwrite((images) => (images.length > 0 ? images : [''])),
+  images: productImagesSchema,
   imagesUpload360: z.array(text).nullable(),
   videoReview: textOrNull,
   videoUpload360: textOrNull,
@@ -187,15 +187,6 @@ export const barcodeProductSchema = z.object({
 });
 export type BarcodeProduct = z.infer<typeof barcodeProductSchema>;
 
-export const productsTypeSchema = z.object({
-  id: z.number(),
-  name: textOrNull,
-  unique: textOrNull,
-  sectionId: z.number(),
-});
-export type ProductType = z.infer<typeof productsTypeSchema>;
-export const productsTypesSchema = rows(productsTypeSchema);
-
 export const productsRecommendedGroupSchema = z.object({
   id: z.number(),
   name: textOrNull,
@@ -219,10 +210,6 @@ export const productSectionsProposesItemSchema = z.object({
 });
 export type SectionProposals = z.infer<typeof productSectionsProposesItemSchema>;
 export const productSectionsProposesSchema = rows(productSectionsProposesItemSchema);
-
-/** Colour names by colour key. */
-export const productsColorsSchema = rowsByKey(text);
-export const productsColorsResponseSchema = z.object({ colors: productsColorsSchema });
 
 export const productPropertySchema = z.object({ id: z.number(), name: text, parentId: z.number() });
 export type Property = z.infer<typeof productPropertySchema>;

@@ -1,5 +1,5 @@
 import type { I18n } from '@lingui/core';
-import type { FavoriteProduct } from '../../catalog-data/favorites/favorites.schema';
+import type { FavoriteProduct } from '../../catalog-data/favorites/favorite-products.schema';
 import { getProductTopLevelType, Product } from '../../catalog-data/products/product.model';
 import { getSectionTitle } from '../../catalog-data/sections/section.model';
 import type { Section } from '../../catalog-data/sections/section.schema';

@@ -1,5 +1,5 @@
 import { createContext, use } from 'react';
-import type { FavoriteProduct } from '../../catalog-data/favorites/favorites.schema';
+import type { FavoriteProduct } from '../../catalog-data/favorites/favorite-products.schema';
 
 type ShownFavorite = {
   product: FavoriteProduct;

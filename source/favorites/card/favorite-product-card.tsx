@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import type { Brand } from '../../catalog-data/brands/brand.schema';
-import type { FavoriteProduct } from '../../catalog-data/favorites/favorites.schema';
+import type { FavoriteProduct } from '../../catalog-data/favorites/favorite-products.schema';
 import { useFavoriteProduct } from '../../catalog-data/favorites/use-favorite-product';
 import { Product } from '../../catalog-data/products/product.model';
 import { useSectionsContext } from '../../catalog-data/sections/sections.provider';

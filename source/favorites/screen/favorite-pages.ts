@@ -1,5 +1,5 @@
 import { groupedByProductCategory } from '../../catalog-data/favorites/favorites.model';
-import type { FavoriteProduct } from '../../catalog-data/favorites/favorites.schema';
+import type { FavoriteProduct } from '../../catalog-data/favorites/favorite-products.schema';
 import type { Section } from '../../catalog-data/sections/section.schema';
 
 export type FavoritesPage = {

@@ -4,7 +4,7 @@ import { StyleSheet, View, type RefreshControlProps } from 'react-native';
 import { ANALYTICS_FAVORITES_LIST_NAME } from '../../analytics/analytics-lists.constants';
 import { useBrandsContext } from '../../catalog-data/brands/brands.provider';
 import { useFavoritesContext } from '../../catalog-data/favorites/favorites.provider';
-import type { FavoriteProduct } from '../../catalog-data/favorites/favorites.schema';
+import type { FavoriteProduct } from '../../catalog-data/favorites/favorite-products.schema';
 import { MovableView } from '../../components/frame/movable-view';
 import { DEVICE_HEIGHT, indent } from '../../components/theme/style.constants';
 import { useSession } from '../../core/stores/app.provider';

@@ -1,4 +1,4 @@
-import type { FavoriteProduct } from '../../catalog-data/favorites/favorites.schema';
+import type { FavoriteProduct } from '../../catalog-data/favorites/favorite-products.schema';
 import { useFullProductName } from '../../catalog-data/products/use-full-product-name';
 import { useSectionsContext } from '../../catalog-data/sections/sections.provider';
 import { useSizesGridContext } from '../../catalog-data/sizes/sizes-grid.provider';

@@ -5,7 +5,8 @@ import {
   ROWS_VALUE_BETWEEN_INFOLINES,
   UNISEX,
 } from '../../catalog-data/products/product.constants';
-import type { ProductCard, ProductType } from '../../catalog-data/products/product.schema';
+import type { ProductType } from '../../catalog-data/products/product-dictionaries.schema';
+import type { ProductCard } from '../../catalog-data/products/product.schema';
 import { isShoes } from '../../catalog-data/sections/section.model';
 import type { Section } from '../../catalog-data/sections/section.schema';
 import type { Language } from '../../core/languages/locales.constants';
