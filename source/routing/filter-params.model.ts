@@ -4,8 +4,42 @@ import type { CatalogueGender } from '../core/user/user.constants';
 export const GENDERS_ALL = 'genders-all';
 export const SECTIONS_ALL = 'sections-all';
 
+/**
+ * The kinds of value that a customer chooses, and how the app knows them: by a record's id, by its key, or as they
+ * stand. A new kind is a row here; then the compiler names each place that needs more than that.
+ */
+const CHOSEN_AS = {
+  brands: 'id',
+  seasons: 'id',
+  promotions: 'id',
+  materials: 'id',
+  tags: 'key',
+  collections: 'id',
+  colors: 'value',
+  sizes: 'value',
+  genders: 'value',
+  sections: 'id',
+} as const;
+export type ListKind = keyof typeof CHOSEN_AS;
+type KindsBy<How> = { [Kind in ListKind]: (typeof CHOSEN_AS)[Kind] extends How ? Kind : never }[ListKind];
+/** Those whose records have ids. */
+export type RecordKind = KindsBy<'id'>;
+/** Those whose records have slugs, which stand in routes and links. */
+export type SlugKind = KindsBy<'id' | 'key'>;
+
+export const listKinds = Object.keys(CHOSEN_AS) as ListKind[];
+export const recordKinds = listKinds.filter((kind): kind is RecordKind => CHOSEN_AS[kind] === 'id');
+
+/** For a list with an order of its own: one that lacks a member of the union is a type error. */
+export const listAll =
+  <Member extends string>() =>
+  <const List extends readonly Member[]>(
+    list: [Member] extends [List[number]] ? List : { lacks: Exclude<Member, List[number]> },
+  ) =>
+    list as List;
+
 /** In the order in which a link names them. */
-export const mainFilterParams = [
+export const mainFilterParams = listAll<Exclude<ListKind, 'sections' | 'genders' | 'sizes'> | 'natureSeasons'>()([
   'brands',
   'collections',
   'promotions',
@@ -14,14 +48,12 @@ export const mainFilterParams = [
   'seasons',
   'natureSeasons',
   'colors',
-] as const;
+]);
 
 /** The keys that a change of filters may set on the route of a list. */
 export const allFilterParams: ReadonlySet<string> = new Set([
-  'sections',
-  'genders',
-  ...mainFilterParams,
-  'sizes',
+  ...listKinds,
+  'natureSeasons',
   'price_to',
   'price_from',
   'order',
@@ -33,22 +65,15 @@ export const allFilterParams: ReadonlySet<string> = new Set([
  * What a customer has chosen of the catalogue, as every list of goods carries it in its route: slugs, never ids.
  * A link may bring further keys, which travel along to the server.
  */
-export type FilterParams = {
+export type FilterParams = { [Kind in Exclude<ListKind, 'genders' | 'sections' | 'sizes'>]?: string[] } & {
   /** The marker for all stands alone or as the only entry; an empty list chooses nothing either. */
   genders?: typeof GENDERS_ALL | CatalogueGender[];
   sections?: typeof SECTIONS_ALL | string[];
   outlet?: boolean;
   newArrivals?: boolean;
-  colors?: string[];
   /** As shown, not the European sizes that they cover. */
   sizes?: string[];
-  brands?: string[];
-  seasons?: string[];
   natureSeasons?: string[];
-  collections?: string[];
-  promotions?: string[];
-  tags?: string[];
-  materials?: string[];
   types?: string[];
   /** A text where a link brought it. */
   price_from?: number | string | null;
@@ -69,7 +94,7 @@ export const DEFAULT_FILTER_LEVEL_VALUES = { genders: [GENDERS_ALL], is404: fals
 export const SELECT_SHORT_LIST_LENGTH = 5;
 
 // In the order in which they are listed.
-const FILTER_KINDS = [
+const FILTER_KINDS = listAll<ListKind | 'outlet' | 'newArrivals' | 'price_from' | 'price_to'>()([
   'outlet',
   'newArrivals',
   'colors',
@@ -84,7 +109,7 @@ const FILTER_KINDS = [
   'materials',
   'price_from',
   'price_to',
-] as const;
+]);
 type FilterKind = (typeof FILTER_KINDS)[number];
 
 /** How many values are chosen: a flag and a price bound count as one. */

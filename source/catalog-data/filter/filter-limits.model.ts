@@ -1,3 +1,4 @@
+import type { ListKind, RecordKind } from '../../routing/filter-params.model';
 import type { ManualSize } from '../sizes/sizes-grid.schema';
 import type { Tag } from '../tags/tag.schema';
 import type { ProductPages, ProductsByFilter } from './filter-pages.model';
@@ -13,14 +14,8 @@ export type FilterLimits = Omit<FilterCounts, 'productsGenders'> & {
   pages?: ProductPages;
   url?: ProductsByFilter['url'] | '';
   otherColorsProducts: never[];
-  seasonsList: number[];
-  promotionsList: number[];
-  collectionsList: number[];
-  brandsList: number[];
-  materialsList: number[];
-  tagsList: string[];
-  colorsList: string[];
-  sizesList: string[];
+} & {
+  [Kind in Exclude<ListKind, 'sections' | 'genders'> as `${Kind}List`]: Kind extends RecordKind ? number[] : string[];
 };
 
 /** Stands in while there is no answer. */

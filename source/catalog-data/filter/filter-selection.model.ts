@@ -1,21 +1,22 @@
 import { SEX_LIST, type CatalogueGender } from '../../core/user/user.constants';
-import { type FilterParams, GENDERS_ALL, SECTIONS_ALL } from '../../routing/filter-params.model';
+import {
+  type FilterParams,
+  GENDERS_ALL,
+  type ListKind,
+  type RecordKind,
+  recordKinds,
+  SECTIONS_ALL,
+  type SlugKind,
+} from '../../routing/filter-params.model';
 import type { Maybe } from '../maybe';
 
 export const DEFAULT_SORT = 'recommended';
 
 /** What a route has chosen, in the keys of the dictionaries. A kind is there only if the route names it. */
 export type FilterSelection = {
-  sections?: number[];
-  brands?: number[];
-  seasons?: number[];
-  collections?: number[];
-  promotions?: number[];
-  materials?: number[];
-  tags?: string[];
-  colors?: string[];
+  [Kind in Exclude<ListKind, 'genders'>]?: Kind extends RecordKind ? number[] : string[];
+} & {
   natureSeasons?: string[];
-  sizes?: string[];
   genders: CatalogueGender[];
   price_from?: number;
   price_to?: number;
@@ -26,11 +27,10 @@ export type FilterSelection = {
   is404?: boolean;
 };
 
-const RECORD_KINDS = ['sections', 'brands', 'seasons', 'collections', 'promotions', 'materials'] as const;
-type RecordKind = (typeof RECORD_KINDS)[number];
+type OtherKind = Exclude<ListKind, RecordKind | 'genders'> | 'natureSeasons';
 
 /** Named as their stores name them. */
-export type FilterDictionaries = { [Kind in RecordKind | 'tags']?: Maybe<Record<string, { unique?: string }>> } & {
+export type FilterDictionaries = { [Kind in SlugKind]?: Maybe<Record<string, { unique?: string }>> } & {
   [Kind in RecordKind as `${Kind}List`]?: Maybe<number[]>;
 } & { [List in 'tagsList' | 'productsColorsList' | 'natureSeasonsList']?: Maybe<readonly string[]> };
 
@@ -58,15 +58,21 @@ export function selectedFilters(filterParams: Maybe<RouteFilters>, dictionaries:
     return found;
   }
 
-  for (const kind of RECORD_KINDS) {
+  for (const kind of recordKinds) {
     const value = route[kind];
     if (value) selection[kind] = find(value, dictionaries[`${kind}List`], (id) => dictionaries[kind]?.[id]?.unique);
   }
   const { tags, tagsList, productsColorsList, natureSeasonsList } = dictionaries;
-  if (route.tags) selection.tags = find(route.tags, tagsList, (key) => tags?.[key]?.unique);
-  if (route.colors) selection.colors = find(route.colors, productsColorsList, String);
-  if (route.natureSeasons) selection.natureSeasons = find(route.natureSeasons, natureSeasonsList, String);
-  if (route.sizes) selection.sizes = toList(route.sizes);
+  const readers: Record<OtherKind, (value: string[]) => string[]> = {
+    tags: (value) => find(value, tagsList, (key) => tags?.[key]?.unique),
+    colors: (value) => find(value, productsColorsList, String),
+    natureSeasons: (value) => find(value, natureSeasonsList, String),
+    sizes: toList,
+  };
+  for (const kind of Object.keys(readers) as OtherKind[]) {
+    const value = route[kind];
+    if (value) selection[kind] = readers[kind](value);
+  }
 
   for (const bound of ['price_from', 'price_to'] as const) {
     const price = Number.parseInt(String(route[bound] || ''), 10);

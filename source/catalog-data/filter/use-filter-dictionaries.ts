@@ -1,4 +1,5 @@
 import { useShallow } from 'zustand/shallow';
+import type { RecordKind } from '../../routing/filter-params.model';
 import { useBrandsContext } from '../brands/brands.provider';
 import { useCollectionsContext } from '../collections/collections.provider';
 import { useMaterialsContext } from '../materials/materials.provider';
@@ -22,6 +23,6 @@ export function useFilterDictionaries() {
     productsColors: useProductContext((products) => products.productsColors),
     productsColorsList: useProductContext((products) => products.productsColorsList),
     manualSizes: useSizesGridContext((grids) => grids.manualSizes),
-  };
+  } satisfies Record<RecordKind | `${RecordKind}List`, unknown> & Record<string, unknown>;
   return useShallow((all: typeof parts) => all)(parts);
 }

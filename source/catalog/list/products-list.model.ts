@@ -10,7 +10,7 @@ import { findSection, getSectionTitle } from '../../catalog-data/sections/sectio
 import type { Section } from '../../catalog-data/sections/section.schema';
 import { isSwitchedOn } from '../../core/settings/settings.provider';
 import type { Settings } from '../../core/settings/settings.schema';
-import { GENDERS_ALL, SECTIONS_ALL, type FilterParams } from '../../routing/filter-params.model';
+import { GENDERS_ALL, listKinds, SECTIONS_ALL, type FilterParams } from '../../routing/filter-params.model';
 import type { ProductListParams } from '../catalog.routes';
 
 type Sections = Record<string, Section>;
@@ -27,17 +27,8 @@ export type SpecialNames = Partial<Pick<Settings, 'NewGoods' | 'OutletName'>>;
 export const getSpecialName = (list: SpecialList, names: SpecialNames) => names[SPECIAL_LISTS[list].name] ?? '';
 export const getSpecialFlag = (list: SpecialList): Flags => ({ [SPECIAL_LISTS[list].flag]: true });
 
-const LIST_FILTERS = [
-  'types',
-  'brands',
-  'seasons',
-  'promotions',
-  'materials',
-  'tags',
-  'collections',
-  'colors',
-  'sizes',
-] as const;
+/** Beside the sections and genders, which also have a word for all. */
+const LIST_FILTERS = ['types' as const, ...listKinds.filter((kind) => kind !== 'sections' && kind !== 'genders')];
 
 const narrows = (value: FilterParams['sections' | 'genders'], all: string) =>
   toList(value).length > 0 && !toList<string>(value).includes(all);

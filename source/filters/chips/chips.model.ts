@@ -5,11 +5,12 @@ import type { Section } from '../../catalog-data/sections/section.schema';
 import { capitalizeFirstLetter, extractSectionByName } from '../../components/text/text.helpers';
 import { languages, type Language } from '../../core/languages/locales.constants';
 import { User } from '../../core/user/user.model';
+import type { ListKind, SlugKind } from '../../routing/filter-params.model';
 import { Color } from '../colors/color.model';
-import type { FilterValue, ListKind } from '../selection/selection.model';
+import type { FilterValue } from '../selection/selection.model';
 
 type Noun = Pick<Section, 'name' | 'plural'>;
-type NamedKind = 'brands' | 'seasons' | 'collections' | 'promotions' | 'tags' | 'materials';
+type NamedKind = Exclude<SlugKind, 'sections'>;
 
 export type Wording = Record<NamedKind, Record<string, { name: string }>> & {
   sections: Record<string, Noun>;

@@ -1,6 +1,7 @@
 import { useTagsContext } from '../../catalog-data/tags/tags.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
-import type { FilterValue, ListKind } from '../selection/selection.model';
+import type { ListKind } from '../../routing/filter-params.model';
+import type { FilterValue } from '../selection/selection.model';
 import { OptionsSection, type SectionProps } from './options-section';
 import { getOfferedTags, getOptions, type Counts } from './sections.model';
 

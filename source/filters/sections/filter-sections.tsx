@@ -4,9 +4,10 @@ import type { FilterSelection } from '../../catalog-data/filter/filter-selection
 import { useFilterDictionaries } from '../../catalog-data/filter/use-filter-dictionaries';
 import { getSectionListFirstLevel } from '../../catalog-data/sections/section.model';
 import { useLocalesContext } from '../../core/languages/locales.provider';
+import type { ListKind } from '../../routing/filter-params.model';
 import { CategorysSelect } from '../categories/categorys-select';
 import { ColorsSelectBlock } from '../colors/colors-select';
-import type { HandleFilterValue, ListKind } from '../selection/selection.model';
+import type { HandleFilterValue } from '../selection/selection.model';
 import { FilterSelectBlock, TagsSelectBlock } from './dictionary-sections';
 import { GendersSelectBlock } from './genders-select';
 import { splitSizesByFamily, type Counts } from './sections.model';

@@ -1,33 +1,16 @@
 import type { FilterDictionaries, FilterSelection } from '../../catalog-data/filter/filter-selection.model';
-import { GENDERS_ALL, type FilterParams } from '../../routing/filter-params.model';
+import {
+  GENDERS_ALL,
+  listAll,
+  listKinds,
+  type FilterParams,
+  type ListKind,
+  type SlugKind,
+} from '../../routing/filter-params.model';
 
-export const FILTERS_LIST = [
-  'brands',
-  'seasons',
-  'promotions',
-  'materials',
-  'tags',
-  'collections',
-  'colors',
-  'sizes',
-  'genders',
-  'sections',
-] as const;
-export type ListKind = (typeof FILTERS_LIST)[number];
 type PriceBound = 'price_from' | 'price_to';
 
-export const DEFAULT_FILTERS: FilterSelection = {
-  brands: [],
-  seasons: [],
-  promotions: [],
-  materials: [],
-  tags: [],
-  collections: [],
-  colors: [],
-  sizes: [],
-  genders: [],
-  sections: [],
-};
+export const DEFAULT_FILTERS = Object.fromEntries(listKinds.map((kind) => [kind, []])) as unknown as FilterSelection;
 
 export type FilterValue = number | string;
 
@@ -40,7 +23,7 @@ export type FilterChange = {
 
 export type HandleFilterValue = (changes: FilterChange[]) => void;
 
-const isListKind = (name: FilterChange['name']): name is ListKind => FILTERS_LIST.some((kind) => kind === name);
+const isListKind = (name: FilterChange['name']): name is ListKind => listKinds.some((kind) => kind === name);
 
 function changeList(list: readonly FilterValue[], { value, checked }: FilterChange) {
   if (!value) return checked && value !== undefined ? [value] : [];
@@ -66,11 +49,19 @@ export const getChangedKind = (changes: FilterChange[]) =>
   changes.filter(({ name, value }) => isListKind(name) && value).at(-1)?.name;
 
 export const hasChoice = (selection: FilterSelection) =>
-  FILTERS_LIST.some(
+  listKinds.some(
     (kind) => selection[kind]?.length && !(kind === 'genders' && selection.genders.includes(GENDERS_ALL)),
   ) || Boolean(selection.price_from || selection.price_to);
 
-const NAMED_BY_SLUG = ['sections', 'brands', 'promotions', 'seasons', 'materials', 'tags', 'collections'] as const;
+const NAMED_BY_SLUG = listAll<SlugKind>()([
+  'sections',
+  'brands',
+  'promotions',
+  'seasons',
+  'materials',
+  'tags',
+  'collections',
+]);
 
 /** Which keys there are decides a list's title, and their order whether two lists are the same. */
 export function transformSelectedFiltersToParams(selection: FilterSelection, dictionaries: FilterDictionaries) {
@@ -78,6 +69,7 @@ export function transformSelectedFiltersToParams(selection: FilterSelection, dic
   const slugs = NAMED_BY_SLUG.filter((kind) => selection[kind]?.length).map(
     (kind) => [kind, selection[kind]!.flatMap((key) => dictionaries[kind]?.[key]?.unique ?? [])] as const,
   );
-  const others = Object.entries({ colors, genders, sizes, price_from, price_to, order, outlet, newArrivals });
+  const chosen: Record<Exclude<ListKind, SlugKind>, unknown> = { colors, genders, sizes };
+  const others = Object.entries({ ...chosen, price_from, price_to, order, outlet, newArrivals });
   return Object.fromEntries([...slugs, ...others.filter(([, value]) => value !== undefined)]) as FilterParams;
 }
