@@ -2,7 +2,7 @@ import type { I18n } from '@lingui/core';
 import type { ErrorMessages } from '../../core/errors/error-messages';
 import { unknownToError } from '../../core/errors/errors';
 import type { Api } from '../../core/requests/api';
-import { keepUnchanged } from '../../core/stores/start-load';
+import { publish } from '../../core/stores/start-load';
 import type { Account, UserStore } from './user.provider';
 
 /** Some fields, or how to make them of all that is held by now; null where there is nothing to make. */
@@ -44,10 +44,7 @@ export function accountOperation<Given extends unknown[], Result>(
       const fields = (typeof news === 'function' ? news(held) : news) ?? {};
       const fresh = (Object.keys(fields) as (keyof Account)[]).filter((key) => (known[key] ?? 0) <= asOf);
       knownSince.set(this, { ...known, ...Object.fromEntries(fresh.map((key) => [key, asOf])) });
-      const changed = fresh
-        .map((key) => [key, keepUnchanged(held[key], fields[key])] as const)
-        .filter(([key, value]) => held[key] !== value);
-      if (changed.length > 0) this.setState(Object.fromEntries(changed));
+      publish(this, Object.fromEntries(fresh.map((key) => [key, fields[key]])));
     };
 
     try {

@@ -27,6 +27,18 @@ export function keepUnchanged<Value>(held: unknown, loaded: Value): Value {
   return (Array.isArray(loaded) ? parts.map(([, value]) => value) : Object.fromEntries(parts)) as Value;
 }
 
+/** Lays these parts into the store, and publishes nothing if they say what it holds already. Gives them as they lie there. */
+export function publish<Value extends object, Parts extends Partial<Value>>(
+  store: StoreApi<Value>,
+  parts: Parts,
+): Parts {
+  const held = store.getState() as Record<string, unknown>;
+  const kept = Object.entries(parts).map(([key, value]) => [key, keepUnchanged(held[key], value)] as const);
+  const published = Object.fromEntries(kept) as Parts;
+  if (kept.some(([key, value]) => held[key] !== value)) store.setState(published);
+  return published;
+}
+
 type Runs = { started: number; kept: number };
 const runsOfStores = new WeakMap<object, Map<unknown, Runs>>();
 
@@ -50,11 +62,6 @@ export function startLoad<Value extends object>(store: StoreApi<Value>, operatio
   return function keep<Loaded extends Partial<Value>>(loaded: Loaded): Loaded {
     if (run < (isAlwaysTheSame ? runs.kept : runs.started)) return loaded;
     runs.kept = run;
-
-    const held = store.getState() as Record<string, unknown>;
-    const kept = Object.entries(loaded).map(([key, value]) => [key, keepUnchanged(held[key], value)] as const);
-    const parts = Object.fromEntries(kept) as Loaded;
-    if (kept.some(([key, value]) => held[key] !== value)) store.setState(parts);
-    return parts;
+    return publish(store, loaded);
   };
 }
