@@ -78,9 +78,12 @@ bench('what a tap and a tick redraw', async ({ phone, shop, page }) => {
     await phone.waitForQuiet();
   });
   expect(tap.redrawn('CartProductBlock')).toBeGreaterThan(0);
-  report('pictures / titles redrawn by a tap on plus among 20 lines', ['LinePicture', 'LineHeading'].map(tap.redrawn), {
-    aim: [0, 0],
-  });
+  // The tapped line is drawn for its new amount and for its new price.
+  report(
+    'lines / pictures / titles redrawn by a tap on plus among 20 lines',
+    ['CartProductBlock', 'LinePicture', 'LineHeading'].map(tap.redrawn),
+    { aim: atMost(2, 0, 0) },
+  );
 
   await page.waitForTimeout(1000);
   const tick = await countRedraws(() => page.waitForTimeout(3000));
@@ -92,6 +95,12 @@ bench('what a tap and a tick redraw', async ({ phone, shop, page }) => {
       aim: 0,
     },
   );
+
+  const leave = await countRedraws(async () => {
+    await cart.leave();
+    await phone.waitForQuiet();
+  });
+  report('lines redrawn by leaving the cart', leave.redrawn('CartProductBlock'), { aim: 0 });
 });
 
 bench('a piece added from another screen', async ({ phone, shop }) => {

@@ -60,17 +60,23 @@ test.describe('the sums', () => {
     await cart.expectAmounts(1, 1, 1);
   });
 
-  test('are not taken from a late answer', async ({ cart, page }) => {
-    await cart.open([['plain', 'M', 1]]);
-    await cart.expectLines('1 200 грн');
+  test('are awaited by all lines, and not taken from a late answer', async ({ cart, page }) => {
+    await cart.open([
+      ['plain', 'M', 1],
+      ['sale', '27', 2],
+    ]);
+    await cart.expectLines('1 200 грн', '6 000 грн');
     const late = await holdAnswer(page, 'POST', /recalculate/);
     await cart.plus(0).click();
     await late.isMade;
+    await expect(cart.summary.getByRole('progressbar')).toBeVisible();
+    await expect(cart.lines.getByRole('progressbar')).toHaveCount(2);
     await cart.plus(0).click();
-    await cart.expectLines('3 600 грн');
+    await cart.expectLines('3 600 грн', '6 000 грн');
     await late.deliver();
-    await cart.expectLines('3 600 грн');
-    await cart.expectAmounts(3);
+    await cart.expectLines('3 600 грн', '6 000 грн');
+    await expect(cart.lines.getByRole('progressbar')).toHaveCount(0);
+    await cart.expectAmounts(3, 2);
   });
 });
 

@@ -4,6 +4,7 @@ import { Heart } from '../../catalog-data/favorites/heart.block';
 import { DEFAULT_PRODUCT_DATA } from '../../catalog-data/products/product.constants';
 import { Product } from '../../catalog-data/products/product.model';
 import type { ProductCard } from '../../catalog-data/products/product.schema';
+import { MovableView } from '../../components/frame/movable-view';
 import { Icon } from '../../components/icons/icon';
 import { getImageMobile } from '../../components/pictures/image-address';
 import { Picture } from '../../components/pictures/picture';
@@ -23,7 +24,7 @@ import { ProductBadgeBlock } from './product-badge.block';
 import { ProductGlobalSize } from './product-global-size.block';
 import { useCartProduct, type CartLineInputs } from './use-cart-product';
 
-type CartProductProps = CartLineInputs & {
+type LineProps = CartLineInputs & {
   /** Another line follows. */
   isNotLast: boolean;
   /** A product that is missing is on its way, and the line keeps its room. */
@@ -33,12 +34,15 @@ type CartProductProps = CartLineInputs & {
 };
 
 /** A line of the cart. Of the server's answer it takes its own row alone: the others' prices don't draw it again. */
-export const CartProduct = memo(function CartProductBlock({
-  isNotLast,
-  isProductAwaited,
-  isTooDear,
-  ...inputs
-}: CartProductProps) {
+export const CartProduct = memo(function CartProductBlock({ place, ...line }: LineProps & { place: number }) {
+  return (
+    <MovableView place={place}>
+      <Line {...line} />
+    </MovableView>
+  );
+});
+
+function Line({ isNotLast, isProductAwaited, isTooDear, ...inputs }: LineProps) {
   const { product, line, ...control } = useCartProduct(inputs);
   const { navigate } = useNavigation();
   const hasPayParts = useSwitch('monobank');
@@ -52,7 +56,6 @@ export const CartProduct = memo(function CartProductBlock({
 
   const { size, articul } = inputs.cartItem;
   const isLastPiece = product?.sizes[size] === 1;
-  const isLoading = control.isProgress || inputs.isRecalculateLoading;
 
   return (
     // A screen reader would take all of it for one button. It opens the product by the title.
@@ -75,12 +78,13 @@ export const CartProduct = memo(function CartProductBlock({
           {size !== '' && <ProductGlobalSize internationalSize={size} />}
           {line.isProductAvailable && isLastPiece && <LastPiece />}
         </View>
-        <LinePrice line={line} product={product} isLoading={isLoading} />
+        <LinePrice line={line} product={product} isProgress={control.isProgress} />
         <View style={styles.control}>
           <AmountControl
             amount={control.inputAmountValue}
             isSoldOut={!line.isProductAvailable}
-            isLoading={isLoading && !control.isCounting}
+            isProgress={control.isProgress}
+            isCounting={control.isCounting}
             hasPlus={line.summ !== 0 && !isLastPiece}
             onChange={control.handleClickButtonAmount}
             onDelete={control.handleDeleteProductWithCart}
@@ -91,7 +95,7 @@ export const CartProduct = memo(function CartProductBlock({
       </View>
     </Pressable>
   );
-});
+}
 
 type LinePictureProps = { uri: string | null; isAvailable: boolean; salePercent: number | null; isPayParts: boolean };
 

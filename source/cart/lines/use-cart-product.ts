@@ -1,4 +1,5 @@
-import { use, useEffect, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { use, useCallback, useEffect, useState } from 'react';
 import { useStore } from 'zustand';
 import { LOG_REMOVE_FROM_CART } from '../../analytics/analytics-events.constants';
 import { getProductEvent } from '../../analytics/analytics-items.model';
@@ -17,15 +18,12 @@ import { getCartLine, getCorrectedAmount, type LineAnswer } from './cart-line.mo
 
 export type CartLineInputs = LineAnswer & {
   cartItem: CartItem;
-  isRecalculateLoading: boolean;
-  /** The screen is in front. */
-  isActive: boolean;
   /** The server has answered for the lines as they are now, so this one takes over what the shop has left. */
   isAnswered: boolean;
 };
 
 /** The product of a line, what is shown of it, and what its buttons do. */
-export function useCartProduct({ cartItem, isActive, isAnswered, ...answer }: CartLineInputs) {
+export function useCartProduct({ cartItem, isAnswered, ...answer }: CartLineInputs) {
   const { id, size, amount } = cartItem;
   const { i18n } = useLocalesContext();
   // Only a tap needs these, so the lines don't listen to them.
@@ -65,7 +63,7 @@ export function useCartProduct({ cartItem, isActive, isAnswered, ...answer }: Ca
   const [{ store, tap, finish }] = useState(() => createAmountChange(handleChangeAmount));
   const { wanted, isTapping } = useStore(store);
   // Whoever goes on to the checkout finds there what he has tapped.
-  useEffect(() => (isActive ? () => void finish() : undefined), [isActive, finish]);
+  useFocusEffect(useCallback(() => () => void finish(), [finish]));
 
   const corrected = getCorrectedAmount({
     pricedLine: answer.pricedLine,

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { memo, use, type ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View, type TextProps } from 'react-native';
 import { Icon } from '../../components/icons/icon';
 import { separatorThousands } from '../../components/prices/price.model';
@@ -9,8 +9,8 @@ import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSettingsContext } from '../../core/settings/settings.provider';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { HOT_PHONE, PHONES_ADMIN } from '../../core/user/user.constants';
-import type { CartItem } from '../../core/user/user.schema';
 import { useNavigation } from '../../routing/navigation.model';
+import { cartContext } from '../store/cart.provider';
 import { linkToPhone } from './link-to-phone';
 import { PaymentMethodsBlock } from './payment-methods.block';
 
@@ -18,9 +18,11 @@ import { PaymentMethodsBlock } from './payment-methods.block';
 const FIRM_SPACE = '\u00A0';
 
 /** What a customer may want to know before he orders. */
-export function AdditionalInfoBlock({ cart }: { cart: CartItem[] }) {
+export const AdditionalInfoBlock = memo(function AdditionalInfoBlock() {
   const { i18n } = useLocalesContext();
   const { navigate } = useNavigation();
+  // Only a tap needs the lines.
+  const store = use(cartContext)!;
   const freeDeliverySumm = useSettingsContext(({ settings }) => settings.freeDeliverySumm) ?? null;
   const border = useColorValue(color.dark, color.grayLighter);
 
@@ -31,7 +33,7 @@ export function AdditionalInfoBlock({ cart }: { cart: CartItem[] }) {
         <Pressable
           role="button"
           hitSlop={HIT_SLOPS.default}
-          onPress={() => navigate('shareCartScreen', { cart })}
+          onPress={() => navigate('shareCartScreen', { cart: store.getState().cart ?? [] })}
           style={(state) => [styles.share, { borderColor: border }, dimWhenPressed(state)]}
         >
           <InfoText style={styles.shareText}>{i18n._('fVCzfa') /* Поділитись кошиком */}</InfoText>
@@ -69,7 +71,7 @@ export function AdditionalInfoBlock({ cart }: { cart: CartItem[] }) {
       </Part>
     </View>
   );
-}
+});
 
 function Part({ title, children }: { title: string; children: ReactNode }) {
   return (

@@ -1,6 +1,5 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MovableView } from '../../components/frame/movable-view';
 import { Heading } from '../../components/text/heading';
 import { indent } from '../../components/theme/style.constants';
 import { useLocalesContext } from '../../core/languages/locales.provider';
@@ -13,11 +12,8 @@ type CartProductsListBlockProps = {
   cart: CartItem[] | null;
   /** The lines as the server has priced them; null while there is no answer. */
   recalculateData: RecalculateReply | null;
-  isRecalculateLoading: boolean;
   /** A product that is missing is on its way. */
   isProductAwaited: boolean;
-  /** The screen is in front. */
-  isActive: boolean;
   /** The prices are those of the lines as they are now. */
   isAnswered: boolean;
   /** The server refuses the sum. */
@@ -27,6 +23,7 @@ type CartProductsListBlockProps = {
 export const CartProductsListBlock = memo(function CartProductsListBlock({
   cart,
   recalculateData,
+  isAnswered,
   ...state
 }: CartProductsListBlockProps) {
   const { i18n } = useLocalesContext();
@@ -35,16 +32,21 @@ export const CartProductsListBlock = memo(function CartProductsListBlock({
   return (
     <View style={styles.block}>
       <Heading>{`${i18n._('URvDBa') /* Товари */} (${cart.length})`}</Heading>
-      {cart.map((cartItem, index) => (
-        <MovableView key={`${cartItem.id}-${cartItem.size}`} place={index}>
+      {cart.map((cartItem, index) => {
+        const answer = findLineAnswer(recalculateData, cartItem);
+        return (
           <CartProduct
+            key={`${cartItem.id}-${cartItem.size}`}
+            place={index}
             cartItem={cartItem}
             isNotLast={index < cart.length - 1}
-            {...findLineAnswer(recalculateData, cartItem)}
+            // Only a line of which the shop has less takes anything over, so no other need be drawn for it.
+            isAnswered={isAnswered && Boolean(answer.pricedLine?.errorCode)}
+            {...answer}
             {...state}
           />
-        </MovableView>
-      ))}
+        );
+      })}
     </View>
   );
 });

@@ -18,6 +18,7 @@ import type { ScreenProps } from '../../routing/route.types';
 import { CART_SUM_EXCEEDS_LIMIT_ERROR_CODE } from '../cart.constants';
 import type { RecalculateReply } from '../cart.schema';
 import { usePayPartsProducts } from '../pay-parts/use-pay-parts-products';
+import { AwaitedPricesProvider } from '../prices/awaited-prices.provider';
 import { DATA_LOADED_RECALCULATE, useCartOrderContext } from '../prices/cart-order.provider';
 import { getProductWithMaxPrice } from '../prices/recalculate.model';
 import { useGetRecalculate } from '../prices/use-get-recalculate';
@@ -117,51 +118,50 @@ export function CartScreen({ route, navigation }: ScreenProps<'basket'>) {
       >
         {hasLines ? (
           <Animated.View entering={FadeInDown} exiting={LEAVING}>
-            <View style={isCovered && styles.covered}>
-              {hasFailed && (
-                <LoadFailedBlock
-                  error={prices.failure}
-                  isLoading={prices.isLoading}
-                  onRetry={askAnew}
-                  style={{ minHeight: summaryHeight }}
-                />
-              )}
-              {Boolean(reply?.products?.length) && (
-                <View onLayout={({ nativeEvent }) => setSummaryHeight(nativeEvent.layout.height)}>
-                  <CartModule
-                    recalculateData={reply}
-                    selectedPromocode={summary.selectedPromocode ?? ''}
-                    totalStartPrice={summary.cartData?.totalStartPrice ?? 0}
-                    totalFinishPrice={summary.cartData?.totalFinishPrice ?? 0}
-                    sales={sales}
-                    openPromocode={promocodeSheet.open}
-                    isOrderEnabled={Boolean(reply?.cart?.salePrice)}
-                    payPartsProducts={products.error ? [] : payPartsProducts}
-                    onPayPartsOpenChange={setIsPayPartsOpen}
+            <AwaitedPricesProvider value={prices.isLoading}>
+              <View style={isCovered && styles.covered}>
+                {hasFailed && (
+                  <LoadFailedBlock
+                    error={prices.failure}
                     isLoading={prices.isLoading}
-                    isInitialOpened
-                    isAnimationDisabled
+                    onRetry={askAnew}
+                    style={{ minHeight: summaryHeight }}
                   />
-                </View>
-              )}
-              <CartProductsListBlock
-                cart={cart}
-                recalculateData={reply ?? null}
-                isRecalculateLoading={prices.isLoading}
-                isProductAwaited={!products.error}
-                isActive={isFocused}
-                isAnswered={isFocused && !prices.isLoading && prices.pricedCart === cart}
-                isTooDear={hasFailed && prices.failure?.payload.code === CART_SUM_EXCEEDS_LIMIT_ERROR_CODE}
-              />
-              {/* Where the prices have failed too, one reason and one button are enough. */}
-              {isProductMissing && products.error && !hasFailed && (
-                <LoadFailedBlock error={products.error} isLoading={products.isLoading} onRetry={products.reload} />
-              )}
-              {Boolean(reply?.products?.length) && (dearest || (isProductMissing && !products.error)) && (
-                <ProposesSectionsProducts unique={dearest?.unique} ableProductsIds={pricedIds} />
-              )}
-              <AdditionalInfoBlock cart={cart ?? []} />
-            </View>
+                )}
+                {Boolean(reply?.products?.length) && (
+                  <View onLayout={({ nativeEvent }) => setSummaryHeight(nativeEvent.layout.height)}>
+                    <CartModule
+                      recalculateData={reply}
+                      selectedPromocode={summary.selectedPromocode ?? ''}
+                      totalStartPrice={summary.cartData?.totalStartPrice ?? 0}
+                      totalFinishPrice={summary.cartData?.totalFinishPrice ?? 0}
+                      sales={sales}
+                      openPromocode={promocodeSheet.open}
+                      isOrderEnabled={Boolean(reply?.cart?.salePrice)}
+                      payPartsProducts={products.error ? [] : payPartsProducts}
+                      onPayPartsOpenChange={setIsPayPartsOpen}
+                      isInitialOpened
+                      isAnimationDisabled
+                    />
+                  </View>
+                )}
+                <CartProductsListBlock
+                  cart={cart}
+                  recalculateData={reply ?? null}
+                  isProductAwaited={!products.error}
+                  isAnswered={isFocused && !prices.isLoading && prices.pricedCart === cart}
+                  isTooDear={hasFailed && prices.failure?.payload.code === CART_SUM_EXCEEDS_LIMIT_ERROR_CODE}
+                />
+                {/* Where the prices have failed too, one reason and one button are enough. */}
+                {isProductMissing && products.error && !hasFailed && (
+                  <LoadFailedBlock error={products.error} isLoading={products.isLoading} onRetry={products.reload} />
+                )}
+                {Boolean(reply?.products?.length) && (dearest || (isProductMissing && !products.error)) && (
+                  <ProposesSectionsProducts unique={dearest?.unique} ableProductsIds={pricedIds} />
+                )}
+                <AdditionalInfoBlock />
+              </View>
+            </AwaitedPricesProvider>
           </Animated.View>
         ) : (
           cart && !isCovered && <EmptyCartBlock isLoading={isAdding} />

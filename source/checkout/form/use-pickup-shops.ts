@@ -39,11 +39,11 @@ export function usePickupShops({ getPickupShops, shopsCity, lines }: Question): 
   );
   const isAsked = lines !== null && shopsCity !== undefined;
   // Until the new answer comes, the old one is that of another city or other lines.
-  const answer = value?.shopsCity === shopsCity && value?.lines === lines ? value : null;
-  return {
-    shops: answer && answer.shops,
-    isLoading: isAsked && !answer && (isLoading || !error),
-    error: isAsked ? error : null,
-    reload,
-  };
+  const shops = value?.shopsCity === shopsCity && value?.lines === lines ? value.shops : null;
+  const areAwaited = isAsked && !shops && (isLoading || !error);
+  const failure = isAsked ? error : null;
+  return useMemo(
+    () => ({ shops, isLoading: areAwaited, error: failure, reload }),
+    [shops, areAwaited, failure, reload],
+  );
 }

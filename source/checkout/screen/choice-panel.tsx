@@ -1,20 +1,23 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
+import { useArePricesAwaited } from '../../cart/prices/awaited-prices.provider';
 import { LoaderDots } from '../../components/loading/loader-dots';
 import { useCheckoutStyles } from './checkout.styles';
 
 type ChoicePanelProps = {
-  isLoading: boolean;
+  /** What is needed beside the prices is on its way. */
+  isLoading?: boolean;
   isEmpty: boolean;
   emptyText: string;
   children: ReactNode;
 };
 
 /** What can be chosen, or why there is nothing. */
-export function ChoicePanel({ isLoading, isEmpty, emptyText, children }: ChoicePanelProps) {
+export function ChoicePanel({ isLoading = false, isEmpty, emptyText, children }: ChoicePanelProps) {
+  const arePricesAwaited = useArePricesAwaited();
   const styles = useCheckoutStyles();
   if (!isEmpty) return children;
-  if (isLoading) {
+  if (isLoading || arePricesAwaited) {
     return (
       <View style={styles.loading}>
         <LoaderDots />

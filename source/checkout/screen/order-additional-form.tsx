@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { SwitcherInputBlock } from '../../components/forms/switcher-input.block';
 import { useLocalesContext } from '../../core/languages/locales.provider';
@@ -6,7 +7,7 @@ import { useOrderFormContext } from '../form/order-form.provider';
 import { useComment } from '../pickers/use-comment';
 import { useCheckoutStyles } from './checkout.styles';
 
-export function OrderAdditionalForm() {
+export const OrderAdditionalForm = memo(function OrderAdditionalForm() {
   const { i18n } = useLocalesContext();
   const styles = useCheckoutStyles();
   const comments = useOrderFormContext(({ form }) => form.comments);
@@ -43,4 +44,4 @@ export function OrderAdditionalForm() {
       />
     </View>
   );
-}
+});

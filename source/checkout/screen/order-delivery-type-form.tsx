@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { View } from 'react-native';
 import type { IconName } from '../../components/icons/all-drawings';
 import { Icon } from '../../components/icons/icon';
@@ -38,13 +39,13 @@ type OrderDeliveryTypeFormProps = {
   options: ChoiceOption<DeliveryType>[];
   /** The customer can have one of them, now or once he has chosen a city. */
   hasChoice: boolean;
-  /** The prices, without which there are no options, are on their way. */
+  /** What is needed beside the prices is on its way. */
   isLoading: boolean;
   pickupShops: PickupShops;
   scrollTo: ScrollTo;
 };
 
-export function OrderDeliveryTypeForm({
+export const OrderDeliveryTypeForm = memo(function OrderDeliveryTypeForm({
   options,
   hasChoice,
   isLoading,
@@ -96,4 +97,4 @@ export function OrderDeliveryTypeForm({
       </ChoicePanel>
     </View>
   );
-}
+});
