@@ -51,13 +51,21 @@ bench('redraws of the page', async ({ phone, shop, page }) => {
   await page.getByTestId('pause').waitFor();
   await phone.waitForQuiet();
   const content = page.getByTestId('product-page');
-  const scroll = await countRedraws(async () => {
-    const height = await content.evaluate((view) => view.scrollHeight);
-    for (let offset = 0; offset < height; offset += 300) {
-      await content.evaluate((view, top) => (view.scrollTop = top), offset);
-      await page.waitForTimeout(50);
-    }
-  });
+  // The cards further down come as the page first nears them, and change when one is looked at for longer.
+  for (const place of await page.getByTestId('card-place').all()) {
+    await place.scrollIntoViewIfNeeded();
+    await place.getByTestId('product-card').waitFor();
+  }
+  await content.evaluate((view) => (view.scrollTop = 0));
+  await phone.waitForQuiet();
+  const scroll = await countRedraws(() =>
+    content.evaluate(async (view) => {
+      for (let offset = 0; offset < view.scrollHeight; offset += 300) {
+        view.scrollTop = offset;
+        await new Promise(requestAnimationFrame);
+      }
+    }),
+  );
   expect(scroll.redrawn('ScrollUpButton'), JSON.stringify(scroll.draws)).toBe(1);
   const button = /ScrollUpButton|^(View|Pressable|AnimatedComponent)\b/;
   report(

@@ -9,11 +9,12 @@ class Related extends ProductPage {
   get capsules() {
     return this.screen.getByTestId('capsules').getByTestId('capsule-product');
   }
+  /** The places of the cards, which come themselves when the page is near. */
   get collection() {
-    return this.screen.getByTestId('product-collection').getByTestId('product-card');
+    return this.screen.getByTestId('product-collection').getByTestId('card-place');
   }
   get similar() {
-    return this.screen.getByTestId('similar-products').getByTestId('product-card');
+    return this.screen.getByTestId('similar-products').getByTestId('card-place');
   }
   get upButton() {
     return this.screen.getByTestId('scroll-up-button');
@@ -56,6 +57,7 @@ for (const route of ['product', 'productModal'] as const) {
 
     await related.capsules.first().click();
     await expectScreen(page, route, { unique: 'unisex', list: 'Список капсулы' });
+    await related.similar.first().scrollIntoViewIfNeeded();
     await related.similar.first().getByRole('link').click();
     await expectScreen(page, route, { list: 'product-recommended-elastik' });
 
@@ -104,8 +106,40 @@ test('a long collection comes twelve by twelve', async ({ related }) => {
 
 test('similar goods stand in two columns whatever the choice for lists', async ({ related }) => {
   await related.open('rich', { catalogViewColumns: '1' });
+  const second = related.similar.nth(1);
+  await second.scrollIntoViewIfNeeded();
+  expect(await second.getByTestId('product-card').boundingBox()).toMatchObject({ x: 185, width: 170 });
+});
+
+test('goods further down keep their room, and load nothing before the page nears them', async ({
+  related,
+  phone,
+  page,
+}) => {
+  const asked = new Set<string>();
+  page.on('request', (request) => asked.add(request.url()));
+  await related.open('rich');
   await expect(related.similar).not.toHaveCount(0);
-  expect(await related.similar.nth(1).boundingBox()).toMatchObject({ x: 185, width: 170 });
+  await phone.waitForQuiet();
+  const askedAtOnce = new Set(asked);
+  const length = await related.content.evaluate((node) => node.scrollHeight);
+
+  for (const place of [...(await related.collection.all()), ...(await related.similar.all())]) {
+    await place.scrollIntoViewIfNeeded();
+    const card = place.getByTestId('product-card');
+    await expect(card).toBeVisible();
+    const [room, box] = [await place.boundingBox(), await card.boundingBox()];
+    expect(room!.height - box!.height).toBe(8);
+  }
+  expect(await related.content.evaluate((node) => node.scrollHeight)).toBe(length);
+
+  const last = related.similar.last().getByTestId('card-pictures').locator('img');
+  await expect(last).toHaveCount(2);
+  await expect(related.collection.first().getByTestId('card-pictures').locator('img')).toHaveCount(1);
+  const addresses = await related.similar
+    .locator('img')
+    .evaluateAll((all) => all.map((image) => (image as HTMLImageElement).src));
+  expect(addresses.filter((address) => askedAtOnce.has(address))).toEqual([]);
 });
 
 test('far down a long page a round button leads to its top', async ({ related }) => {

@@ -14,14 +14,14 @@ export const createVisibleRows = () => createStore<VisibleRows>(() => ({ keys: n
 const visibleRowsContext = createContext<StoreApi<VisibleRows> | null>(null);
 visibleRowsContext.displayName = 'visibleRowsContext';
 
-/** Stands around a long list, which reports with `rows.setState`. */
+/** Stands around a list that reports with `rows.setState`. */
 export const VisibleRowsProvider = visibleRowsContext.Provider;
 
 /** A row that leaves sooner is only flung past. */
 const STAY = 400;
 
 /**
- * Whether the row has stayed on the screen long enough to be looked at; outside a long list, always.
+ * Whether the row has stayed on the screen long enough to be looked at; where no list reports, always.
  * Rows that fly by are not drawn again and load nothing but their first picture.
  */
 export function useIsRowInView(key: number | string) {

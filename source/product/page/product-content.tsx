@@ -69,13 +69,13 @@ export function ProductContent({
   const isAvailable = Product.isProductAvailable(product);
 
   const scroll: PageScrollRef = useRef(null);
-  const content = useRef<ComponentRef<typeof View>>(null);
   const sizesPlace = useRef<ComponentRef<typeof View>>(null);
   useScrollToTopAfterVisit(scroll, visit, isLoading);
 
   // Kept here, where another colour does not begin it anew.
   const { requestReview } = useAppReview();
   const page = use(productPageContext)!;
+  const { content } = page.getState();
   const addPiece = useAddToCart(product, 'product.screen');
   const addToCart = useLastingHandler(async () => {
     const { selectedSize } = page.getState();
