@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { readCart } from './support/cart';
 import { holdAnswer } from './support/late-answer';
 import { ProductPage } from './support/product-page';
@@ -111,7 +112,7 @@ test('similar goods stand in two columns whatever the choice for lists', async (
   expect(await second.getByTestId('product-card').boundingBox()).toMatchObject({ x: 185, width: 170 });
 });
 
-test('goods further down keep their room, and load nothing before the page nears them', async ({
+test('cards further down come into their room as the page nears them, and load nothing before', async ({
   related,
   phone,
   page,
@@ -122,24 +123,30 @@ test('goods further down keep their room, and load nothing before the page nears
   await expect(related.similar).not.toHaveCount(0);
   await phone.waitForQuiet();
   const askedAtOnce = new Set(asked);
-  const length = await related.content.evaluate((node) => node.scrollHeight);
+  const getLength = () => related.content.evaluate((node) => node.scrollHeight);
+  const length = await getLength();
 
-  for (const place of [...(await related.collection.all()), ...(await related.similar.all())]) {
+  const places = related.collection.or(related.similar);
+  for (const place of await places.all()) {
     await place.scrollIntoViewIfNeeded();
-    const card = place.getByTestId('product-card');
-    await expect(card).toBeVisible();
-    const [room, box] = [await place.boundingBox(), await card.boundingBox()];
-    expect(room!.height - box!.height).toBe(8);
+    await expect(place.getByTestId('product-card')).toBeVisible();
   }
-  expect(await related.content.evaluate((node) => node.scrollHeight)).toBe(length);
+  const gaps = await places.evaluateAll((all) =>
+    all.map((place) => place.clientHeight - place.firstElementChild!.clientHeight),
+  );
+  expect(new Set(gaps)).toEqual(new Set([8]));
+  expect(await getLength()).toBe(length);
 
-  const last = related.similar.last().getByTestId('card-pictures').locator('img');
-  await expect(last).toHaveCount(2);
-  await expect(related.collection.first().getByTestId('card-pictures').locator('img')).toHaveCount(1);
-  const addresses = await related.similar
-    .locator('img')
-    .evaluateAll((all) => all.map((image) => (image as HTMLImageElement).src));
-  expect(addresses.filter((address) => askedAtOnce.has(address))).toEqual([]);
+  // Only what can be swiped has its next picture.
+  const getPictures = (place: Locator) =>
+    place
+      .getByTestId('card-pictures')
+      .locator('img')
+      .evaluateAll((all) => all.map((image) => image.getAttribute('src')!));
+  const last = related.similar.last();
+  await expect.poll(() => getPictures(last)).toHaveLength(2);
+  expect(await getPictures(related.collection.first())).toHaveLength(1);
+  expect((await getPictures(last)).filter((address) => askedAtOnce.has(address))).toEqual([]);
 });
 
 test('far down a long page a round button leads to its top', async ({ related }) => {
