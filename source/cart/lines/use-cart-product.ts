@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { use, useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { useStore } from 'zustand';
 import { LOG_REMOVE_FROM_CART } from '../../analytics/analytics-events.constants';
 import { getProductEvent } from '../../analytics/analytics-items.model';
@@ -9,6 +9,7 @@ import { useLastingHandler } from '../../components/use-lasting-handler';
 import { unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useLocalesContext } from '../../core/languages/locales.provider';
+import { useProvided } from '../../core/stores/store';
 import { toasterContext } from '../../core/toaster/toaster.provider';
 import type { CartItem } from '../../core/user/user.schema';
 import { isSameLine } from '../store/cart-lines.model';
@@ -27,9 +28,9 @@ export function useCartProduct({ cartItem, isAnswered, ...answer }: CartLineInpu
   const { id, size, amount } = cartItem;
   const { i18n } = useLocalesContext();
   // Only a tap needs these, so the lines don't listen to them.
-  const cart = use(cartContext)!;
-  const brands = use(brandsContext)!;
-  const toaster = use(toasterContext)!;
+  const cart = useProvided(cartContext);
+  const brands = useProvided(brandsContext);
+  const toaster = useProvided(toasterContext);
   const product = useCartContext(({ cartProducts }) => cartProducts?.[id]);
 
   /** The store itself tells of an account that can't be reached. Here the phone has refused the cart. */

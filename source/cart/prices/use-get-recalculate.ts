@@ -1,10 +1,11 @@
-import { use, useCallback, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { useUserContext } from '../../account/store/user.provider';
 import { useOwnToasts } from '../../components/toasts/use-screen-toasts';
 import { useLastingHandler } from '../../components/use-lasting-handler';
 import { unknownToError, ValidationError, type ExtendedErrorClass } from '../../core/errors/errors';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSession } from '../../core/stores/app.provider';
+import { useProvided } from '../../core/stores/store';
 import { useLoad } from '../../core/stores/use-load';
 import { EMPTY_CART_RECALCULATE } from '../cart.constants';
 import { isSameArticle } from '../store/cart-lines.model';
@@ -37,7 +38,7 @@ export function useGetRecalculate({
   const { bug } = useOwnToasts();
   const userDc = useUserContext(({ user }) => user?.card ?? null);
   const sessionId = useSession()?.id;
-  const store = use(cartContext)!;
+  const store = useProvided(cartContext);
   const cartKey = useCartContext(({ cart }) => convertCartToPrimitive(cart));
   const isReady = !useIsSessionRestoring() && cartKey !== null && isActive;
   const { articul, size } = payPartsProduct ?? {};

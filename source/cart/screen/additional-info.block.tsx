@@ -1,4 +1,4 @@
-import { memo, use, type ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View, type TextProps } from 'react-native';
 import { Icon } from '../../components/icons/icon';
 import { separatorThousands } from '../../components/prices/price.model';
@@ -7,6 +7,7 @@ import { color, dimWhenPressed, font, HIT_SLOPS, indent, lineHeight } from '../.
 import { useColorValue } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSettingsContext } from '../../core/settings/settings.provider';
+import { useProvided } from '../../core/stores/store';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { HOT_PHONE, PHONES_ADMIN } from '../../core/user/user.constants';
 import { useNavigation } from '../../routing/navigation.model';
@@ -22,7 +23,7 @@ export const AdditionalInfoBlock = memo(function AdditionalInfoBlock() {
   const { i18n } = useLocalesContext();
   const { navigate } = useNavigation();
   // Only a tap needs the lines.
-  const store = use(cartContext)!;
+  const store = useProvided(cartContext);
   const freeDeliverySumm = useSettingsContext(({ settings }) => settings.freeDeliverySumm) ?? null;
   const border = useColorValue(color.dark, color.grayLighter);
 

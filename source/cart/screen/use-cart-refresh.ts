@@ -1,14 +1,15 @@
-import { use, useCallback } from 'react';
+import { useCallback } from 'react';
 import { useUserContext } from '../../account/store/user.provider';
 import { NetworkError, PermissionError, unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useAppOperations } from '../../core/stores/app.provider';
+import { useProvided } from '../../core/stores/store';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { cartContext } from '../store/cart.provider';
 
 /** A pull: brings the account's cart. `askAnew` runs if that changes no line, for else the screen asks by itself. */
 export function useCartRefresh(askAnew: () => void) {
-  const store = use(cartContext)!;
+  const store = useProvided(cartContext);
   const { getTechStore } = useAppOperations();
   const getUser = useUserContext((account) => account.getUser);
   const bug = useToaster((toaster) => toaster.bug);

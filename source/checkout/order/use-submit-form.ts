@@ -1,4 +1,4 @@
-import { use, useCallback, useRef } from 'react';
+import { useCallback, useRef } from 'react';
 import { createStore, useStore } from 'zustand';
 import { Analytics } from '../../analytics/analytics-lists.model';
 import { SHARE_LINK } from '../../cart/cart.constants';
@@ -14,6 +14,7 @@ import type { Session } from '../../core/session/session.schema';
 import { APP_INSTANCE_ID_STORAGE_KEY } from '../../core/storage/app-instance.constants';
 import { getAsyncStorageData, setAsyncStorageData } from '../../core/storage/storage';
 import { useAppOperations } from '../../core/stores/app.provider';
+import { useProvided } from '../../core/stores/store';
 import type { CartItem } from '../../core/user/user.schema';
 import { noteOrderChange } from '../../orders/order-changes.model';
 import { useOrderContext } from '../../orders/store/order.provider';
@@ -57,9 +58,9 @@ export function useSubmitForm({ recalculateData, payPartsProduct, askPrices }: I
   const createOrder = useOrderContext((store) => store.createOrder);
   const getOrderTraces = useOrderContext((store) => store.getOrderTraces);
   const knownOrders = useKnownOrders();
-  const formStore = use(orderFormContext)!;
-  const cartStore = use(cartContext)!;
-  const summaryStore = use(cartOrderContext)!;
+  const formStore = useProvided(orderFormContext);
+  const cartStore = useProvided(cartContext);
+  const summaryStore = useProvided(cartOrderContext);
   const { getMarker, deleteMarker } = useCartMarker();
 
   const isOrdered = useRef(false);

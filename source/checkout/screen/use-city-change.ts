@@ -1,8 +1,9 @@
-import { use, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useOwnToasts } from '../../components/toasts/use-screen-toasts';
 import { useLastingHandler } from '../../components/use-lasting-handler';
 import { unknownToError } from '../../core/errors/errors';
 import { answerInTime } from '../../core/requests/answer-in-time';
+import { useProvided } from '../../core/stores/store';
 import { useDeliveryContext } from '../directory/delivery.provider';
 import { getCityChange } from '../form/form-changes.model';
 import { orderFormContext } from '../form/order-form.provider';
@@ -11,7 +12,7 @@ import { orderFormContext } from '../form/order-form.provider';
 export function useCityChange() {
   const { bug } = useOwnToasts();
   const getDeliveryCity = useDeliveryContext((directory) => directory.getDeliveryCity);
-  const store = use(orderFormContext)!;
+  const store = useProvided(orderFormContext);
   const [isLoading, setIsLoading] = useState(false);
   const latest = useRef<object>(null);
   useEffect(() => () => void (latest.current = null), []);

@@ -1,4 +1,3 @@
-import { use } from 'react';
 import { useLastingHandler } from '../../components/use-lasting-handler';
 import { DELIVERY_PICK_UP_FROM_SHOP } from '../../core/delivery/delivery.constants';
 import {
@@ -6,6 +5,7 @@ import {
   postmatDeliveryTypeSchema,
   type DeliveryType,
 } from '../../core/delivery/delivery.schema';
+import { useProvided } from '../../core/stores/store';
 import { orderFormContext } from '../form/order-form.provider';
 import type { OrderForm } from '../form/order-form.schema';
 import { useSelectCourier } from '../pickers/use-select-courier';
@@ -21,7 +21,7 @@ export function getPlaceKind(type: DeliveryType) {
 
 /** Opens the picker that belongs to a way of delivery, and puts its answer into the form. */
 export function useDeliveryPlace() {
-  const store = use(orderFormContext)!;
+  const store = useProvided(orderFormContext);
   const { navigateToSelectDepartment } = useSelectDepartment();
   const { navigateToSelectCourier } = useSelectCourier();
   const { navigateToSelectShop } = useSelectShop();

@@ -1,5 +1,6 @@
-import { createContext, use } from 'react';
+import { createContext } from 'react';
 import type { FavoriteProduct } from '../../catalog-data/favorites/favorite-products.schema';
+import { useProvided } from '../../core/stores/store';
 
 type ShownFavorite = {
   product: FavoriteProduct;
@@ -17,4 +18,4 @@ favoriteCardContext.displayName = 'favoriteCardContext';
 export const FavoriteCardProvider = favoriteCardContext.Provider;
 
 /** For the leaves of `FavoriteProductCard`: whoever calls it is drawn again for each product. */
-export const useFavoriteCard = () => use(favoriteCardContext)!;
+export const useFavoriteCard = () => useProvided(favoriteCardContext);

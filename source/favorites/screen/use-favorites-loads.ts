@@ -1,4 +1,4 @@
-import { use, useCallback } from 'react';
+import { useCallback } from 'react';
 import { favoritesContext } from '../../catalog-data/favorites/favorites.provider';
 import {
   lastViewedProductsContext,
@@ -9,6 +9,7 @@ import { useRefreshControl } from '../../components/scrolling/use-refresh-contro
 import { NetworkError, unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useAppActiveState } from '../../core/lifecycle/use-app-active-state';
+import { useProvided } from '../../core/stores/store';
 import { useLoad } from '../../core/stores/use-load';
 import { toasterContext } from '../../core/toaster/toaster.provider';
 
@@ -17,10 +18,10 @@ import { toasterContext } from '../../core/toaster/toaster.provider';
  * `isInFront` tells whether the customer sees the screen: elsewhere no toast bothers him with its failures.
  */
 export function useFavoritesLoads(isInFront: () => boolean) {
-  const store = use(favoritesContext)!;
+  const store = useProvided(favoritesContext);
   const { getFavorites } = store.getState();
-  const { getLastViewedProducts } = use(lastViewedProductsContext)!.getState();
-  const toaster = use(toasterContext)!;
+  const { getLastViewedProducts } = useProvided(lastViewedProductsContext).getState();
+  const toaster = useProvided(toasterContext);
 
   /** A lost connection fails both loads, and is told once. */
   function report(error: unknown, isOnScreen: boolean) {

@@ -1,4 +1,4 @@
-import { use, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { useCloseWithSession } from '../../account/use-close-with-session';
 import { Product } from '../../catalog-data/products/product.model';
@@ -15,6 +15,7 @@ import { Heading } from '../../components/text/heading';
 import { color, font, GLOBAL_STYLES, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
+import { useProvided } from '../../core/stores/store';
 import { isInStock } from '../../product/page/buying/main-action.model';
 import { useSizesGrid } from '../../product/sizes/use-sizes-grid';
 import { useNavigation } from '../../routing/navigation.model';
@@ -29,7 +30,7 @@ export function FavoriteSizesSelectModal({ route, navigation }: ScreenProps<'sel
   const { i18n } = useLocalesContext();
   const styles = useStyles();
   const { navigate, goBack } = useNavigation();
-  const sections = use(sectionsContext)!;
+  const sections = useProvided(sectionsContext);
   useCloseWithSession();
   const [selectedSizes, setSelectedSizes] = useState(() => getFollowedSizes(product.favoriteSizes));
 

@@ -1,4 +1,4 @@
-import { memo, use } from 'react';
+import { memo } from 'react';
 import { View } from 'react-native';
 import { NavigationLink } from '../../catalog/menu/navigation-link.block';
 import { SectionHeading } from '../../components/text/section-heading';
@@ -6,6 +6,7 @@ import { color, indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { PAYMENT_COD } from '../../core/delivery/payment.constants';
 import { useLocalesContext } from '../../core/languages/locales.provider';
+import { useProvided } from '../../core/stores/store';
 import { device } from '../../platform/device/device';
 import { useNavigation } from '../../routing/navigation.model';
 import type { FullOrder } from '../order.schema';
@@ -18,7 +19,7 @@ export const OrderLinks = memo(function OrderLinks() {
   const navigation = useNavigation();
   const { navigate } = navigation;
   const styles = useStyles();
-  const orders = use(orderContext)!;
+  const orders = useProvided(orderContext);
   const withOrder = (open: (order: FullOrder) => void) => () => {
     const { order } = orders.getState();
     if (order) open(order);

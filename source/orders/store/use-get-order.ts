@@ -1,9 +1,10 @@
-import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useLastingHandler } from '../../components/use-lasting-handler';
 import { isAborted, NetworkError, unknownToError, type ExtendedErrorClass } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { answerInTime } from '../../core/requests/answer-in-time';
 import { outliveLoss } from '../../core/requests/outlive-loss';
+import { useProvided } from '../../core/stores/store';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { orderContext, useOrderContext } from './order.provider';
 
@@ -19,7 +20,7 @@ type Report = (error: ExtendedErrorClass) => void;
  */
 export function useGetOrder(orderId: number | null, phone: string) {
   const bug = useToaster((toaster) => toaster.bug);
-  const store = use(orderContext)!;
+  const store = useProvided(orderContext);
   const order = useOrderContext((orders) => orders.order);
   const [round, setRound] = useState(0);
   const [isLoading, setIsLoading] = useState(true);

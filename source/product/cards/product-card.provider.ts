@@ -1,4 +1,5 @@
-import { createContext, use } from 'react';
+import { createContext } from 'react';
+import { useProvided } from '../../core/stores/store';
 import type { CardView } from './product-card.model';
 
 type ShownCard = { view: CardView; tappedAt: number | null };
@@ -9,4 +10,4 @@ cardContext.displayName = 'cardContext';
 export const CardProvider = cardContext.Provider;
 
 /** For the leaves of `ProductCard`: whoever calls it is drawn again for each product. */
-export const useCard = () => use(cardContext)!;
+export const useCard = () => useProvided(cardContext);

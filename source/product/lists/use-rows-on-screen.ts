@@ -1,10 +1,11 @@
 import type { FlashListRef } from '@shopify/flash-list';
-import { use, useEffect, useState, type RefObject } from 'react';
+import { useEffect, useState, type RefObject } from 'react';
 import { LOG_VIEW_ITEM_LIST } from '../../analytics/analytics-events.constants';
 import { getAnalyticsItem } from '../../analytics/analytics-items.model';
 import { sendAnalyticsEvent } from '../../analytics/use-mobile-analitics';
 import { brandsContext } from '../../catalog-data/brands/brands.provider';
 import { useIsScreenFocused } from '../../components/frame/use-is-screen-focused';
+import { useProvided } from '../../core/stores/store';
 import { nestedScroll } from '../../platform/scrolling/nested-scroll';
 import type { RowKey } from './list-rows.model';
 import type { ListGoods } from './list.types';
@@ -23,7 +24,7 @@ export function useRowsOnScreen(
   goods?: ListGoods,
   coveredHeight = 0,
 ) {
-  const brandsStore = use(brandsContext)!;
+  const brandsStore = useProvided(brandsContext);
   const isFocused = useIsScreenFocused();
   const [visibleRows] = useState(createVisibleRows);
   const [followSpeed] = useState(() =>

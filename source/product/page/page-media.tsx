@@ -1,4 +1,4 @@
-import { memo, use } from 'react';
+import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Heart } from '../../catalog-data/favorites/heart.block';
 import type { ProductFull } from '../../catalog-data/products/product.schema';
@@ -9,6 +9,7 @@ import { useLastingHandler } from '../../components/use-lasting-handler';
 import { unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useLocalesContext } from '../../core/languages/locales.provider';
+import { useProvided } from '../../core/stores/store';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { share } from '../../platform/dialogs/share';
 import { SwiperBlock } from '../media/swiper.block';
@@ -18,7 +19,7 @@ import { getShareText } from './share-text';
 type PageMediaProps = { product: ProductFull; initialSlide?: number; onLike: () => void };
 
 export const PageMedia = memo(function PageMedia({ product, initialSlide, onLike }: PageMediaProps) {
-  const page = use(productPageContext)!;
+  const page = useProvided(productPageContext);
   const handlePinch = useLastingHandler((isPinching: boolean) => page.setState({ isPinching }));
   return (
     <SwiperBlock product={product} initialSlide={initialSlide} onPinchChange={handlePinch}>

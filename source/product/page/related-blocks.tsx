@@ -1,6 +1,7 @@
-import { lazy, memo, use, useMemo } from 'react';
+import { lazy, memo, useMemo } from 'react';
 import type { ProductFull } from '../../catalog-data/products/product.schema';
 import { LateBlock } from '../../components/loading/late-block';
+import { useProvided } from '../../core/stores/store';
 import { productPageContext } from './product-page.provider';
 
 const ScrollCapsulesBlock = lazy(() =>
@@ -17,7 +18,7 @@ type RelatedBlocksProps = { product: ProductFull; isProductAvailable: boolean; i
 
 /** What leads on to other products. */
 export const RelatedBlocks = memo(function RelatedBlocks({ product, isProductAvailable, isModal }: RelatedBlocksProps) {
-  const page = use(productPageContext)!;
+  const page = useProvided(productPageContext);
   const tell = useMemo(
     () => ({
       collectionCount: (collectionCount: number) => page.setState({ collectionCount }),

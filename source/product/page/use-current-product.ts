@@ -1,13 +1,14 @@
-import { use, useEffect, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { productContext } from '../../catalog-data/products/product.provider';
 import type { ProductFull } from '../../catalog-data/products/product.schema';
 import { useSizesGridContext } from '../../catalog-data/sizes/sizes-grid.provider';
 import type { SizesGrid } from '../../catalog-data/sizes/sizes-grid.schema';
 import { useIsScreenFocused } from '../../components/frame/use-is-screen-focused';
+import { useProvided } from '../../core/stores/store';
 
 /** Makes the product of the page in front the stores' own: there the screens with its details find it. */
 export function useCurrentProduct(product: ProductFull | null, sizesGrid: SizesGrid | null) {
-  const products = use(productContext)!;
+  const products = useProvided(productContext);
   const setSizesGrid = useSizesGridContext((store) => store.setSizesGrid);
   const isFocused = useIsScreenFocused();
   const handedOver = useRef<ProductFull>(null);

@@ -1,4 +1,4 @@
-import { use, useCallback, useEffect, useMemo, useRef } from 'react';
+import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { userContext } from '../../account/store/user.provider';
 import { useCartContext } from '../../cart/store/cart.provider';
 import { useRefreshControl } from '../../components/scrolling/use-refresh-control';
@@ -8,6 +8,7 @@ import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useAppActiveState } from '../../core/lifecycle/use-app-active-state';
 import { outliveLoss } from '../../core/requests/outlive-loss';
 import { useAppOperations, useSession } from '../../core/stores/app.provider';
+import { useProvided } from '../../core/stores/store';
 import { useLoad } from '../../core/stores/use-load';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { useNotificationContext } from '../../notification/notification.provider';
@@ -112,7 +113,7 @@ function useOrdersLoad(userId: number | null | undefined, navigation: ProfileNav
 
 /** The figure and the history come one after the other, and each time that the customer's record has changed. */
 function useUserBonuses() {
-  const account = use(userContext)!;
+  const account = useProvided(userContext);
   const bug = useToaster((toaster) => toaster.bug);
 
   const { value, reload } = useLoad(
@@ -157,7 +158,7 @@ function usePromocodesLoad(userId: number | null | undefined) {
 
 /** The record comes with the session. If it has not, the customer's next pull may bring it. */
 function useMissingUser(userId: number | null | undefined) {
-  const account = use(userContext)!;
+  const account = useProvided(userContext);
   return useCallback(async () => {
     const { user, isUserLoadFailed, getUser } = account.getState();
     // The card's place says that it is still missing.

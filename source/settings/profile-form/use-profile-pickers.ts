@@ -1,4 +1,3 @@
-import { use } from 'react';
 import { citiesContext } from '../../catalog-data/cities/cities.provider';
 import { isClothes, isShoes } from '../../catalog-data/sections/section.model';
 import { sectionsContext } from '../../catalog-data/sections/sections.provider';
@@ -6,6 +5,7 @@ import { sizesGridContext } from '../../catalog-data/sizes/sizes-grid.provider';
 import { getOption } from '../../catalog/menu/tabs-select.block';
 import { useLastingHandler } from '../../components/use-lasting-handler';
 import { useLocalesContext } from '../../core/languages/locales.provider';
+import { useProvided } from '../../core/stores/store';
 import { User } from '../../core/user/user.model';
 import type { ProfileEdits, ProfileForm } from './profile-form.model';
 import { useSelectScreen } from './use-select-screen';
@@ -14,9 +14,9 @@ import { useSelectScreen } from './use-select-screen';
 export function useProfilePickers(form: ProfileForm, edit: (change: ProfileEdits) => void) {
   const { i18n } = useLocalesContext();
   const select = useSelectScreen();
-  const cities = use(citiesContext)!;
-  const sections = use(sectionsContext)!;
-  const sizesGrid = use(sizesGridContext)!;
+  const cities = useProvided(citiesContext);
+  const sections = useProvided(sectionsContext);
+  const sizesGrid = useProvided(sizesGridContext);
 
   const getSizes = (isKind: (unique: string) => boolean) => {
     const known = sections.getState().sections;

@@ -1,4 +1,5 @@
-import { createContext, use } from 'react';
+import { createContext } from 'react';
+import { useProvided } from '../../../core/stores/store';
 import type { PictureView } from './card-picture.model';
 
 type ShownPicture = { view: PictureView; slide: number; onSlide: (slide: number) => void };
@@ -10,4 +11,4 @@ pictureContext.displayName = 'pictureContext';
 export const CardPictureProvider = pictureContext.Provider;
 
 /** For the leaves of `CardPicture`: whoever calls it is drawn again for each product. */
-export const usePicture = () => use(pictureContext)!;
+export const usePicture = () => useProvided(pictureContext);

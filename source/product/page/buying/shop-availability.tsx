@@ -1,4 +1,4 @@
-import { lazy, use, useEffect, useState } from 'react';
+import { lazy, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { getStoredCity } from '../../../catalog-data/cities/stored-city';
 import type { ProductFull } from '../../../catalog-data/products/product.schema';
@@ -11,6 +11,7 @@ import { useColorValue } from '../../../components/theme/theme.provider';
 import { DEFAULT_CITY } from '../../../core/cities.constants';
 import { useLocalesContext } from '../../../core/languages/locales.provider';
 import { useSwitch } from '../../../core/settings/settings.provider';
+import { useProvided } from '../../../core/stores/store';
 import { productPageContext, useProductPage } from '../product-page.provider';
 import { isInStock } from './main-action.model';
 
@@ -31,7 +32,7 @@ export function ShopAvailability({ product, isOpened, addToCart, askForSize }: S
   const { i18n } = useLocalesContext();
   const ink = useColorValue(color.dark, color.white);
   const borderColor = useColorValue(color.buttonBorder, color.grayMedial);
-  const page = use(productPageContext)!;
+  const page = useProvided(productPageContext);
   const selectedSize = useProductPage((store) => store.selectedSize);
   const [isOpen, sheet] = useModalState();
   const [city, setCity] = useState(DEFAULT_CITY);

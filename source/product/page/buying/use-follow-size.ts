@@ -1,4 +1,3 @@
-import { use } from 'react';
 import { userContext } from '../../../account/store/user.provider';
 import { useSoleTask } from '../../../account/use-sole-task';
 import { useFavoritesContext } from '../../../catalog-data/favorites/favorites.provider';
@@ -7,6 +6,7 @@ import type { ProductFull } from '../../../catalog-data/products/product.schema'
 import { sectionsContext } from '../../../catalog-data/sections/sections.provider';
 import { useLocalesContext } from '../../../core/languages/locales.provider';
 import { useAppOperations } from '../../../core/stores/app.provider';
+import { useProvided } from '../../../core/stores/store';
 import { useNavigation } from '../../../routing/navigation.model';
 import { productPageContext } from '../product-page.provider';
 
@@ -16,9 +16,9 @@ export function useFollowSize(product: ProductFull, isInFront: () => boolean, as
   const { getTechStore } = useAppOperations();
   const { navigate } = useNavigation();
   const { isBusy, run } = useSoleTask();
-  const page = use(productPageContext)!;
-  const users = use(userContext)!;
-  const sections = use(sectionsContext)!;
+  const page = useProvided(productPageContext);
+  const users = useProvided(userContext);
+  const sections = useProvided(sectionsContext);
   const addFavorites = useFavoritesContext((store) => store.addFavorites);
 
   async function follow() {
