@@ -48,7 +48,12 @@ bench('what is drawn', async ({ phone, shop, page }) => {
     await answer.isMade;
   });
   report('rows redrawn by a tick, before its answer', tick.redrawn('DropdownItem'), { aim: 1 });
-  await answer.deliver();
+  const counts = await countRedraws(async () => {
+    await answer.deliver();
+    await filters.expectCounted();
+  });
+  const headings = [tick, counts].map(({ redrawn }) => redrawn('SectionHeading'));
+  report('section headings redrawn by that tick / by its answer', headings, { aim: [1, 0] });
 
   await filters.showPrice();
   const finger = await touch(filters.thumb('from'));

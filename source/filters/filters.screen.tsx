@@ -130,7 +130,8 @@ function FiltersForm({ route, scroller }: FiltersProps & { scroller: RefObject<S
           <FilterSections
             selection={selection}
             limits={filtersLimits}
-            isDisabled={(kind) => isLoading && kind !== lastChanged}
+            isLoading={isLoading}
+            lastChanged={lastChanged}
             handleFilterValue={handleFilterValue}
           />
           <PriceSelectBlock

@@ -1,4 +1,4 @@
-import { createContext, use, useRef, type ReactNode, type RefObject } from 'react';
+import { createContext, memo, use, useRef, type ReactNode, type Ref, type RefObject } from 'react';
 import { Pressable, Text, View, type ViewInstance } from 'react-native';
 import { TurningArrow } from '../../components/icons/turning-arrow';
 import { Collapsible } from '../../components/scrolling/collapsible';
@@ -48,28 +48,21 @@ export function DropdownComponent({
     if (isTapped.current && heading.current) reveal(heading.current, chosenRow.current);
   });
 
-  const press = () => {
+  const press = useLastingHandler(() => {
     isTapped.current = true;
     (onPress ?? own.toggle)();
-  };
+  });
 
   return (
     <Collapsible isOpen={!isHidden}>
       <View role="group" aria-label={title} aria-disabled={disabled} style={disabled && styles.disabled}>
-        <Pressable
+        <SectionHeading
           ref={heading}
-          role="button"
-          aria-expanded={isOpen}
-          testID="section-heading"
+          title={title}
+          summary={getSummary(selectedItems)}
+          isOpen={isOpen}
           onPress={press}
-          style={(state) => [styles.heading, pressableStyle(state)]}
-        >
-          <Text style={styles.title}>{title}</Text>
-          <Text testID="section-summary" numberOfLines={1} ellipsizeMode="middle" style={styles.summary}>
-            {getSummary(selectedItems)}
-          </Text>
-          <TurningArrow isOpen={isOpen} />
-        </Pressable>
+        />
         <Collapsible isOpen={isOpen} onUnfolded={revealWhenTapped}>
           <chosenRowContext.Provider value={chosenRow}>
             <View style={styles.rows}>{children}</View>
@@ -80,6 +73,36 @@ export function DropdownComponent({
     </Collapsible>
   );
 }
+
+type SectionHeadingProps = {
+  ref: Ref<ViewInstance>;
+  title: string;
+  summary: string;
+  isOpen: boolean;
+  /** Stays the same function. */
+  onPress: () => void;
+};
+
+/** New counts change the rows below it and leave it alone. */
+const SectionHeading = memo(function SectionHeading({ ref, title, summary, isOpen, onPress }: SectionHeadingProps) {
+  const styles = useStyles();
+  return (
+    <Pressable
+      ref={ref}
+      role="button"
+      aria-expanded={isOpen}
+      testID="section-heading"
+      onPress={onPress}
+      style={(state) => [styles.heading, pressableStyle(state)]}
+    >
+      <Text style={styles.title}>{title}</Text>
+      <Text testID="section-summary" numberOfLines={1} ellipsizeMode="middle" style={styles.summary}>
+        {summary}
+      </Text>
+      <TurningArrow isOpen={isOpen} />
+    </Pressable>
+  );
+});
 
 const useStyles = createStyle(({ colorValue }) => ({
   // Touches pass through to the scroll view.

@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { memo, useMemo } from 'react';
 import type { FilterLimits } from '../../catalog-data/filter/filter-limits.model';
 import type { FilterSelection } from '../../catalog-data/filter/filter-selection.model';
 import { useFilterDictionaries } from '../../catalog-data/filter/use-filter-dictionaries';
@@ -7,7 +7,7 @@ import { useLocalesContext } from '../../core/languages/locales.provider';
 import type { ListKind } from '../../routing/filter-params.model';
 import { CategorysSelect } from '../categories/categorys-select';
 import { ColorsSelectBlock } from '../colors/colors-select';
-import type { HandleFilterValue } from '../selection/selection.model';
+import type { FilterChange, HandleFilterValue } from '../selection/selection.model';
 import { FilterSelectBlock, TagsSelectBlock } from './dictionary-sections';
 import { GendersSelectBlock } from './genders-select';
 import { splitSizesByFamily, type Counts } from './sections.model';
@@ -16,7 +16,9 @@ import { SizesSelectBlock } from './sizes-select';
 type FilterSectionsProps = {
   selection: FilterSelection;
   limits: FilterLimits;
-  isDisabled: (kind: ListKind) => boolean;
+  isLoading: boolean;
+  /** Its section stays in use while new counts are loaded. */
+  lastChanged: FilterChange['name'] | undefined;
   handleFilterValue: HandleFilterValue;
 };
 
@@ -26,13 +28,19 @@ const useSizesManualSections = ({ sizesManual }: FilterLimits) =>
   useMemo(() => splitSizesByFamily(sizesManual), [sizesManual]);
 
 /** A section for each kind that is chosen from a list. */
-export function FilterSections({ selection, limits, isDisabled, handleFilterValue }: FilterSectionsProps) {
+export const FilterSections = memo(function FilterSections({
+  selection,
+  limits,
+  isLoading,
+  lastChanged,
+  handleFilterValue,
+}: FilterSectionsProps) {
   const { i18n } = useLocalesContext();
   const dictionaries = useFilterDictionaries();
   const sectionsFirstLevel = getSectionListFirstLevel(dictionaries.sections, dictionaries.sectionsList);
   const { shoes, clothes, accessories } = useSizesManualSections(limits);
 
-  const of = (kind: ListKind) => ({ handleFilterValue, disabled: isDisabled(kind) });
+  const of = (kind: ListKind) => ({ handleFilterValue, disabled: isLoading && kind !== lastChanged });
   const sizes = { ...of('sizes'), selectedFilterSizes: selection.sizes };
   const dictionary = (name: DictionaryKind, productsLimits: Counts) => ({
     ...of(name),
@@ -89,4 +97,4 @@ export function FilterSections({ selection, limits, isDisabled, handleFilterValu
       />
     </>
   );
-}
+});
