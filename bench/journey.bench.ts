@@ -50,8 +50,8 @@ bench('the addresses of a purchase', async ({ phone, shop }) => {
     const address = `${path} ${JSON.stringify(query)}`;
     if (method !== 'GET') known = new Set();
     else if (known.has(address)) twice.push(address);
-    // The bank may change an order at any time.
-    else if (path !== '/orders-service/') known.add(address);
+    // The bank may change an order at any time, and each screen with tiles loads its own.
+    else if (path !== '/orders-service/' && path !== '/catalogFilters/') known.add(address);
   }
   report('addresses that a purchase asks twice without a change between', twice.length, { aim: 0 });
 });

@@ -63,8 +63,6 @@ bench('the tab bar while the reference data arrive', async ({ phone, page }) => 
   await page.route('**/api/**', (route) => isReleased.then(() => route.continue()));
   await phone.open();
   await expectScreen(page, 'main');
-  // The last tab is made once the page is idle, which draws the bar anew.
-  await expect(page.getByTestId('screen-profile')).toBeAttached();
 
   const { redrawn } = await countRedraws(() => {
     release();

@@ -1,10 +1,10 @@
-import { memo, useMemo } from 'react';
+import { Fragment, memo, useMemo, type ReactNode } from 'react';
 import type { FilterLimits } from '../../catalog-data/filter/filter-limits.model';
 import type { FilterSelection } from '../../catalog-data/filter/filter-selection.model';
 import { useFilterDictionaries } from '../../catalog-data/filter/use-filter-dictionaries';
 import { getSectionListFirstLevel } from '../../catalog-data/sections/section.model';
 import { useLocalesContext } from '../../core/languages/locales.provider';
-import type { ListKind } from '../../routing/filter-params.model';
+import type { ListKind, RecordKind } from '../../routing/filter-params.model';
 import { CategorysSelect } from '../categories/categorys-select';
 import { ColorsSelectBlock } from '../colors/colors-select';
 import type { FilterChange, HandleFilterValue } from '../selection/selection.model';
@@ -22,7 +22,7 @@ type FilterSectionsProps = {
   handleFilterValue: HandleFilterValue;
 };
 
-type DictionaryKind = 'brands' | 'seasons' | 'collections' | 'promotions' | 'materials';
+type DictionaryKind = Exclude<RecordKind, 'sections'>;
 
 const useSizesManualSections = ({ sizesManual }: FilterLimits) =>
   useMemo(() => splitSizesByFamily(sizesManual), [sizesManual]);
@@ -51,38 +51,59 @@ export const FilterSections = memo(function FilterSections({
     productsLimits,
   });
 
-  return (
-    <>
+  // In the order of the screen.
+  const blocks: Record<ListKind, ReactNode> = {
+    sections: (
       <CategorysSelect
         {...of('sections')}
         sectionsFirstLevel={sectionsFirstLevel}
         selectedFilters={selection}
         productsSections={limits.productsSections}
       />
+    ),
+    genders: (
       <GendersSelectBlock
         {...of('genders')}
         selectedFilterGenders={selection.genders}
         productsGenders={limits.productsGenders}
       />
-      <SizesSelectBlock {...sizes} title={i18n._('9x3whq') /* Розмір взуття */} sizesManualsSection={shoes} isShoes />
-      <SizesSelectBlock {...sizes} title={i18n._('52VMGK') /* Розмір одягу */} sizesManualsSection={clothes} />
-      <SizesSelectBlock {...sizes} title={i18n._('1zBSdQ') /* Розмір аксесуарів */} sizesManualsSection={accessories} />
-      <FilterSelectBlock {...dictionary('brands', limits.productsBrands)} title={i18n._('gUw02H') /* Бренд */} />
+    ),
+    sizes: (
+      <>
+        <SizesSelectBlock {...sizes} title={i18n._('9x3whq') /* Розмір взуття */} sizesManualsSection={shoes} isShoes />
+        <SizesSelectBlock {...sizes} title={i18n._('52VMGK') /* Розмір одягу */} sizesManualsSection={clothes} />
+        <SizesSelectBlock
+          {...sizes}
+          title={i18n._('1zBSdQ') /* Розмір аксесуарів */}
+          sizesManualsSection={accessories}
+        />
+      </>
+    ),
+    brands: <FilterSelectBlock {...dictionary('brands', limits.productsBrands)} title={i18n._('gUw02H') /* Бренд */} />,
+    seasons: (
       <FilterSelectBlock {...dictionary('seasons', limits.productsSeasons)} title={i18n._('K8ApDt') /* Сезон */} />
+    ),
+    colors: (
       <ColorsSelectBlock
         {...of('colors')}
         filteredColors={limits.colorsList}
         selectedFiltersColors={selection.colors}
         productsColorsLimit={limits.productsColors}
       />
+    ),
+    collections: (
       <FilterSelectBlock
         {...dictionary('collections', limits.productsCollections)}
         title={i18n._('78K9M3') /* Колекція */}
       />
+    ),
+    promotions: (
       <FilterSelectBlock
         {...dictionary('promotions', limits.productsPromotions)}
         title={i18n._('xkrKKt') /* Акції */}
       />
+    ),
+    tags: (
       <TagsSelectBlock
         {...of('tags')}
         tagsList={limits.tagsList}
@@ -91,10 +112,13 @@ export const FilterSections = memo(function FilterSections({
         sectionsFirstLevel={sectionsFirstLevel}
         productsTagsLimits={limits.productsTags}
       />
+    ),
+    materials: (
       <FilterSelectBlock
         {...dictionary('materials', limits.productsMaterials)}
         title={i18n._('w88o66') /* Матеріал */}
       />
-    </>
-  );
+    ),
+  };
+  return Object.entries(blocks).map(([kind, block]) => <Fragment key={kind}>{block}</Fragment>);
 });
