@@ -1,7 +1,5 @@
 import { waitAtMost } from '../core/patience';
-
-/** Milliseconds for which a form stays locked while the server, or the bot check, says nothing. */
-export const SILENCE = 30_000;
+import { SILENCE } from '../core/requests/answer-in-time';
 
 type Outcomes<Answer> = { onAnswer: (answer: Answer) => unknown; onFailure: (error: unknown) => void };
 

@@ -1,8 +1,8 @@
 import { useCallback, useContext, useRef } from 'react';
+import { userContext, type UserContext } from '../account-data/user.provider';
 import { unknownToError } from '../core/errors/errors';
 import { logger } from '../core/errors/logger';
 import { requestStoreReview } from '../platform/dialogs/store-review';
-import { userContext, type UserContext } from './store/user.provider';
 
 /** Asks for the store's review prompt, at most once for this screen and user record. */
 export function useAppReview() {

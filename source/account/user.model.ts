@@ -4,14 +4,6 @@ import type { ProductCard } from '../catalog-data/products/product.schema';
 import type { Section } from '../catalog-data/sections/section.schema';
 import type { OwnSizes } from '../core/user/user.schema';
 
-/** Whom a club card is made out to. */
-export type CardHolder = {
-  surname: string;
-  name: string;
-  /** "dd.mm.yyyy". */
-  birthday: string;
-};
-
 /** The customer's own size for a kind of product, which a pair of shoes or a jacket need not have in stock. */
 export function getUserGlobalSizeByProduct(
   { id, sectionId, sizes = {} }: Partial<Pick<ProductCard, 'id' | 'sectionId' | 'sizes'>>,

@@ -1,5 +1,5 @@
 import type { ComponentType, PropsWithChildren } from 'react';
-import { UserProvider } from '../account/store/user.provider';
+import { UserProvider } from '../account-data/user.provider';
 import { CartOrderProvider } from '../cart/prices/cart-order.provider';
 import { CartProvider } from '../cart/store/cart.provider';
 import { BrandsProvider } from '../catalog-data/brands/brands.provider';

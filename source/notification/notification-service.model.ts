@@ -1,7 +1,7 @@
-import { BUILD_INFO, OS_INFO } from '../components/theme/style.constants';
 import { logger } from '../core/errors/logger';
 import { isLanguage, languages, type Language } from '../core/languages/locales.constants';
 import type { User } from '../core/user/user.schema';
+import { BUILD_INFO, OS_INFO } from '../platform/device/device.constants';
 import { marketing } from '../platform/push/marketing';
 import type { ContactAttributes } from '../platform/push/marketing.types';
 import { isDevelopmentAppUrl } from './notification.constants';

@@ -1,9 +1,9 @@
 import type { I18n } from '@lingui/core';
-import { HAS_AUTO_PERMISSIONS } from '../components/theme/style.constants';
 import { unknownToError } from '../core/errors/errors';
 import { logger } from '../core/errors/logger';
 import type { ToasterContext } from '../core/toaster/toaster.provider';
 import { device } from '../platform/device/device';
+import { HAS_AUTO_PERMISSIONS } from '../platform/device/device.constants';
 import { push } from '../platform/push/push';
 import { Navigation } from '../routing/navigation.model';
 import { sendEsputnicPushClickEvent, setEsputnicPushDeliveryStatus } from './esputnic-notifications.model';

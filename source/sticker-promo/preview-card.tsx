@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View, type TextInputInstance } from 'react-native';
-import { useUserContext } from '../account/store/user.provider';
+import { useUserContext } from '../account-data/user.provider';
 import { Button } from '../components/buttons/button';
 import { ButtonText } from '../components/buttons/button-text';
 import { color, DEVICE_WIDTH, font, indent } from '../components/theme/style.constants';

@@ -1,5 +1,7 @@
 import { useRef, useState } from 'react';
 import type { TextInputInstance } from 'react-native';
+import type { CardHolder } from '../../account-data/club-card/card-holder.types';
+import { useUserContext } from '../../account-data/user.provider';
 import { BirthdayField } from '../../components/forms/birthday-field';
 import { TextField } from '../../components/forms/text-field';
 import { useBackKey } from '../../components/frame/use-back-key';
@@ -12,12 +14,10 @@ import { logger } from '../../core/errors/logger';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSession } from '../../core/stores/app.provider';
 import { useLoad } from '../../core/stores/use-load';
+import { useSoleTask } from '../../core/stores/use-sole-task';
 import type { ScreenProps } from '../../routing/route.types';
 import { AccountForm } from '../account-form';
 import { useDiscountCard } from '../contacts/use-discount-card';
-import { useUserContext } from '../store/user.provider';
-import { useSoleTask } from '../use-sole-task';
-import type { CardHolder } from '../user.model';
 import { findEmptyField, isHolderUpToDate, toCardHolder, trimNames } from './club-card-form.model';
 import { useDisableKeyboardController } from './use-disable-keyboard-controller';
 

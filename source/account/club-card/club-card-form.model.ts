@@ -1,5 +1,5 @@
+import type { CardHolder } from '../../account-data/club-card/card-holder.types';
 import type { User } from '../../core/user/user.schema';
-import type { CardHolder } from '../user.model';
 
 type Nullable<Fields> = { [Key in keyof Fields]: Fields[Key] | null };
 

@@ -2,10 +2,10 @@ import { expect, it } from 'vitest';
 import { createTestApp, refusal } from '../../../test-support/create-test-app';
 import { stubPhone } from '../../../test-support/test-goods';
 import { testUser } from '../../../test-support/test-user';
+import { createUserStore } from '../../account-data/user.provider';
 import { NetworkError } from '../../core/errors/errors';
 import { i18n } from '../../core/languages/messages';
 import type { FullUser } from '../../core/user/user.schema';
-import { createUserStore } from '../store/user.provider';
 import { createDiscountCardSteps, type ContactType } from './discount-card-steps';
 
 const holder = { surname: 'Мельник', name: 'Тарас', birthday: '02.11.1985' };

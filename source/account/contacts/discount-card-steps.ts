@@ -1,12 +1,12 @@
 import type { I18n } from '@lingui/core';
+import type { CardHolder } from '../../account-data/club-card/card-holder.types';
+import type { UserContext } from '../../account-data/user.provider';
 import { NetworkError, PermissionError, unknownToError, ValidationError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import type { AppContext } from '../../core/stores/app.provider';
 import type { ToasterContext } from '../../core/toaster/toaster.provider';
 import type { FullUser, MergedUser } from '../../core/user/user.schema';
 import { isHolderUpToDate } from '../club-card/club-card-form.model';
-import type { UserContext } from '../store/user.provider';
-import type { CardHolder } from '../user.model';
 
 /** What a contact is proved for; "phone-dc" leads on to the club card. */
 export type ContactType = 'email' | 'email-subscription' | 'phone' | 'phone-dc';

@@ -1,8 +1,8 @@
+import { useUserContext } from '../../account-data/user.provider';
 import { useCloseScreen } from '../../components/frame/use-close-screen';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import type { ScreenProps } from '../../routing/route.types';
 import { AccountForm } from '../account-form';
-import { useUserContext } from '../store/user.provider';
 import { ConfirmPhoneEmailBlock } from './confirm-phone-email.block';
 import { useContactCode } from './use-contact-code';
 import { useDiscountCard } from './use-discount-card';

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import type { TextInputInstance } from 'react-native';
+import { useSoleTask } from '../../core/stores/use-sole-task';
 import { SMS_MILLISECONDS } from '../../core/user/user.constants';
-import { useSoleTask } from '../use-sole-task';
 import type { createDiscountCardSteps } from './discount-card-steps';
 
 type Steps = Pick<

@@ -1,8 +1,8 @@
+import { userContext, useUserContext } from '../../account-data/user.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useAppOperations } from '../../core/stores/app.provider';
 import { useProvided } from '../../core/stores/store';
 import { toasterContext } from '../../core/toaster/toaster.provider';
-import { userContext, useUserContext } from '../store/user.provider';
 import { createDiscountCardSteps, type ContactType, type FollowUps } from './discount-card-steps';
 
 /** The steps by which an account gets a contact or a club card, and whether it has a card. */

@@ -1,4 +1,5 @@
 import { useCallback, useRef, useState } from 'react';
+import { useUserContext } from '../../account-data/user.provider';
 import { useCartContext } from '../../cart/store/cart.provider';
 import { useFavoritesContext } from '../../catalog-data/favorites/favorites.provider';
 import { unknownToError } from '../../core/errors/errors';
@@ -11,7 +12,6 @@ import { useToaster } from '../../core/toaster/toaster.provider';
 import { showAlert } from '../../platform/dialogs/alert';
 import { googleSignIn } from '../../platform/sign-in/google-sign-in';
 import { Navigation } from '../../routing/navigation.model';
-import { useUserContext } from '../store/user.provider';
 import { PATIENCE } from './session.constants';
 
 /** The one way out. Whatever fails on it, the phone ends as a guest's, and the account keeps all that is in it. */

@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { refusal } from '../../../test-support/create-test-app';
+import type { UserContext } from '../../account-data/user.provider';
 import { logger } from '../../core/errors/logger';
 import { i18n } from '../../core/languages/messages';
+import { SILENCE } from '../../core/requests/answer-in-time';
 import type { Session } from '../../core/session/session.schema';
 import { SMS_MILLISECONDS } from '../../core/user/user.constants';
-import { SILENCE } from '../complete-request';
-import type { UserContext } from '../store/user.provider';
 import { createPhoneSteps } from './phone-steps';
 
 const NOW = Date.parse('2026-12-01T12:00:00.000Z');

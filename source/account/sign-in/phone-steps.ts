@@ -1,15 +1,16 @@
 import type { I18n } from '@lingui/core';
 import { z } from 'zod';
 import { createStore } from 'zustand';
+import type { UserContext } from '../../account-data/user.provider';
 import type { OwnToasts } from '../../components/toasts/use-screen-toasts';
 import { parseDate } from '../../core/dates/date.helpers';
 import { unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
+import { SILENCE } from '../../core/requests/answer-in-time';
 import type { Session } from '../../core/session/session.schema';
 import { readTypedPhone } from '../../core/user/typed-phone';
 import { REGEX_PHONE, SMS_MILLISECONDS } from '../../core/user/user.constants';
-import { completeRequest, SILENCE } from '../complete-request';
-import type { UserContext } from '../store/user.provider';
+import { completeRequest } from '../complete-request';
 
 /** Fewer characters than the country's code has are no number yet. */
 const SHORTEST_PHONE = 4;

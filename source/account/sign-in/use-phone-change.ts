@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useStore } from 'zustand';
+import { useUserContext } from '../../account-data/user.provider';
 import { PHONE_NUNBER_LENGTH, REGEX_OTP_CODE } from '../../core/user/user.constants';
-import { useUserContext } from '../store/user.provider';
 import type { createPhoneSteps } from './phone-steps';
 
 /** Lets the customer see his last digit, and correct it. */

@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react';
-import { useUserContext } from '../../account/store/user.provider';
+import { useUserContext } from '../../account-data/user.provider';
 import { useOwnToasts } from '../../components/toasts/use-screen-toasts';
 import { useLastingHandler } from '../../components/use-lasting-handler';
 import { unknownToError, ValidationError, type ExtendedErrorClass } from '../../core/errors/errors';

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useUserContext } from '../../account/store/user.provider';
+import { useUserContext } from '../../account-data/user.provider';
 import { useSession } from '../../core/stores/app.provider';
 
 /** A customer who has to wait longer is better off without what his record would bring. */

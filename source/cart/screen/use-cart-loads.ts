@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
-import { useUserContext } from '../../account/store/user.provider';
+import { useUserContext } from '../../account-data/user.provider';
 import { useOwnToasts } from '../../components/toasts/use-screen-toasts';
 import { unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';

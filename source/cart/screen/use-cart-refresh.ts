@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import { useUserContext } from '../../account/store/user.provider';
+import { useUserContext } from '../../account-data/user.provider';
 import { NetworkError, PermissionError, unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useAppOperations } from '../../core/stores/app.provider';

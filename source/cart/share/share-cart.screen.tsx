@@ -19,7 +19,7 @@ import { createStyle } from '../../components/theme/theme.provider';
 import { unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useLocalesContext } from '../../core/languages/locales.provider';
-import { useAppClipboard } from '../../orders/use-app-clipboard';
+import { useAppClipboard } from '../../core/toaster/use-app-clipboard';
 import type { ScreenProps } from '../../routing/route.types';
 import { useCartContext } from '../store/cart.provider';
 import { fitsQRCode, getShareCartLink } from './share-link.model';

@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { useUserContext } from '../../account/store/user.provider';
+import { useUserContext } from '../../account-data/user.provider';
 import { FoldingPart } from '../../components/scrolling/folding-part';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useNavigation } from '../../routing/navigation.model';

@@ -1,4 +1,4 @@
-import { useUserContext } from '../../account/store/user.provider';
+import { useUserContext } from '../../account-data/user.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { USER_ROLES } from '../../core/session/session.schema';
 import { useAppOperations, useSession } from '../../core/stores/app.provider';

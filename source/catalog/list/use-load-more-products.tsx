@@ -1,9 +1,9 @@
 import { useCallback, useMemo, useState } from 'react';
 import type { ProductsByFilter } from '../../catalog-data/filter/filter-pages.model';
 import { hasMoreProducts } from '../../catalog-data/filter/filter-query.model';
-import { IS_ANDROID } from '../../components/theme/style.constants';
 import { unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
+import { IS_ANDROID } from '../../platform/device/device.constants';
 import { LoadMoreButton } from './load-more-button.block';
 
 /** How many goods a list asks for at first, and how many more with each step. */

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { navItemStyles as look } from '../../components/forms/nav-item.styles';
+import { NavigationLink } from '../../components/forms/navigation-link.block';
 import { LoaderDots } from '../../components/loading/loader-dots';
 import { color, indent } from '../../components/theme/style.constants';
 import { createStyle, useThemeContext } from '../../components/theme/theme.provider';
 import { useNavigation } from '../../routing/navigation.model';
 import type { CatalogLink } from './catalog-links.model';
-import { NavigationLink } from './navigation-link.block';
 
 type LinkRowsProps = { heading?: CatalogLink; links: CatalogLink[] };
 

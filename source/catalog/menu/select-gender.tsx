@@ -1,8 +1,8 @@
 import { memo } from 'react';
+import { getOption, TabsSelect } from '../../components/forms/tabs-select.block';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSettingsContext } from '../../core/settings/settings.provider';
 import { User } from '../../core/user/user.model';
-import { getOption, TabsSelect } from './tabs-select.block';
 
 /** Chooses the gender for the whole app, not only for this screen. */
 export const SelectGender = memo(function SelectGender() {

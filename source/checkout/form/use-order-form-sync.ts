@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useUserContext } from '../../account/store/user.provider';
+import { useUserContext } from '../../account-data/user.provider';
 import type { RecalculateReply } from '../../cart/cart.schema';
 import { useIsSessionRestoring } from '../../cart/prices/use-is-session-restoring';
 import { useCitiesContext } from '../../catalog-data/cities/cities.provider';

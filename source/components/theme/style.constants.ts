@@ -1,5 +1,5 @@
-import { Dimensions, PixelRatio, StyleSheet, type ViewStyle } from 'react-native';
-import { device } from '../../platform/device/device';
+import { Dimensions, StyleSheet, type ViewStyle } from 'react-native';
+import { IS_IOS } from '../../platform/device/device.constants';
 
 // Read once: a later change of the window's size is not followed.
 export const { width: DEVICE_WIDTH, height: DEVICE_HEIGHT } = Dimensions.get('window');
@@ -237,18 +237,6 @@ export function convertHexToRgba(hexColor: string, opacity = 1) {
   const [red, green, blue] = [0, 1, 2].map((i) => parseInt(pairs[i] ?? '', 16) || 0);
   return `rgba(${red}, ${green}, ${blue}, ${opacity})`;
 }
-
-export const IS_IOS = device.os === 'ios';
-export const IS_ANDROID = device.os === 'android';
-/** The system's major version; NaN when its version text does not begin with a digit. */
-export const SYSTEM_VERSION = parseInt(device.systemVersion, 10);
-export const OS_INFO = `${device.os} (${device.systemVersion})`;
-export const DEVICE_VERSION = device.appVersion;
-export const BUILD_INFO = `${device.model} - ${device.appVersion} (${device.buildNumber})`;
-export const PIXEL_RATIO_ONE = PixelRatio.get() < 2;
-export const IS_OUTDATED_ANDROID_API_LEVEL = IS_ANDROID && device.apiLevel !== null && device.apiLevel <= 28;
-/** These systems grant the notification permission without being asked. */
-export const HAS_AUTO_PERMISSIONS = device.apiLevel !== null && device.apiLevel <= 23;
 
 export const BUTTON_DURATION_ANIMATION = 300;
 export const HEIGHT_TOUCH_FORM_ELEMENT = 52;

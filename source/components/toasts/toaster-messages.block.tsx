@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useToaster } from '../../core/toaster/toaster.provider';
+import { IS_IOS } from '../../platform/device/device.constants';
 import { getHasNotch } from '../frame/use-safe-area-indents';
-import { indent, IS_IOS } from '../theme/style.constants';
+import { indent } from '../theme/style.constants';
 import { Toaster } from './toaster.block';
 
 const CARDS_DRAWN = 3;

@@ -4,6 +4,8 @@ import { waitAtMost } from '../patience';
 
 /** After that the customer goes on with what is known, or asks again. */
 export const PATIENCE = 20_000;
+/** For which a form stays locked while the server, or the bot check, says nothing. */
+export const SILENCE = 30_000;
 
 // Упс, здається, зʼєднання з інтернетом відсутнє!…
 export const createLostConnection = () => new NetworkError(i18n._('Ra5T6X'));

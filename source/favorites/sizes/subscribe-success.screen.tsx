@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { Text, View } from 'react-native';
-import { useUserContext } from '../../account/store/user.provider';
+import { useUserContext } from '../../account-data/user.provider';
 import { getProductTopLevelType } from '../../catalog-data/products/product.model';
 import { getSectionTitle } from '../../catalog-data/sections/section.model';
 import { useSectionsContext } from '../../catalog-data/sections/sections.provider';

@@ -1,10 +1,10 @@
-import { useSoleTask } from '../../account/use-sole-task';
 import { favoritesContext } from '../../catalog-data/favorites/favorites.provider';
 import { isAborted, unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useAppOperations } from '../../core/stores/app.provider';
 import { useProvided } from '../../core/stores/store';
+import { useSoleTask } from '../../core/stores/use-sole-task';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { getSizeChanges } from './followed-sizes.model';
 

@@ -3,10 +3,11 @@ import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
 import { Button } from '../../components/buttons/button';
 import { ButtonText } from '../../components/buttons/button-text';
 import { Icon } from '../../components/icons/icon';
-import { color, indent, IS_IOS, pressableStyle } from '../../components/theme/style.constants';
+import { color, indent, pressableStyle } from '../../components/theme/style.constants';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { buildSettings } from '../../platform/build-settings/build-settings';
+import { IS_IOS } from '../../platform/device/device.constants';
 import { links } from '../../platform/links/links';
 import { useGateStyles } from './gate.styles';
 

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { DEVICE_VERSION, IS_IOS } from '../../components/theme/style.constants';
 import { isAborted, NetworkError, PermissionError, unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useAppActiveState } from '../../core/lifecycle/use-app-active-state';
@@ -9,6 +8,7 @@ import { getNecessaryUpdateNewVersion } from '../../core/settings/app-version.mo
 import { useSettingsContext } from '../../core/settings/settings.provider';
 import { getAsyncStorageData, setAsyncStorageData, SKIPPED_STORAGE_VERSION } from '../../core/storage/storage';
 import { useToaster } from '../../core/toaster/toaster.provider';
+import { DEVICE_VERSION, IS_IOS } from '../../platform/device/device.constants';
 
 export const MAINTENANCE_CODE = 420;
 

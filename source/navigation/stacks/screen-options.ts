@@ -1,5 +1,5 @@
 import type { NativeStackNavigationOptions as Options } from '@react-navigation/native-stack';
-import { IS_IOS } from '../../components/theme/style.constants';
+import { IS_IOS } from '../../platform/device/device.constants';
 import type { Presentation } from '../../routing/route.types';
 
 // The app is drawn from edge to edge, so both system bars show the screen's own ground and take no colour.

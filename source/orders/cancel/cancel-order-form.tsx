@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { Keyboard, View, type TextInputInstance } from 'react-native';
-import { useSoleTask } from '../../account/use-sole-task';
 import { NeedsReference } from '../../catalog-data/reference/needs-reference.block';
 import { Button } from '../../components/buttons/button';
 import { ButtonText } from '../../components/buttons/button-text';
@@ -16,6 +15,7 @@ import { logger } from '../../core/errors/logger';
 import { useAppEvent } from '../../core/events/app-event.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSettingsContext } from '../../core/settings/settings.provider';
+import { useSoleTask } from '../../core/stores/use-sole-task';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { noteOrderChange } from '../order-changes.model';
 import { ORDER_CANCELLED_EVENT } from '../order-events.constants';

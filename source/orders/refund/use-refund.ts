@@ -1,9 +1,9 @@
 import { useMemo, useState } from 'react';
-import { useSoleTask } from '../../account/use-sole-task';
 import { useCloseScreen } from '../../components/frame/use-close-screen';
 import { unknownToError } from '../../core/errors/errors';
 import { useAppOperations } from '../../core/stores/app.provider';
 import { useLoad } from '../../core/stores/use-load';
+import { useSoleTask } from '../../core/stores/use-sole-task';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { useNavigation } from '../../routing/navigation.model';
 import type { RefundBody } from '../refund.schema';

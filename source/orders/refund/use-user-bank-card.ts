@@ -1,5 +1,4 @@
-import { useUserContext } from '../../account/store/user.provider';
-import { useSoleTask } from '../../account/use-sole-task';
+import { useUserContext } from '../../account-data/user.provider';
 import { useIsScreenFocused } from '../../components/frame/use-is-screen-focused';
 import { unknownToError } from '../../core/errors/errors';
 import { useLocalesContext } from '../../core/languages/locales.provider';
@@ -7,6 +6,7 @@ import { askShop } from '../../core/requests/ask-shop';
 import { useSwitch } from '../../core/settings/settings.provider';
 import { useSession } from '../../core/stores/app.provider';
 import { useLoad, useLoadFor } from '../../core/stores/use-load';
+import { useSoleTask } from '../../core/stores/use-sole-task';
 import { useToaster } from '../../core/toaster/toaster.provider';
 
 /** The bank card that the customer has saved. Each screen that asks has its own loads; none of these ever fails. */

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import { NavigationLink } from '../../catalog/menu/navigation-link.block';
+import { NavigationLink } from '../../components/forms/navigation-link.block';
 import { SectionHeading } from '../../components/text/section-heading';
 import { color, indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';

@@ -4,9 +4,9 @@ import { Icon } from '../../components/icons/icon';
 import { color, font, indent, lineHeight, pressableStyle } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
+import { useAppClipboard } from '../../core/toaster/use-app-clipboard';
 import { getTrackingNumbers } from '../order.model';
 import type { Order } from '../order.schema';
-import { useAppClipboard } from '../use-app-clipboard';
 import { OrderSection } from './order-section';
 
 type OrderStatusProps = {

@@ -1,8 +1,8 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use } from 'react';
-import { useSoleTask } from '../../account/use-sole-task';
 import { PAYMENT_MONOBANK } from '../../core/delivery/payment.constants';
 import { logger } from '../../core/errors/logger';
+import { useSoleTask } from '../../core/stores/use-sole-task';
 import { useNavigation } from '../../routing/navigation.model';
 import type { FullOrder } from '../order.schema';
 import { useOrderContext } from '../store/order.provider';

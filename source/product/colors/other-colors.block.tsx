@@ -10,7 +10,7 @@ import { createStyle } from '../../components/theme/theme.provider';
 import { unknownToError } from '../../core/errors/errors';
 import { useLoadFor } from '../../core/stores/use-load';
 import type { RouteParams } from '../../routing/route.types';
-import { useRetryAfterPull } from '../page/use-retry-after-pull';
+import { useRetryAfterPull } from '../related/use-retry-after-pull';
 import { OneColorsBlock, OTHER_COLORS_CARD_WIDTH } from './one-colors';
 
 const MOST_PLACES = 6;

@@ -3,7 +3,7 @@ import { Product } from '../../catalog-data/products/product.model';
 import type { Offer, ProductFull, ProductOffers } from '../../catalog-data/products/product.schema';
 import { getProductPromotions } from '../../catalog-data/promotions/promotion.model';
 import type { PromotionsContext } from '../../catalog-data/promotions/promotion.provider';
-import { IS_IOS } from '../../components/theme/style.constants';
+import { IS_IOS } from '../../platform/device/device.constants';
 import { calculateParseString } from './offer-template';
 
 export type OfferType = keyof ProductOffers;

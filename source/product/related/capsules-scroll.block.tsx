@@ -15,10 +15,10 @@ import { useLocalesContext } from '../../core/languages/locales.provider';
 import { keepUnchanged } from '../../core/stores/start-load';
 import { useLoad } from '../../core/stores/use-load';
 import { useNavigation } from '../../routing/navigation.model';
-import { useRetryAfterPull } from '../page/use-retry-after-pull';
 import type { ProductParams } from '../product.routes';
 import { getCapsuleProductParams, type CapsuleProduct } from './capsule.model';
 import { ONE_CAPSULE_SIZE, ProductRoundCardBlock } from './product-round-card';
+import { useRetryAfterPull } from './use-retry-after-pull';
 
 const PLACEHOLDERS = [1, 2, 3, 4, 5];
 

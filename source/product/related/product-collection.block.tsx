@@ -14,8 +14,8 @@ import { useLoadFor } from '../../core/stores/use-load';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { DISPLAY_OPTIONS } from '../cards/display-options.constants';
 import { ProductsListBlock } from '../lists/products-list.block';
-import { useRetryAfterPull } from '../page/use-retry-after-pull';
 import { getCollectionByGender } from './collection.model';
+import { useRetryAfterPull } from './use-retry-after-pull';
 
 type ProductCollectionProps = {
   product: ProductFull | null;

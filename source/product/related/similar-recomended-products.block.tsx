@@ -10,8 +10,8 @@ import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useLoad } from '../../core/stores/use-load';
 import { DISPLAY_OPTIONS } from '../cards/display-options.constants';
 import { ProductsListBlock } from '../lists/products-list.block';
-import { useRetryAfterPull } from '../page/use-retry-after-pull';
 import { RecommendedProductsLoader } from './recommended-products-loader';
+import { useRetryAfterPull } from './use-retry-after-pull';
 
 type SimilarRecomendedProps = {
   unique?: string;

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState, useSyncExternalStore } from 'react';
 import { PixelRatio } from 'react-native';
-import { useUserContext } from '../../account/store/user.provider';
+import { useUserContext } from '../../account-data/user.provider';
 import { unknownToError, type ExtendedErrorClass } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { getPassedTime } from '../../core/lifecycle/passed-time';

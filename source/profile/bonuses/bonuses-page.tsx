@@ -1,7 +1,7 @@
 import { Trans } from '@lingui/react';
 import { memo, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { useUserContext } from '../../account/store/user.provider';
+import { useUserContext } from '../../account-data/user.provider';
 import type { IconName } from '../../components/icons/all-drawings';
 import { Icon } from '../../components/icons/icon';
 import { Heading } from '../../components/text/heading';

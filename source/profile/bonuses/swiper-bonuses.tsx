@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { useUserContext } from '../../account/store/user.provider';
+import { useUserContext } from '../../account-data/user.provider';
 import { area, boxed, line } from '../../components/icons/drawing';
 import { Icon } from '../../components/icons/icon';
 import { Loader } from '../../components/loading/loader';

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
-import { useTabsSelectStyles } from '../../catalog/menu/tabs-select.block';
+import { useTabsSelectStyles } from '../../components/forms/tabs-select.block';
 import { color, indent, pressableStyle } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';

@@ -1,12 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { useUserContext } from '../../account/store/user.provider';
-import { useSoleTask } from '../../account/use-sole-task';
+import { useUserContext } from '../../account-data/user.provider';
 import { Button } from '../../components/buttons/button';
 import { ButtonText } from '../../components/buttons/button-text';
 import { Loader } from '../../components/loading/loader';
 import { color, font, indent } from '../../components/theme/style.constants';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSession } from '../../core/stores/app.provider';
+import { useSoleTask } from '../../core/stores/use-sole-task';
 
 /** In the card's place until the customer's record has come. */
 export function AwaitedCard() {

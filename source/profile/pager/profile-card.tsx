@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { useUserContext } from '../../account/store/user.provider';
+import { useUserContext } from '../../account-data/user.provider';
 import { color, font, HIT_SLOPS, indent, pressableStyle } from '../../components/theme/style.constants';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useNavigation } from '../../routing/navigation.model';

@@ -1,6 +1,6 @@
 import { useNavigation as useOwnRoute, useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
-import { useUserContext } from '../../account/store/user.provider';
+import { useUserContext } from '../../account-data/user.provider';
 import { useIsScreenFocused } from '../../components/frame/use-is-screen-focused';
 import { useNavigation } from '../../routing/navigation.model';
 import type { RouteParams } from '../../routing/route.types';

@@ -1,14 +1,14 @@
 import { useScrollToTop } from '@react-navigation/native';
 import { lazy, Suspense, useEffect, useRef, type ComponentRef } from 'react';
 import { ScrollView } from 'react-native';
-import { useUserContext } from '../../account/store/user.provider';
-import { useSoleTask } from '../../account/use-sole-task';
+import { useUserContext } from '../../account-data/user.provider';
 import { AppScreen } from '../../components/frame/app-screen';
 import { SCREEN_EDGES } from '../../components/frame/screen-edges.constants';
 import { useLastingHandler } from '../../components/use-lasting-handler';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { USER_ROLES } from '../../core/session/session.schema';
 import { useAppOperations, useSession } from '../../core/stores/app.provider';
+import { useSoleTask } from '../../core/stores/use-sole-task';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { useNotificationContext, useNotViewedNotificationsCount } from '../../notification/notification.provider';
 import { OrderProvider } from '../../orders/store/order.provider';

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { Pressable, Text, View } from 'react-native';
-import { useUserContext } from '../../account/store/user.provider';
+import { useUserContext } from '../../account-data/user.provider';
 import { color, font, indent, pressableStyle } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useMemo, useRef } from 'react';
-import { userContext } from '../../account/store/user.provider';
+import { userContext } from '../../account-data/user.provider';
 import { useCartContext } from '../../cart/store/cart.provider';
 import { useRefreshControl } from '../../components/scrolling/use-refresh-control';
 import { isAborted, unknownToError } from '../../core/errors/errors';

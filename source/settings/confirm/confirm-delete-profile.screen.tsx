@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useSignOut } from '../../account/session/use-sign-out';
 import { useCloseWithSession } from '../../account/use-close-with-session';
-import { useSoleTask } from '../../account/use-sole-task';
 import { indent } from '../../components/theme/style.constants';
 import { useBoolean } from '../../components/use-boolean';
 import { useLocalesContext } from '../../core/languages/locales.provider';
+import { useSoleTask } from '../../core/stores/use-sole-task';
 import { showAlert } from '../../platform/dialogs/alert';
 import type { ScreenProps } from '../../routing/route.types';
 import { SwitchOptionBlock } from '../switch-option.block';

@@ -2,7 +2,7 @@ import { citiesContext } from '../../catalog-data/cities/cities.provider';
 import { isClothes, isShoes } from '../../catalog-data/sections/section.model';
 import { sectionsContext } from '../../catalog-data/sections/sections.provider';
 import { sizesGridContext } from '../../catalog-data/sizes/sizes-grid.provider';
-import { getOption } from '../../catalog/menu/tabs-select.block';
+import { getOption } from '../../components/forms/tabs-select.block';
 import { useLastingHandler } from '../../components/use-lasting-handler';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useProvided } from '../../core/stores/store';

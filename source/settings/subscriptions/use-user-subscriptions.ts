@@ -1,10 +1,10 @@
-import { userContext, useUserContext } from '../../account/store/user.provider';
-import { useSoleTask } from '../../account/use-sole-task';
+import { userContext, useUserContext } from '../../account-data/user.provider';
 import { useLastingHandler } from '../../components/use-lasting-handler';
 import { unknownToError, ValidationError } from '../../core/errors/errors';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { waitAtMost } from '../../core/patience';
 import { useProvided } from '../../core/stores/store';
+import { useSoleTask } from '../../core/stores/use-sole-task';
 import type { UserNotifications } from '../../core/user/user.schema';
 import { switchKind, type Channel, type Kind } from './subscription.model';
 

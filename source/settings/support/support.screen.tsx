@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { NavigationLink } from '../../catalog/menu/navigation-link.block';
+import { NavigationLink } from '../../components/forms/navigation-link.block';
 import { AppScreen } from '../../components/frame/app-screen';
 import { SCREEN_EDGES } from '../../components/frame/screen-edges.constants';
 import { Icon, type IconProps } from '../../components/icons/icon';

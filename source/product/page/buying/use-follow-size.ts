@@ -1,5 +1,4 @@
-import { userContext } from '../../../account/store/user.provider';
-import { useSoleTask } from '../../../account/use-sole-task';
+import { userContext } from '../../../account-data/user.provider';
 import { useFavoritesContext } from '../../../catalog-data/favorites/favorites.provider';
 import { Product } from '../../../catalog-data/products/product.model';
 import type { ProductFull } from '../../../catalog-data/products/product.schema';
@@ -7,6 +6,7 @@ import { sectionsContext } from '../../../catalog-data/sections/sections.provide
 import { useLocalesContext } from '../../../core/languages/locales.provider';
 import { useAppOperations } from '../../../core/stores/app.provider';
 import { useProvided } from '../../../core/stores/store';
+import { useSoleTask } from '../../../core/stores/use-sole-task';
 import { useNavigation } from '../../../routing/navigation.model';
 import { productPageContext } from '../product-page.provider';
 

@@ -1,0 +1,19 @@
+import { dcDataSchema } from '../../core/user/user.schema';
+import { accountOperation } from '../account-operation';
+import type { CardHolder } from './card-holder.types';
+import { getClubCardMessages } from './club-card-messages';
+
+/** Gives the new card, or null where the server does not name it yet. */
+export default accountOperation(
+  'createDiscountCard',
+  async ({ api, change }, body: CardHolder) => {
+    const { data } = await api('/discountCard/', { method: 'POST', body }, dcDataSchema);
+    change(({ user }) => user && data && { userDC: data, user: { ...user, card: data.number } });
+    return data;
+  },
+  (i18n) => ({
+    ...getClubCardMessages(i18n),
+    40031: i18n._('P6wdb2'), // У профілі не встановлено номер телефону
+    40068: i18n._('EJH8RB'), // Не вдалося оновити дані дисконтної картки
+  }),
+);

@@ -1,0 +1,17 @@
+import { userDeliveryHistorySchema } from '../../core/user/user.schema';
+import { accountOperation } from '../account-operation';
+
+export default accountOperation(
+  'getUserDeliveryHistory',
+  async ({ api, keep }) => {
+    try {
+      const { data } = await api('/user/deliveryList/', {}, userDeliveryHistorySchema);
+      keep({ userDeliveryHistory: data });
+      return data;
+    } catch (error) {
+      keep({ userDeliveryHistory: [] });
+      throw error;
+    }
+  },
+  (i18n) => ({ defaultMessage: i18n._('3sEv+2') }), // Виникла помилка під час завантаження історії доставок, спробуйте перезавантажити сторінку
+);

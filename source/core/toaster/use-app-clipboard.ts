@@ -1,0 +1,49 @@
+import { useCallback } from 'react';
+import { clipboard } from '../../platform/device/clipboard';
+import { unknownToError } from '../errors/errors';
+import { logger } from '../errors/logger';
+import { useToaster } from './toaster.provider';
+
+type CopyWithToast = { value: string; successMessage: string; errorMessage: string };
+
+// What is copied may be a customer's own, so the log does not learn it.
+const warn = (operation: string, error: unknown) =>
+  logger.warn(unknownToError(error).setScope(`${operation} [use-app-clipboard]`));
+
+async function copyToClipboard(text: string) {
+  try {
+    await clipboard.write(text);
+  } catch (error) {
+    warn('copyToClipboard', error);
+  }
+}
+
+async function getValueFromClipboard() {
+  try {
+    return await clipboard.read();
+  } catch (error) {
+    warn('getValueFromClipboard', error);
+    return '';
+  }
+}
+
+export function useAppClipboard() {
+  const success = useToaster((toaster) => toaster.success);
+  const warning = useToaster((toaster) => toaster.warning);
+
+  const copyToClipboardWithToastMessage = useCallback(
+    async ({ value, successMessage, errorMessage }: CopyWithToast) => {
+      if (!value) return;
+      try {
+        await clipboard.write(value);
+        success(successMessage);
+      } catch (error) {
+        warn('copyToClipboardWithToastMessage', error);
+        warning(errorMessage);
+      }
+    },
+    [success, warning],
+  );
+
+  return { copyToClipboardWithToastMessage, copyToClipboard, getValueFromClipboard };
+}
