@@ -22,6 +22,7 @@ const waiting: Record<string, string[]> = {
   'source/core/errors/errors.ts': ['RedirectError'],
   'source/core/session/session.schema.ts': ['USER_MANAGE_ADMINS', 'transformToNumbersListSchema'],
   'source/index/sale-sets/manage-sale-sets.schema.ts': ['*'],
+  'source/platform/device/device.constants.ts': ['SYSTEM_VERSION', 'PIXEL_RATIO_ONE'],
   'source/product/information/use-product-information.ts': ['*'],
   'source/product/offers/promotion-types.model.ts': ['*'],
   'source/product/piles/slider.constants.ts': ['SLIDER_BUTTON_HEIGHT'],
