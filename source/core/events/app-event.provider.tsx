@@ -1,4 +1,5 @@
-import { createContext, useContext, useState, type PropsWithChildren } from 'react';
+import { createContext, useState, type PropsWithChildren } from 'react';
+import { useProvided } from '../stores/store';
 
 type Listener = (value: unknown) => void;
 
@@ -27,8 +28,4 @@ export function AppEventProvider({ children }: PropsWithChildren) {
   return <appEventContext.Provider value={events}>{children}</appEventContext.Provider>;
 }
 
-export function useAppEvent() {
-  const events = useContext(appEventContext);
-  if (!events) throw new Error('appEventContext is read outside its provider');
-  return events;
-}
+export const useAppEvent = () => useProvided(appEventContext);

@@ -1,6 +1,7 @@
 import type { I18n } from '@lingui/core';
 import { I18nProvider } from '@lingui/react';
-import { createContext, useContext, useState, type PropsWithChildren } from 'react';
+import { createContext, useState, type PropsWithChildren } from 'react';
+import { useProvided } from '../stores/store';
 import { localeCatalogueAlias, type CatalogueLocale, type Language } from './locales.constants';
 
 type LocalesContext = { i18n: I18n; language: Language };
@@ -18,8 +19,4 @@ export function LocalesProvider({ i18n, children }: PropsWithChildren<{ i18n: I1
   );
 }
 
-export function useLocalesContext() {
-  const value = useContext(localesContext);
-  if (!value) throw new Error('localesContext should be used with LocalesProvider');
-  return value;
-}
+export const useLocalesContext = () => useProvided(localesContext);
