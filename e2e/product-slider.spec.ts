@@ -50,16 +50,6 @@ test.describe('in the gallery', () => {
     await expectSlide(page, 'Ranok');
   });
 
-  test("a slider whose code can't be fetched says so, and opens at the next tap", async ({ page }) => {
-    await page.route(/slider-products-\w+\.js$/, (route) => route.abort(), { times: 1 });
-    await getPile(page, 0).tap();
-    await expect(page.getByRole('alert')).toContainText('зʼєднання з інтернетом відсутнє');
-    await expect(getSlider(page)).toHaveCount(0);
-
-    await getPile(page, 1).tap();
-    await expectSlide(page, 'Hurtovyna');
-  });
-
   for (const [name, x, y] of [
     ['above the card', 180, 60],
     ['beside the card', 6, 370],

@@ -26,8 +26,10 @@ export const sampleRelease = {
 type Build = { platform: string; env: Record<string, string>; given?: readonly string[] };
 
 const builds = {
-  /** The app in a browser, as `npm start` and the checks use it. */
+  /** The app in a browser, as `npm start` and the bench use it. */
   page: { platform: 'web', env: {} },
+  /** The same in one file, as the phone has it, for the checks: they open it a thousand times, each time quicker. */
+  'page-in-one': { platform: 'web', env: { EXPO_NO_BUNDLE_SPLITTING: '1' } },
   /** The same as customers would get it: without gallery and steering. */
   'page-production': { platform: 'web', env: { EXPO_PUBLIC_BUILD_ENV: 'production' } },
   /** The page with paths in place of its modules' numbers, for the bench to tell which have run. */

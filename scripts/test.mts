@@ -32,7 +32,7 @@ async function runBrowserChecks() {
 // Two at a time, so that a small machine has the memory for it.
 const builds = async () => [
   await step('browser', installBrowser),
-  await step('page', async () => (process.env.E2E_PAGE = await build('page'))),
+  await step('page', async () => (process.env.E2E_PAGE = await build('page-in-one'))),
   await step('page for production', () => build('page-production')),
   await step("phone's bundle", checkPhoneBundle),
   await step('Android project', checkAndroidProject),

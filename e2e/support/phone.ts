@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Disposable, Page } from '@playwright/test';
 import type { PhoneAnswers, PhoneRecord } from '../../source/platform/page/phone-records';
 import { PROTECTED } from '../../source/platform/storage/protected-storage.web';
 import { phoneBrowser } from '../../playwright.config';
@@ -21,20 +21,18 @@ export const placeOf = (key: string) => (/^(PHPSESSID|USER_TEMP_\w+)$/.test(key)
 
 /** The phone that runs the app: a page of a phone's size, steered through `window.phone`. */
 export class Phone {
+  /** What runs in the page before the app at the next start alone. */
+  private readonly prepared: Disposable[] = [];
+
   constructor(
     readonly page: Page,
     private readonly shop: Shop,
   ) {}
 
-  /** Lays values into the phone's storage, as the app itself writes them. Before `open`. */
+  /** Lays values into the phone's storage, as the app itself writes them. They are there from the next `open` on. */
   async keep(values: Record<string, unknown>) {
-    const context = this.page.context();
-    const { cookies, origins } = await context.storageState();
-    const kept = origins.find(({ origin }) => origin === this.shop.url)?.localStorage ?? [];
-    const added = Object.entries(values).map(([key, value]) => ({ name: placeOf(key), value: JSON.stringify(value) }));
-    const others = kept.filter(({ name }) => !added.some((each) => each.name === name));
-    const localStorage = [...others, ...added];
-    await context.setStorageState({ cookies, origins: [{ origin: this.shop.url, localStorage }] });
+    const places = Object.entries(values).map(([key, value]) => [placeOf(key), JSON.stringify(value)]);
+    this.prepared.push(await this.page.addInitScript(layDown, Object.fromEntries(places)));
   }
 
   /**
@@ -46,9 +44,9 @@ export class Phone {
     if (link) address.searchParams.set('link', link);
     if (press) address.searchParams.set('press', JSON.stringify(press));
     if (gallery) address.searchParams.set('gallery', gallery === true ? '' : gallery);
-    const script = answers && (await this.page.addInitScript(answerAtOnce, answers));
+    if (answers) this.prepared.push(await this.page.addInitScript(answerAtOnce, answers));
     await this.page.goto(address.href);
-    await script?.dispose();
+    for (const script of this.prepared.splice(0)) await script.dispose();
   }
 
   /** Gives the app room to do something by itself. Counted in frames, so that a busy machine gets more of it. */
@@ -106,6 +104,13 @@ export class Phone {
   }
 
   private isReady = () => this.page.waitForFunction(() => 'phone' in window);
+}
+
+/** Runs in each frame of the page, also where there is no storage. */
+function layDown(values: Record<string, string>) {
+  try {
+    for (const [place, value] of Object.entries(values)) localStorage[place] = value;
+  } catch {}
 }
 
 /** Runs in the page before the app, and lays the answers down the moment that the phone is there. */

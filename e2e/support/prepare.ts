@@ -3,6 +3,6 @@ import { build, removeOld } from '../../scripts/build';
 
 export default async function prepare() {
   await installBrowser();
-  process.env.E2E_PAGE ??= await build('page');
+  process.env.E2E_PAGE ??= await build('page-in-one');
   removeOld('dist/e2e');
 }
