@@ -2,23 +2,11 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { build } from '../scripts/build';
 import { HomePage } from './support/home';
-import { Phone } from './support/phone';
-import { Shop } from './support/shop';
 import { expect, test as base } from './support/test';
 
-type WorkerFixtures = { folder: string; customersShop: Shop };
-
 // The page as customers would get it: without gallery and steering, and in pieces that come when they are needed.
-const test = base.extend<object, WorkerFixtures>({
-  folder: [async ({}, use) => use(await build('page-production')), { scope: 'worker', timeout: 180_000 }],
-  customersShop: [
-    async ({ folder }, use) => {
-      const shop = await Shop.start(folder);
-      await use(shop);
-      await shop.close();
-    },
-    { scope: 'worker' },
-  ],
+const test = base.extend({
+  pageFolder: [async ({}, use) => use(await build('page-production')), { scope: 'worker', timeout: 180_000 }],
 });
 
 const holdsGallery = (folder: string) =>
@@ -26,18 +14,17 @@ const holdsGallery = (folder: string) =>
     .filter((name) => name.endsWith('.js'))
     .some((name) => readFileSync(join(folder, name), 'utf8').includes('GalleryScreen'));
 
-test("the customers' build can't be steered and holds no gallery", async ({ page, folder, customersShop }) => {
-  expect([holdsGallery(process.env.E2E_PAGE!), holdsGallery(folder)]).toEqual([true, false]);
+test("the customers' build can't be steered and holds no gallery", async ({ page, pageFolder, shop }) => {
+  expect([holdsGallery(process.env.E2E_PAGE!), holdsGallery(pageFolder)]).toEqual([true, false]);
 
-  await page.goto(`${customersShop.url}/?gallery`);
-  await expect.poll(() => customersShop.calls(/\/configuration\//)).not.toEqual([]);
+  await page.goto(`${shop.url}/?gallery`);
+  await expect.poll(() => shop.calls(/\/configuration\//)).not.toEqual([]);
   expect(await page.evaluate(() => 'phone' in window)).toBe(false);
 });
 
-test("a slider whose code can't be fetched says so, and opens at the next tap", async ({ page, customersShop }) => {
-  const phone = new Phone(page, customersShop);
-  const home = new HomePage(phone, customersShop);
-  const [seen] = await customersShop.read<{ id: number }[]>('products');
+test("a slider whose code can't be fetched says so, and opens at the next tap", async ({ phone, shop, page }) => {
+  const home = new HomePage(phone, shop);
+  const [seen] = await shop.read<{ id: number }[]>('products');
   await phone.keep({ lastViewed: JSON.stringify([seen!.id]) });
   await page.route(/slider-products-\w+\.js$/, (route) => route.abort(), { times: 1 });
   await phone.open();

@@ -28,7 +28,7 @@ type Build = { platform: string; env: Record<string, string>; given?: readonly s
 const builds = {
   /** The app in a browser, as `npm start` and the bench use it. */
   page: { platform: 'web', env: {} },
-  /** The same in one file, as the phone has it, for the checks: they open it a thousand times, each time quicker. */
+  /** The same in one file, as the phone has it, for the checks: a start takes a fifth less work. */
   'page-in-one': { platform: 'web', env: { EXPO_NO_BUNDLE_SPLITTING: '1' } },
   /** The same as customers would get it: without gallery and steering. */
   'page-production': { platform: 'web', env: { EXPO_PUBLIC_BUILD_ENV: 'production' } },

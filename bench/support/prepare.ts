@@ -1,7 +1,3 @@
-import { installBrowser } from '../../scripts/browser';
-import { build } from '../../scripts/build';
+import { preparePage } from '../../e2e/support/prepare';
 
-export default async function prepare() {
-  await installBrowser();
-  process.env.E2E_PAGE = await build('page');
-}
+export default () => preparePage('page');

@@ -5,7 +5,7 @@ import { Shop } from './shop';
 export { expect };
 
 type Fixtures = { shop: Shop; stage: Shop; phone: Phone };
-type WorkerFixtures = { shops: { shop: Shop; stage: Shop } };
+type WorkerFixtures = { pageFolder: string; shops: { shop: Shop; stage: Shop } };
 
 async function lend(shop: Shop, use: (shop: Shop) => Promise<void>) {
   await shop.reset();
@@ -29,9 +29,9 @@ async function lend(shop: Shop, use: (shop: Shop) => Promise<void>) {
  * of a customer.
  */
 export const test = base.extend<Fixtures, WorkerFixtures>({
+  pageFolder: [async ({}, use) => use(process.env.E2E_PAGE!), { scope: 'worker' }],
   shops: [
-    async ({}, use) => {
-      const pageFolder = process.env.E2E_PAGE!;
+    async ({ pageFolder }, use) => {
       const stage = await Shop.start(pageFolder);
       process.env.EXPO_PUBLIC_STAGE_SITE = stage.url;
       const shop = await Shop.start(pageFolder);
@@ -45,7 +45,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
   phone: async ({ page, shop }, use) => {
     const errors: Error[] = [];
     page.on('pageerror', (error) => errors.push(error));
-    // Much quicker than `phone.keep`, which every check would pay for.
+    // At every start, unlike `phone.keep`: also at one after the app has emptied its storage.
     await page.addInitScript(keepUnlessKept, reminded());
     await use(new Phone(page, shop));
     expect(errors, 'errors that nothing in the app caught').toEqual([]);
