@@ -1,7 +1,7 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { constants, setPriority, tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { installBrowser } from './browser';
 import { build } from './build';
@@ -22,34 +22,36 @@ async function runBrowserChecks() {
   // Traces cost a fifth of the run, so only a second try records one.
   const checks = spawn('playwright', [...given, '--trace=on-first-retry'], {
     stdio: 'inherit',
-    env: { ...process.env, PLAYWRIGHT_JSON_OUTPUT_FILE: file },
+    // Told that nobody watches, the list only adds lines, and so leaves alone what other steps print.
+    env: { ...process.env, PLAYWRIGHT_FORCE_TTY: '0', PLAYWRIGHT_JSON_OUTPUT_FILE: file },
   });
+  // The other steps get what the browsers leave of the processor: some checks are about whether the app keeps up.
+  setPriority(constants.priority.PRIORITY_LOW);
   const [code] = await once(checks, 'exit');
   const { stats } = JSON.parse(readFileSync(file, 'utf8'));
   return countTests(stats.expected + stats.flaky, stats.unexpected, code === 0);
 }
 
-// Two at a time, so that a small machine has the memory for it.
-const builds = async () => [
-  await step('browser', installBrowser),
-  await step('page', async () => (process.env.E2E_PAGE = await build('page-in-one'))),
-  await step('page for production', () => build('page-production')),
-  await step("phone's bundle", checkPhoneBundle),
-  await step('Android project', checkAndroidProject),
-];
-const readings = async () => [
+/** The longest row: it needs nothing of the other, so that one fits beside it. */
+async function checkInBrowser() {
+  const browser = await step('browser', installBrowser);
+  const page = await step('page', async () => (process.env.E2E_PAGE = await build('page-in-one')));
+  const needed = [browser, page, await step('page for production', () => build('page-production'))];
+  return browser.failed || page.failed ? needed : [...needed, await step('browser checks', runBrowserChecks)];
+}
+
+const checkAllElse = async () => [
   await step('types for the phone', () => checkTypes('tsconfig.json')),
   await step('types for the browser', () => checkTypes('tsconfig.web.json')),
   await step('lint', () => lint(['.'])),
   await step('format', () => checkFormat(['.'])),
   await step('unused names', checkUnusedNames),
   await step('unit tests', () => runUnitTests(['run', '--allowOnly=false'])),
+  await step("phone's bundle", checkPhoneBundle),
+  await step('Android project', checkAndroidProject),
   await step('Android run', () => runAndroidChecks([])),
 ];
 
-const counts = (await Promise.all([builds(), readings()])).flat();
-const [browser, page] = counts;
-// Alone on the machine: what they check is also whether the app keeps up.
-if (!browser?.failed && !page?.failed) counts.push(await step('browser checks', runBrowserChecks));
+const counts = (await Promise.all([checkInBrowser(), checkAllElse()])).flat();
 rmSync(reports, { recursive: true });
 finish(counts);

@@ -49,6 +49,8 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     await page.addInitScript(keepUnlessKept, reminded());
     await use(new Phone(page, shop));
     expect(errors, 'errors that nothing in the app caught').toEqual([]);
+    // A clock that stands still would be set going only while the next check begins already, and break that one.
+    await page.clock.resume();
   },
 });
 
