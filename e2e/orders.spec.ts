@@ -1,7 +1,7 @@
 import type { Locator } from '@playwright/test';
 import { CatalogPage } from './support/catalog';
 import { CheckoutPage, receiver } from './support/checkout';
-import { holdAnswer, holdAnswers } from './support/late-answer';
+import { holdAnswer } from './support/late-answer';
 import { MINUTE, OrderPage } from './support/orders';
 import { Phone } from './support/phone';
 import { ProductPage } from './support/product-page';
@@ -120,12 +120,12 @@ test('who leaves the payment page finds the way back to it, and who pays sees th
 
   const getOffset = () => order.content.evaluate((view) => Math.round(view.scrollTop));
   await order.content.evaluate((view) => void (view.scrollTop = 150));
-  const answers = await holdAnswers(page, /orders-service/);
+  const answer = await holdAnswer(page, 'GET', /orders-service.*id=1001/);
   await phone.setAppState('background');
   await phone.setAppState('active');
-  await answers.isMade;
+  await answer.isMade;
   await expect(order.status).toHaveText('Очікує на оплату');
-  answers.deliver();
+  await answer.deliver();
   await expect(order.status).toHaveText('Сплачено, збираємо замовлення');
   await expect(order.payArea).toHaveCount(0);
   expect(await getOffset()).toBe(150);

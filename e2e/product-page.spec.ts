@@ -253,6 +253,7 @@ test('over the cart the page offers the same, but is not pulled', async ({ produ
   await product.cart.open([['sale', '27', 1]]);
   await page.getByTestId('proposal-card').first().click();
   await expectScreen(page, 'productModal');
+  await product.expectLoaded();
   // The last that the page asks for, half a second after it has come.
   await expect.poll(() => shop.calls('GET /search-service/similars/')).toHaveLength(1);
   await phone.waitForQuiet();

@@ -25,7 +25,7 @@ async function runBrowserChecks() {
     // Told that nobody watches, the list only adds lines, and so leaves alone what other steps print.
     env: { ...process.env, PLAYWRIGHT_FORCE_TTY: '0', PLAYWRIGHT_JSON_OUTPUT_FILE: file },
   });
-  // The other steps get what the browsers leave of the processor: some checks are about whether the app keeps up.
+  // The shops that serve the browsers go before the other steps: some checks are about whether the app keeps up.
   setPriority(constants.priority.PRIORITY_LOW);
   const [code] = await once(checks, 'exit');
   const { stats } = JSON.parse(readFileSync(file, 'utf8'));
