@@ -1,10 +1,9 @@
+import { TAP_PAUSE } from '../source/cart/lines/amount-change';
 import { CartPage, line, writeCart } from './support/cart';
 import { holdAnswer } from './support/late-answer';
-import { Phone } from './support/phone';
 import { findBadge } from './support/screens';
 import type { Shop } from './support/shop';
 import { test as base, expect } from './support/test';
-import { phoneBrowser } from '../playwright.config';
 
 const test = base.extend<{ cart: CartPage }>({
   cart: ({ phone, shop }, use) => use(new CartPage(phone, shop)),
@@ -21,9 +20,8 @@ const expectAccount = (shop: Shop, ...amounts: number[]) =>
     )
     .toEqual(amounts);
 
-test('two phones of one customer agree after a pull', async ({ cart, shop, browser }) => {
-  const context = await browser.newContext(phoneBrowser);
-  const other = new CartPage(new Phone(await context.newPage(), shop), shop);
+test('two phones of one customer agree after a pull', async ({ cart, shop, secondPhone }) => {
+  const other = new CartPage(secondPhone, shop);
   await cart.open([], customer);
   await other.open([], customer);
   await expect(cart.lines).toHaveCount(3);
@@ -37,12 +35,12 @@ test('two phones of one customer agree after a pull', async ({ cart, shop, brows
 
   while ((await other.lines.count()) > 0) {
     await other.minus(0).click();
-    await other.page.waitForTimeout(400); // the list takes no taps while it moves up
+    // A tap that comes sooner would put off the last one's write, and the list takes none while it moves up.
+    await other.page.waitForTimeout(TAP_PAUSE + 100);
   }
   await expectAccount(shop);
   await cart.pull();
   await expect(cart.page.getByText('Кошик порожній')).toBeVisible();
-  await context.close();
 });
 
 test('changes whose saves fail outlive a restart, and reach the account then', async ({ cart, phone, shop, page }) => {

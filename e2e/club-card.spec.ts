@@ -90,8 +90,11 @@ test.describe('the link to the barcode', () => {
   test('shows it to a customer who is far down in his lists', async ({ profile, phone, page }) => {
     await page.setViewportSize({ width: 360, height: 560 });
     await profile.open();
-    await profile.orders.last().scrollIntoViewIfNeeded();
-    await expect(profile.card).not.toBeInViewport();
+    // The last order may come only after the others.
+    await expect(async () => {
+      await profile.orders.last().scrollIntoViewIfNeeded();
+      await expect(profile.card).not.toBeInViewport({ timeout: 1000 });
+    }).toPass();
     await phone.openLink(LINK);
     await profile.expectBarcode();
   });

@@ -1,9 +1,8 @@
-import type { Browser, Page } from '@playwright/test';
-import { phoneBrowser } from '../playwright.config';
+import type { Page } from '@playwright/test';
 import { CartPage } from './support/cart';
 import { CheckoutPage, customer, receiver } from './support/checkout';
 import { OrderPage } from './support/orders';
-import { findPopup, Phone } from './support/phone';
+import { findPopup } from './support/phone';
 import { ProductPage } from './support/product-page';
 import { ProfileFormPage } from './support/profile-form';
 import { Purchase } from './support/purchase';
@@ -102,15 +101,11 @@ test('a customer follows a sold-out size, hears that it is back, and buys it in 
   await expectScreen(page, 'successOrder', { isMonobankPayment: true });
 });
 
-async function openSecondPhone(browser: Browser, shop: Phone['shop']) {
-  return new Phone(await (await browser.newContext(phoneBrowser)).newPage(), shop);
-}
-
 test('a shared cart is ordered by a guest with a Russian phone in the dark, who then changes his mind', async ({
   phone,
   shop,
   page,
-  browser,
+  secondPhone,
 }) => {
   const giver = new CartPage(phone, shop);
   await giver.open([['plain', 'M', 2]]);
@@ -118,18 +113,17 @@ test('a shared cart is ordered by a guest with a Russian phone in the dark, who 
   await page.getByTestId('share-cart-link').tap();
   const [copied] = await phone.records('clipboard');
 
-  const second = await openSecondPhone(browser, shop);
   const [settings, checkout, order] = [
-    new SettingsPage(second, shop),
-    new CheckoutPage(second, shop),
-    new OrderPage(second, shop),
+    new SettingsPage(secondPhone, shop),
+    new CheckoutPage(secondPhone, shop),
+    new OrderPage(secondPhone, shop),
   ];
   await settings.open();
   for (const name of ['Перемикати автоматично', 'Темна тема']) await settings.switch(name).tap();
   await settings.row('Мова').tap();
-  await awaitRestart(second.page, settings.option('Русский').tap());
-  await second.openLink(String(copied!.data));
-  await press(second.page, 'Оформить заказ');
+  await awaitRestart(secondPhone.page, settings.option('Русский').tap());
+  await secondPhone.openLink(String(copied!.data));
+  await press(secondPhone.page, 'Оформить заказ');
   for (const [label, text] of [
     ['Телефон', receiver.phone],
     ['Фамилия', receiver.surname],
@@ -141,14 +135,14 @@ test('a shared cart is ordered by a guest with a Russian phone in the dark, who 
   await checkout.chooseCity('Киев');
   await expect(checkout.city).toContainText('Киев');
   await checkout.option('Новая почта отделение').tap();
-  await second.page.getByText('№5:').tap();
+  await secondPhone.page.getByText('№5:').tap();
   await checkout.option('Оплата при получении').tap();
   await checkout.submit.tap();
-  await expectScreen(second.page, 'successOrder');
-  await press(second.page, 'Перейти на страницу заказа', 'Отказаться от заказа');
+  await expectScreen(secondPhone.page, 'successOrder');
+  await press(secondPhone.page, 'Перейти на страницу заказа', 'Отказаться от заказа');
   await order.sheet.getByRole('radio').first().tap();
   await order.sheet.getByRole('switch').tap();
-  await press(second.page, 'Подтвердить отказ');
+  await press(secondPhone.page, 'Подтвердить отказ');
   await expect(order.status).toHaveText('Отменён');
 });
 

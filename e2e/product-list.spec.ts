@@ -80,6 +80,7 @@ test('cards that come just before a steady scroll get their sizes while it lasts
   phone,
   page,
   shop,
+  inspector,
 }) => {
   test.slow();
   await shop.rule(NO_TOP);
@@ -88,7 +89,7 @@ test('cards that come just before a steady scroll get their sizes while it lasts
   await list.scrollToEnd();
   await list.scrollTo(0);
   // A slow phone has no time to spare between two frames.
-  await (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await inspector.send('Emulation.setCPUThrottlingRate', { rate: 4 });
 
   const framesWithoutSizes = page.evaluate(async () => {
     const findAll = (testID: string) => document.querySelectorAll(`[data-testid=${testID}]`);

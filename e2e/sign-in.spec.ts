@@ -1,10 +1,6 @@
-import type { Browser } from '@playwright/test';
-import { phoneBrowser } from '../playwright.config';
 import { HomePage } from './support/home';
 import { holdAnswer } from './support/late-answer';
-import { Phone } from './support/phone';
 import { expectScreen, findBadge } from './support/screens';
-import type { Shop } from './support/shop';
 import { CODE, PHONE_A, SignInPage } from './support/sign-in';
 import { expect, test as base } from './support/test';
 import { swipeToastsAway } from './support/toasts';
@@ -30,23 +26,13 @@ const failures = {
   'never answered': { delay: 10 * 60_000 },
 };
 
-/** Another phone of the customer who has signed in last. */
-async function openOtherPhone(browser: Browser, shop: Shop) {
-  const context = await browser.newContext(phoneBrowser);
-  const other = new Phone(await context.newPage(), shop);
-  const sessions = await shop.read<{ token: string }[]>('sessions');
-  await other.keep({ PHPSESSID: sessions.at(-1)!.token });
-  await other.open();
-  return other;
-}
-
 test.describe('a guest takes his favourites and his cart along', () => {
   for (const [way, { number, customerId, amounts, favourites, method }] of Object.entries({
     'by phone': { number: PHONE_A, customerId: CUSTOMER_A, amounts: [3, 2, 1, 1], favourites: 7, method: 'Phone' },
     'as a new customer': { number: OTHER_PHONE, customerId: 103, amounts: [3, 1, 1], favourites: 2, method: 'Phone' },
     'with Google': { number: null, customerId: CUSTOMER_B, amounts: [3, 1, 1], favourites: 2, method: 'Google' },
   })) {
-    test(way, async ({ signIn, phone, shop, browser }) => {
+    test(way, async ({ signIn, phone, shop, secondPhone }) => {
       await signIn.openAsGuest();
       await (number ? signIn.signInByPhone(number) : signIn.google.click());
       await expectScreen(phone.page, 'basket');
@@ -56,13 +42,14 @@ test.describe('a guest takes his favourites and his cart along', () => {
       const records = (await phone.records('analytics')).filter(({ name }) => /logSignUp|setUserId/.test(name));
       expect(records.map(({ data }) => data)).toEqual([{ method }, String(customerId)]);
 
-      const other = await openOtherPhone(browser, shop);
+      const sessions = await shop.read<{ token: string }[]>('sessions');
+      await secondPhone.keep({ PHPSESSID: sessions.at(-1)!.token });
+      await secondPhone.open();
       await phone.open();
-      for (const { page } of [phone, other]) {
+      for (const { page } of [phone, secondPhone]) {
         await expect(findBadge(page, 'cartTab')).toHaveText(String(amounts.reduce((sum, amount) => sum + amount)));
         await expect(findBadge(page, 'favorite')).toHaveText(String(favourites));
       }
-      await other.page.context().close();
     });
   }
 });

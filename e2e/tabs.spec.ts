@@ -133,10 +133,9 @@ test("the gallery's language holds for the server too, and the page stays", asyn
   await expect(page.getByRole('toolbar').getByRole('link')).toHaveText('‹ buttons');
 });
 
-test("the tabs' labels stay clear of the phone's three keys", async ({ phone, page }) => {
+test("the tabs' labels stay clear of the phone's three keys", async ({ phone, page, inspector }) => {
   const keys = 48;
-  const browser = await page.context().newCDPSession(page);
-  await browser.send('Emulation.setSafeAreaInsetsOverride', { insets: { bottom: keys } });
+  await inspector.send('Emulation.setSafeAreaInsetsOverride', { insets: { bottom: keys } });
   await start(phone);
 
   const label = page.getByTestId('tab-bar').getByText('Кошик');

@@ -1,16 +1,28 @@
-import { expect, test as base } from '@playwright/test';
+import { expect, test as base, type CDPSession, type Page } from '@playwright/test';
+import { phoneBrowser } from '../../playwright.config';
 import { Phone, reminded } from './phone';
 import { Shop } from './shop';
 
 export { expect };
 
-type Fixtures = { shop: Shop; stage: Shop; phone: Phone };
+type Fixtures = { shop: Shop; stage: Shop; phone: Phone; secondPhone: Phone; inspector: CDPSession };
 type WorkerFixtures = { pageFolder: string; shops: { shop: Shop; stage: Shop } };
 
 async function lend(shop: Shop, use: (shop: Shop) => Promise<void>) {
   await shop.reset();
   await use(shop);
   expect(await shop.leaks(), "log records with a token or a customer's data").toEqual([]);
+}
+
+async function lendPhone(page: Page, shop: Shop, use: (phone: Phone) => Promise<void>) {
+  const errors: Error[] = [];
+  page.on('pageerror', (error) => errors.push(error));
+  // At every start, unlike `phone.keep`: also at one after the app has emptied its storage.
+  await page.addInitScript(keepUnlessKept, reminded());
+  await use(new Phone(page, shop));
+  expect(errors, 'errors that nothing in the app caught').toEqual([]);
+  // A clock that stands still would be set going only while the next check begins already, and break that one.
+  await page.clock.resume();
 }
 
 /**
@@ -25,8 +37,9 @@ async function lend(shop: Shop, use: (shop: Shop) => Promise<void>) {
  *   });
  *
  * `shop` is a shop server of this check alone, with fresh data; `stage` a second one, which the app reaches as the
- * stage environment. An error that nothing in the app caught fails the check, and so does a log record that tells
- * of a customer.
+ * stage environment. `secondPhone` asks the same shop as `phone`. What is changed through `inspector`, the browser's own
+ * protocol, holds for this check alone. An error that nothing in the app caught fails the check, and so does a log
+ * record that tells of a customer.
  */
 export const test = base.extend<Fixtures, WorkerFixtures>({
   pageFolder: [async ({}, use) => use(process.env.E2E_PAGE!), { scope: 'worker' }],
@@ -42,15 +55,17 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
   ],
   shop: ({ shops }, use) => lend(shops.shop, use),
   stage: ({ shops }, use) => lend(shops.stage, use),
-  phone: async ({ page, shop }, use) => {
-    const errors: Error[] = [];
-    page.on('pageerror', (error) => errors.push(error));
-    // At every start, unlike `phone.keep`: also at one after the app has emptied its storage.
-    await page.addInitScript(keepUnlessKept, reminded());
-    await use(new Phone(page, shop));
-    expect(errors, 'errors that nothing in the app caught').toEqual([]);
-    // A clock that stands still would be set going only while the next check begins already, and break that one.
-    await page.clock.resume();
+  phone: ({ page, shop }, use) => lendPhone(page, shop, use),
+  secondPhone: async ({ browser, shop }, use) => {
+    const context = await browser.newContext(phoneBrowser);
+    await lendPhone(await context.newPage(), shop, use);
+    await context.close();
+  },
+  inspector: async ({ page }, use) => {
+    const inspector = await page.context().newCDPSession(page);
+    await use(inspector);
+    // The next check has the same page: what is changed would stay.
+    await inspector.detach();
   },
 });
 
