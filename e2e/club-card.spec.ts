@@ -90,9 +90,10 @@ test.describe('the link to the barcode', () => {
   test('shows it to a customer who is far down in his lists', async ({ profile, phone, page }) => {
     await page.setViewportSize({ width: 360, height: 560 });
     await profile.open();
-    // The last order may come only after the others.
+    await expect(profile.orders.last()).toBeVisible();
+    // Down to the end, also if the page still grows.
     await expect(async () => {
-      await profile.orders.last().scrollIntoViewIfNeeded();
+      await profile.scroller.evaluate((content) => void (content.scrollTop = content.scrollHeight));
       await expect(profile.card).not.toBeInViewport({ timeout: 1000 });
     }).toPass();
     await phone.openLink(LINK);

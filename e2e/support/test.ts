@@ -21,8 +21,6 @@ async function lendPhone(page: Page, shop: Shop, use: (phone: Phone) => Promise<
   await page.addInitScript(keepUnlessKept, reminded());
   await use(new Phone(page, shop));
   expect(errors, 'errors that nothing in the app caught').toEqual([]);
-  // A clock that stands still would be set going only while the next check begins already, and break that one.
-  await page.clock.resume();
 }
 
 /**
@@ -55,7 +53,11 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
   ],
   shop: ({ shops }, use) => lend(shops.shop, use),
   stage: ({ shops }, use) => lend(shops.stage, use),
-  phone: ({ page, shop }, use) => lendPhone(page, shop, use),
+  phone: async ({ page, shop }, use) => {
+    await lendPhone(page, shop, use);
+    // A clock that stands still would be set going only while the next check begins already, and break that one.
+    await page.clock.resume();
+  },
   secondPhone: async ({ browser, shop }, use) => {
     const context = await browser.newContext(phoneBrowser);
     await lendPhone(await context.newPage(), shop, use);
