@@ -180,6 +180,8 @@ test('the cart is ordered to a branch, and its payment page opens', async () => 
 });
 
 test('each link that opens the app again leads to its screen, also the same one', async () => {
+  // The old window still stands, and the new one has no screens when the link would open.
+  await shop.rule({ path: '/auth/', delay: 1000 });
   const [, orderId] = /pay\/(\d+)/.exec(phone.getOpenedPage()!)!;
   const payment = `${shop.url}/ua/?paySuccess=true&orderId=${orderId}&phone=%2B380939998877`;
   const list = `${shop.url}/ua/catalog/shapky/genders-all/`;

@@ -51,7 +51,10 @@ const ThemedBars = () => <SystemBars isDark={useThemeContext((theme) => theme.is
 
 /** Hears of links from the loading screen on. Before the window has its measures the phone may name the last one's. */
 function LinkedApp() {
-  useEffect(() => subscribeToLinks((link) => Navigation.followOutsideLink(link, i18n)), []);
+  useEffect(() => {
+    Navigation.beginWindow();
+    return subscribeToLinks((link) => Navigation.followOutsideLink(link, i18n));
+  }, []);
   return <StartUp key={useStartCount()} />;
 }
 

@@ -95,6 +95,11 @@ function openOrAwait(news: News) {
 /** Opens screens for code that is not a screen. Every opening comes half a second after the call. */
 export const Navigation = {
   setRoutes,
+  /** The last window's screens are out of sight, but Android may end them late: nothing may open there any more. */
+  beginWindow() {
+    container = null;
+    payment = null;
+  },
   setTopLevelNavigator(next: Container | null) {
     container = next;
     currentScreen = null;
