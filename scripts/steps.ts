@@ -3,14 +3,20 @@ import { execFile } from 'node:child_process';
 export type Count = { passed: number; failed: number };
 type Outcome = Count & { name: string };
 
+/** Ends a program that hangs. A good one is done long before, on a busy machine too. */
+export const patience = { timeout: 45 * 60 * 1000, killSignal: 'SIGKILL' } as const;
+export const hangs = (program: string) => `${program} was still at it after 45 minutes, and has been ended.`;
+
 /** Runs a program to its end. Where it fails, the error's message is what the program printed. */
 export function run(program: string, given: string[] = [], env: Record<string, string> = {}) {
   return new Promise<string>((resolve, reject) => {
-    execFile(program, given, { env: { ...process.env, ...env }, maxBuffer: Infinity }, (error, stdout, stderr) => {
+    const options = { ...patience, env: { ...process.env, ...env }, maxBuffer: Infinity };
+    execFile(program, given, options, (error, stdout, stderr) => {
       if (!error) return resolve(stdout);
       // The tools' own stack lines would push the reason off the screen.
       const printed = `${stdout}${stderr}`.replace(/^\s+at .*(node_modules|<anonymous>|node:).*\n/gm, '');
-      reject(new Error(printed.trim() || error.message));
+      const reason = printed.trim() || error.message;
+      reject(new Error(error.killed ? `${reason}\n${hangs(program)}` : reason));
     });
   });
 }
