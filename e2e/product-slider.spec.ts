@@ -166,9 +166,10 @@ test.describe("the last card's way to the catalogue", () => {
 
   async function leaveByLastCard(page: Page) {
     await page.getByTestId('product-pile').filter({ visible: true }).tap();
+    const arrow = page.getByTestId('slider-next');
     // The arrow may lie where the pile was, and the first tap there be taken for the second half of a double tap.
     await expect(async () => {
-      await page.getByTestId('slider-next').tap({ timeout: 1000 });
+      if (await arrow.isEnabled()) await arrow.tap({ timeout: 1000 });
       await expect(page.getByText('Ви переглянули')).toBeInViewport({ ratio: 1, timeout: 2000 });
     }).toPass();
     await page.getByRole('button', { name: 'В каталог' }).tap();

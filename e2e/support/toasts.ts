@@ -5,7 +5,12 @@ import { drag } from './gestures';
 export async function swipeToastsAway(page: Page) {
   const toasts = page.getByRole('alert');
   for (let [front] = await toasts.elementHandles(); front; [front] = await toasts.elementHandles()) {
-    await drag(toasts.first(), { x: 100 });
+    // On a busy machine it may be over before a finger reaches it.
+    const place = await front.waitForElementState('stable').then(
+      () => front.boundingBox(),
+      () => null,
+    );
+    if (place) await drag({ page, x: place.x + place.width / 2, y: place.y + place.height / 2 }, { x: 100 });
     await front.waitForElementState('hidden');
   }
 }
