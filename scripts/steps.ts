@@ -3,9 +3,10 @@ import { execFile } from 'node:child_process';
 export type Count = { passed: number; failed: number };
 type Outcome = Count & { name: string };
 
-/** Ends a program that hangs. A good one is done long before, on a busy machine too. */
-export const patience = { timeout: 45 * 60 * 1000, killSignal: 'SIGKILL' } as const;
-export const hangs = (program: string) => `${program} was still at it after 45 minutes, and has been ended.`;
+/** A program that takes longer hangs: a good one is done long before, on a busy machine too. */
+const MINUTES = 45;
+export const patience = { timeout: MINUTES * 60 * 1000, killSignal: 'SIGKILL' } as const;
+export const hangs = (program: string) => `${program} was still at it after ${MINUTES} minutes, and has been ended.`;
 
 /** Runs a program to its end. Where it fails, the error's message is what the program printed. */
 export function run(program: string, given: string[] = [], env: Record<string, string> = {}) {
