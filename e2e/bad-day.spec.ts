@@ -1,5 +1,5 @@
 import { branchDraft, CheckoutPage, customer } from './support/checkout';
-import { holdAnswer, loseAnswer } from './support/late-answer';
+import { holdAnswer, letSilencePass, loseAnswer } from './support/late-answer';
 import { OrderPage } from './support/orders';
 import { ProfilePage } from './support/profile';
 import { expectScreen } from './support/screens';
@@ -40,7 +40,7 @@ const waits: Record<string, Wait> = {
     },
     ask: applyPromocode,
     async goOn(checkout) {
-      await applyPromocode(checkout);
+      await retry(checkout);
       await expect(checkout.cart.summary).toContainText('SPORT15');
     },
   },
@@ -80,7 +80,7 @@ for (const [what, { request, begin, ask, reason = 'з інтернетом ві�
     const answer = await holdAnswer(page, ...request);
     await ask(checkout);
     await answer.isMade;
-    await page.clock.fastForward(21_000);
+    await letSilencePass(page, 21_000);
     await expect(page.getByText(reason).first()).toBeVisible();
     await goOn(checkout);
   });

@@ -1,5 +1,5 @@
 import { BinaryBitmap, Code128Reader, HybridBinarizer, RGBLuminanceSource } from '@zxing/library';
-import { holdAnswer } from './support/late-answer';
+import { holdAnswer, letSilencePass } from './support/late-answer';
 import { ProfilePage } from './support/profile';
 import { expect, test as base } from './support/test';
 
@@ -174,7 +174,7 @@ for (const [name, goOn] of [
     await till.open();
     await till.arrow.click();
     await answer.isMade;
-    await till.pass(PATIENCE);
+    await letSilencePass(page, PATIENCE);
     await expect(page.getByText(FAILED)).toBeInViewport();
     await expect(till.toasts).toContainText(NO_CONNECTION);
 

@@ -167,7 +167,7 @@ test('each order orders the goods, keeps filter and length, and adds no screen',
   await expectScreen(page, 'initialCatalogScreen');
 });
 
-test('more goods that come after a new order change nothing', async ({ page, catalog }) => {
+test('a new order ends the call for more goods of the old one', async ({ page, catalog }) => {
   const cheapest = await catalog.askShop('orderBy=price');
   const more = await holdAnswer(page, 'GET', /filters-service.*limit=20/);
   await catalog.openList(ALL_GOODS);
@@ -177,8 +177,7 @@ test('more goods that come after a new order change nothing', async ({ page, cat
   await catalog.sortBy('Ціна від меншої');
   await expect(catalog.find('list-loader')).toBeVisible();
   await ordered.deliver();
-  await catalog.expectCards(cheapest);
-  await more.deliver();
+  await more.isGivenUp;
   await catalog.expectCards(cheapest);
   await expect(catalog.find('list-loader')).toHaveCount(0);
 });

@@ -212,9 +212,8 @@ test.describe('slow and failing answers', () => {
     await expect(filters.chips).toHaveText(['Klyvar']);
 
     await filters.choose(filters.row('Бренд', 'Murvento'));
-    const newest = await filters.screen.textContent();
-    await older.deliver();
-    expect(await filters.screen.textContent()).toBe(newest);
+    await older.isGivenUp;
+    await expect(filters.chips).toHaveText(['Klyvar', 'Murvento']);
     await filters.apply();
   });
 
@@ -255,7 +254,7 @@ test.describe('slow and failing answers', () => {
       await filters.row('Стать', 'Жінкам').click();
       await refusal.isMade;
       await overtake();
-      await refusal.deliver();
+      await refusal.isGivenUp;
       await phone.letAppAct();
     }
     await expectScreen(page, 'productList');

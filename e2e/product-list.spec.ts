@@ -305,7 +305,7 @@ test.describe('best sellers', () => {
     await answer.isMade;
     await phone.pressBack();
     await expectScreen(page, 'initialCatalogScreen');
-    await answer.deliver();
+    await answer.isGivenUp;
     await phone.waitForQuiet();
     expect(await readLog(shop)).not.toContain('getTopProductsFromFilters');
   });

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { letSilencePass } from './support/late-answer';
 import { expectScreen, readLog } from './support/screens';
 import { expect, test } from './support/test';
 
@@ -78,7 +79,7 @@ for (const { place, missing, link, screen, open, reason = 'зʼєднання з
     await open?.(page);
     await expect(comes(page)).toHaveCount(0);
 
-    await page.clock.fastForward(20_000);
+    await letSilencePass(page, 20_000);
     await expect(page.getByText(reason)).toBeVisible();
     isHanging = false;
     await press(page, retry);
@@ -110,7 +111,12 @@ test('what was lost while the customer was busy costs him no screen, and comes w
   await expect.poll(() => shop.calls('GET /configuration/version/')).toMatchObject([{ code: 200 }]);
 });
 
-for (const path of ['/configuration/version/', '/sections-service/'])
+for (const [path, link, screen] of [
+  ['/configuration/version/', '/product/sale/', 'product'],
+  ['/sections-service/', '/product/sale/', 'product'],
+  ['/outlet-service/', '/outlet/', 'outlet'],
+  ['/filters-service/', '/catalog/krosivki/male/', 'productList'],
+] as const)
   test(`a session that ends with ${path} makes a guest of the customer, and the app goes on`, async ({
     phone,
     shop,
@@ -118,9 +124,10 @@ for (const path of ['/configuration/version/', '/sections-service/'])
   }) => {
     await shop.rule({ path, envelope: { code: 401, status: 'error' }, times: 1 });
     await phone.keep({ PHPSESSID: 'seed-token-a' });
-    await phone.open({ link: '/product/sale/' });
-    await expect(page.getByTestId('product-sizes')).toBeVisible();
-    const calls = () => shop.calls(`GET ${path}`);
+    await phone.open({ link });
+    const calls = async () => (await shop.calls(`GET ${path}`)).slice(0, 2);
     await expect.poll(async () => (await calls()).map(({ code }) => code)).toEqual([401, 200]);
     expect((await calls())[1]!.headers.authorization).toBeUndefined();
+    await phone.waitForQuiet();
+    await expectScreen(page, screen);
   });

@@ -227,16 +227,14 @@ test.describe('the panel "not found"', () => {
   });
 });
 
-test.describe('a late answer', () => {
-  test('does not replace the goods of a newer text', async ({ search, page }) => {
+test.describe('a search under way', () => {
+  test('ends with a newer text', async ({ search, page }) => {
     await search.open();
     const late = await holdAnswer(page, 'GET', /filters-service/);
     await search.submit('куртка');
     await late.isMade;
     await search.submit(TWELVE);
-    await expect(search.find('products-count')).toHaveText('12 товарів');
-
-    await late.deliver();
+    await late.isGivenUp;
     await expect(search.find('products-count')).toHaveText('12 товарів');
   });
 
@@ -244,15 +242,15 @@ test.describe('a late answer', () => {
     ['cleared', 'search-clear'],
     ['closed', 'back-button'],
   ] as const) {
-    test(`shows and opens nothing once the search is ${leaving}`, async ({ search, shop, page }) => {
-      await shop.rule({ path: '/filters-service/', query: { sq: 'refused' }, envelope: REFUSAL });
+    test(`ends and says nothing once it is ${leaving}`, async ({ search, phone, page }) => {
       await search.open();
-      for (const text of ['refused', (await readSale(shop)).articul]) {
+      for (const text of ['куртка', 'кросівки']) {
         const late = await holdAnswer(page, 'GET', /filters-service/);
         await search.submit(text);
         await late.isMade;
         await search.find(button).click();
-        await late.deliver();
+        await late.isGivenUp;
+        await phone.letAppAct();
 
         expect(await search.toasts.count()).toBe(0);
         expect((await readScreen(page))?.name).toBe(leaving === 'closed' ? 'main' : 'searchScreen');

@@ -1,6 +1,6 @@
 import { CartPage } from './support/cart';
 import { customer } from './support/checkout';
-import { holdAnswer } from './support/late-answer';
+import { holdAnswer, letSilencePass } from './support/late-answer';
 import { ProfileFormPage } from './support/profile-form';
 import { expectScreen, findBadge, readKept } from './support/screens';
 import { SignInPage } from './support/sign-in';
@@ -114,7 +114,7 @@ test('a cart that is still being saved holds nobody up, and never reaches the ne
   await profile.visitForm();
   await profile.row(LEAVE).click();
   await profile.button('OK').click();
-  await page.clock.fastForward(10_000);
+  await letSilencePass(page, 10_000);
   await expectScreen(page, 'main');
 
   await profile.visit();

@@ -61,6 +61,7 @@ test.describe('pay in parts', () => {
   for (const [answer, rule, failure] of [
     ['was refused', { envelope: { code: 4002, status: 'error' } }, 'лише один товар'],
     ['came back without success', { data: { response_status: 'failure', token: 'payment-token' } }, 'невалідні дані'],
+    ['got lost at first', { times: 1, cut: true }, null],
     ['is under way already', { envelope: { code: 40045, status: 'error' } }, null],
   ] as const) {
     test(`that ${answer} ${failure ? 'says so in the place of the way to the bank' : 'is no failure'}`, async ({
@@ -73,7 +74,7 @@ test.describe('pay in parts', () => {
       await order.open(1014);
       await order.button('Відновити та оплатити').click();
       await expect(page.getByRole('heading', { name: 'Дякуємо за замовлення!' })).toBeVisible();
-      await expect.poll(() => shop.calls(`POST ${path}`)).toHaveLength(1);
+      await expect.poll(() => shop.calls(`POST ${path}`)).toHaveLength('cut' in rule ? 2 : 1);
       if (failure) {
         await expect(order.toasts).toContainText(failure);
         await expect(page.getByText(CONFIRM)).toHaveCount(0);

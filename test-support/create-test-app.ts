@@ -50,7 +50,7 @@ export function createTestApp(
     const answer = answers[name];
     const data = await (typeof answer === 'function' ? answer(call) : answer);
     if (data instanceof Error) throw data;
-    return [{ code: 200, status: 'ok', data }, new Headers()];
+    return [{ code: 200, status: 'ok', data }, new Headers(), performance.now()];
   };
 
   const { store } = createAppStore({ i18n, language, session, request });

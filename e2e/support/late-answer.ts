@@ -8,11 +8,13 @@ export async function holdAnswer(page: Page, method: string, address: RegExp) {
   const made = Promise.withResolvers<void>();
   const released = Promise.withResolvers<void>();
   const delivered = Promise.withResolvers<unknown>();
+  const givenUp = Promise.withResolvers<void>();
   let isTaken = false;
 
   await page.route(address, async (route) => {
     if (isTaken || route.request().method() !== method) return route.fallback();
     isTaken = true;
+    page.on('requestfailed', (request) => request === route.request() && givenUp.resolve());
     const response = await route.fetch();
     made.resolve();
     await released.promise;
@@ -23,6 +25,8 @@ export async function holdAnswer(page: Page, method: string, address: RegExp) {
 
   return {
     isMade: made.promise,
+    /** The app has ended the call, and no answer can reach it any more. */
+    isGivenUp: givenUp.promise,
     /** Ends when the app has had the answer and has drawn what follows from it. */
     async deliver() {
       released.resolve();
@@ -57,4 +61,13 @@ export async function loseAnswer(page: Page, method: string, address: RegExp) {
     await route.fetch();
     await route.abort();
   });
+}
+
+/**
+ * Lets so much time go by without an answer. The app takes the jump for a while in which it was out of sight, and leaves
+ * what it waits for some seconds more.
+ */
+export async function letSilencePass(page: Page, milliseconds: number) {
+  await page.clock.fastForward(milliseconds);
+  await page.clock.runFor(5000);
 }

@@ -1,5 +1,5 @@
-import { waitAtMost } from '../core/patience';
-import { SILENCE } from '../core/requests/answer-in-time';
+import { NetworkError } from '../core/errors/errors';
+import { SILENCE, waitAtMost } from '../core/patience';
 
 type Outcomes<Answer> = { onAnswer: (answer: Answer) => unknown; onFailure: (error: unknown) => void };
 
@@ -8,11 +8,16 @@ type Outcomes<Answer> = { onAnswer: (answer: Answer) => unknown; onFailure: (err
  * customer can go on then, and an answer that comes later still counts.
  */
 export async function completeRequest<Answer>(request: Promise<Answer>, { onAnswer, onFailure }: Outcomes<Answer>) {
-  const end = request.then(onAnswer).catch(onFailure);
+  let isGivenUp = false;
+  const end = request.then(onAnswer).catch((error: unknown) => {
+    // That the line is silent he knows by then, and another try may have got through.
+    if (!isGivenUp || !(error instanceof NetworkError)) onFailure(error);
+  });
   const isAnswered = await waitAtMost(
     SILENCE,
     request.catch(() => {}),
   );
   if (isAnswered) await end;
+  else isGivenUp = true;
   return isAnswered;
 }

@@ -32,6 +32,7 @@ const NAVIGATION_DELAY = 500;
 
 let container: Container | null = null;
 let currentScreen: string | null = null;
+let hasMovedOn = false;
 /** What has to open as soon as no gate stands: of several things the newest. */
 let awaited: News | null = null;
 let underway: News | null = null;
@@ -103,6 +104,7 @@ export const Navigation = {
   setTopLevelNavigator(next: Container | null) {
     container = next;
     currentScreen = null;
+    hasMovedOn = false;
     // Whoever returns from paying has his version checked, and its gate comes before he could read a word.
     if (!next && !awaited && payment) openOrAwait(payment);
     payment = null;
@@ -112,10 +114,13 @@ export const Navigation = {
   /** The screen on top; none while a gate stands. */
   getCurrentRoute: () => container?.getCurrentRoute(),
   setCurrentScreen(name: string) {
+    hasMovedOn ||= currentScreen !== null;
     currentScreen = name;
     if (name !== 'paySuccess') payment = null;
   },
   getCurrentScreen: () => currentScreen,
+  /** Whether the customer has opened another screen than the first one. */
+  hasMovedOn: () => hasMovedOn,
 
   navigate: (...[name, params]: Destination | [tab: TabName]) => void navigateLater(name, params),
   /** At once: nothing but the tabs, each at its first screen. */

@@ -60,12 +60,12 @@ export function AddEditDiscountScreen({ route: { params } }: ScreenProps<'addEdi
   const holder = { ...toCardHolder(loaded === undefined ? user : loaded), ...typed };
   const type = (fields: Partial<CardHolder>) => setTyped((before) => ({ ...before, ...fields }));
 
-  async function submit() {
+  async function submit(isGivenUp: () => boolean) {
     const sent = trimNames(holder);
     const emptyField = findEmptyField(sent);
     if (emptyField) bug(i18n._(emptyFieldTexts[emptyField]));
     else if (isHolderUpToDate(sent, user)) return void close();
-    else await handleSumbitDC(sent);
+    else await handleSumbitDC(sent, isGivenUp);
     // Also after a refusal: the account may have got its card elsewhere.
     if (customerId) getUser(customerId).catch(logger.warn);
   }

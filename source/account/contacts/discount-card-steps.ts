@@ -113,11 +113,12 @@ export function createDiscountCardSteps(
     handleCheckConfirmationCode: isEmail ? saveEmail : savePhone,
 
     /** Tells by itself how it went. */
-    async handleSumbitDC(holder: CardHolder) {
+    async handleSumbitDC(holder: CardHolder, isGivenUp = () => false) {
       const hadCard = Boolean(getAccount().user?.card);
       try {
         await sendHolder(holder);
       } catch (error) {
+        if (isGivenUp()) return;
         const operation = hadCard ? 'updateDiscountCard' : 'createDiscountCard';
         return toaster.bug(unknownToError(error).setScope(`useDiscountCard -> handleSubmit -> ${operation}`));
       }

@@ -56,7 +56,8 @@ export function useSignOut() {
     if (session?.token) SessionProvider.signOut(session.token);
     await waitAtMost(PATIENCE, settleCart());
     const isForgotten = logoutCleanData();
-    logout(session).catch(bug);
+    // After a longer silence another customer may be here.
+    waitAtMost(PATIENCE, logout(session)).catch(bug);
     await isForgotten;
     setIsSigningOut(false);
     isRunning.current = false;

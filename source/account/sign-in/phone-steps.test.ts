@@ -1,9 +1,10 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { refusal } from '../../../test-support/create-test-app';
 import type { UserContext } from '../../account-data/user.provider';
+import { NetworkError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { i18n } from '../../core/languages/messages';
-import { SILENCE } from '../../core/requests/answer-in-time';
+import { SILENCE } from '../../core/patience';
 import type { Session } from '../../core/session/session.schema';
 import { SMS_MILLISECONDS } from '../../core/user/user.constants';
 import { createPhoneSteps } from './phone-steps';
@@ -198,6 +199,22 @@ it('keeps a refused code in its field', async () => {
   expect(toasts).toEqual([['bug', '40402']]);
   expect(held()).toMatchObject({ isCodeStep: true, code: '123456', isActivating: false });
   expect(onAccepted).not.toHaveBeenCalled();
+});
+
+it('says nothing more of a silence that he was told of, once another try has brought him a code', async () => {
+  const { askForCode, passBotCheck, registrationByPhone, toasts, held } = open();
+  const first = Promise.withResolvers<boolean>();
+  registrationByPhone.mockReturnValueOnce(first.promise);
+  void askForCode();
+  await passBotCheck();
+  await vi.advanceTimersByTimeAsync(SILENCE);
+  void askForCode();
+  await passBotCheck();
+  expect(held().isCodeStep).toBe(true);
+
+  first.reject(new NetworkError('No answer in time'));
+  await vi.advanceTimersByTimeAsync(0);
+  expect(toasts).toEqual([UNAVAILABLE]);
 });
 
 it('takes an accepted code to its end, though the server was silent and the customer has left', async () => {

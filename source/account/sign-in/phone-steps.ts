@@ -6,7 +6,7 @@ import type { OwnToasts } from '../../components/toasts/use-screen-toasts';
 import { parseDate } from '../../core/dates/date.helpers';
 import { unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
-import { SILENCE } from '../../core/requests/answer-in-time';
+import { SILENCE, startLimit } from '../../core/patience';
 import type { Session } from '../../core/session/session.schema';
 import { readTypedPhone } from '../../core/user/typed-phone';
 import { REGEX_PHONE, SMS_MILLISECONDS } from '../../core/user/user.constants';
@@ -82,9 +82,9 @@ export function createPhoneSteps({
 
   async function getBotCheckToken() {
     const message = await new Promise<string>((resolve) => {
-      const limit = setTimeout(resolve, SILENCE, '');
+      const stopLimit = startLimit(SILENCE, () => resolve(''));
       answerBotCheck = (message) => {
-        clearTimeout(limit);
+        stopLimit();
         resolve(message);
       };
       setState({ isBotCheckOpen: true });

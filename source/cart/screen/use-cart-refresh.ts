@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
 import { useUserContext } from '../../account-data/user.provider';
-import { NetworkError, PermissionError, unknownToError } from '../../core/errors/errors';
+import { isRefusal, unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useAppOperations } from '../../core/stores/app.provider';
 import { useProvided } from '../../core/stores/store';
@@ -25,8 +25,8 @@ export function useCartRefresh(askAnew: () => void) {
       if (store.getState().cart === before) askAnew();
     } catch (thrown) {
       const error = unknownToError(thrown).setScope('handleGetCart [cart.screen]');
-      // Neither is worth the customer's open screens.
-      if (error instanceof NetworkError || error instanceof PermissionError) return bug(error);
+      // Nothing else is worth the customer's open screens.
+      if (!isRefusal(error)) return bug(error);
       logger.error(error);
       fatal(error);
     }

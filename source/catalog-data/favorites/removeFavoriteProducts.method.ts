@@ -9,7 +9,7 @@ import { dropUnsentWishes } from './favorites.storage';
 export default async function removeFavoriteProducts(this: FavoritesStore, wishes: Wish[], session: Session | null) {
   const { api, getTechStore, handleErrorWithMessages } = this.context;
   try {
-    await api(API_URL_WISHES, { method: 'DELETE', body: { wishes }, session });
+    await api(API_URL_WISHES, { method: 'DELETE', body: { wishes }, session, mayRepeat: true });
     // A merge that is still owed must not bring them back. Once he has left, the phone's list is another's.
     if (getTechStore('session')?.id === session?.id) dropUnsentWishes(wishes).catch(logger.warn);
     return getFilteredFavorites(this.getState(), wishes);

@@ -17,6 +17,7 @@ export type FilterContext = {
     page: number,
     startPage: number,
     productPerPage?: number,
+    signal?: AbortSignal,
   ) => Promise<{ productsByFilter: ProductsByFilter }>;
 };
 type FilterNeeds = AppContext & { recall: ReturnType<typeof createProductMemory> };

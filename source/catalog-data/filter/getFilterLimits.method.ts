@@ -11,6 +11,7 @@ export default async function getFilterLimits(
   page: number,
   startPage: number,
   productPerPage = PRODUCTS_PER_PAGE,
+  signal?: AbortSignal,
 ) {
   const { api, handleErrorWithMessages, recall } = this.context;
   const keep = startLoad(this, getFilterLimits);
@@ -29,7 +30,7 @@ export default async function getFilterLimits(
 
     const {
       data: { products, ...reply },
-    } = await api(url, {}, filterShema);
+    } = await api(url, { signal }, filterShema);
     const loadedPages = splitProductsPerPage({ pagesStructure, products: products.map(recall), productPerPage });
     const pages = isStartPageHeld && !isNewSection ? { ...heldPages, ...loadedPages } : loadedPages;
     const { productsByFilter } = keep({ productsByFilter: { ...reply, pages, url }, selectionKey });

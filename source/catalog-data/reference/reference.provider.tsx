@@ -3,6 +3,7 @@ import type { StoreApi } from 'zustand';
 import { useSettingsContext } from '../../core/settings/settings.provider';
 import { createAccessor } from '../../core/stores/store';
 import { useToaster } from '../../core/toaster/toaster.provider';
+import { Navigation } from '../../routing/navigation.model';
 import { useBrandsContext } from '../brands/brands.provider';
 import { useCitiesContext } from '../cities/cities.provider';
 import { useCollectionsContext } from '../collections/collections.provider';
@@ -41,6 +42,6 @@ export function ReferenceProvider({ children }: PropsWithChildren) {
     getMaterials: useMaterialsContext((store) => store.getMaterials),
     getTags: useTagsContext((store) => store.getTags),
   };
-  const [store] = useState(() => createReferenceStore(operations, { bug, fatal }));
+  const [store] = useState(() => createReferenceStore(operations, { bug, fatal, hasMovedOn: Navigation.hasMovedOn }));
   return <referenceContext.Provider value={store}>{children}</referenceContext.Provider>;
 }

@@ -12,11 +12,7 @@ export type SizesGridContext = {
   sizesGrid: SizesGrid | null;
   getManualSizes: () => Promise<{ manualSizes: ManualSize[] }>;
   /** `isKept` false leaves the store as it is, for a page that may lie under another. */
-  getSizesGridWithState: (
-    sizesGridId: number,
-    isKept?: boolean,
-    signal?: AbortSignal,
-  ) => Promise<{ sizesGrid: SizesGrid }>;
+  getSizesGridWithState: (sizesGridId: number, isKept?: boolean) => Promise<{ sizesGrid: SizesGrid }>;
   setSizesGrid: (sizesGrid: SizesGrid | null) => void;
   clearSizesGrid: () => void;
 };

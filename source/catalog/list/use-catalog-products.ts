@@ -23,17 +23,21 @@ export function useCatalogProducts(filterParams: FilterParams, hasPile: boolean)
     error,
     isLoading,
     reload,
-  } = useLoad(async () => {
-    try {
-      const { productsByFilter } = await getFilterLimits(query, 1, 1, hasPile ? sendLimit - 1 : sendLimit);
-      return { reply: productsByFilter, query, selection, sendLimit };
-    } catch (error) {
-      throw unknownToError(error).setScope('getCatalogProductsConstructor [products-list.screen]', {
-        sendLimit,
-        query,
-      });
-    }
-  }, [getFilterLimits, query, selection, sendLimit, hasPile]);
+  } = useLoad(
+    async (signal) => {
+      try {
+        const limit = hasPile ? sendLimit - 1 : sendLimit;
+        const { productsByFilter } = await getFilterLimits(query, 1, 1, limit, signal);
+        return { reply: productsByFilter, query, selection, sendLimit };
+      } catch (error) {
+        throw unknownToError(error).setScope('getCatalogProductsConstructor [products-list.screen]', {
+          sendLimit,
+          query,
+        });
+      }
+    },
+    [getFilterLimits, query, selection, sendLimit, hasPile],
+  );
   // A second notification hands this screen another filter. If that fails to load, the old goods must not pass for it.
   const value = latest?.selection === selection ? latest : undefined;
 

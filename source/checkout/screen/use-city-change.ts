@@ -2,7 +2,6 @@ import { useEffect, useRef, useState } from 'react';
 import { useOwnToasts } from '../../components/toasts/use-screen-toasts';
 import { useLastingHandler } from '../../components/use-lasting-handler';
 import { unknownToError } from '../../core/errors/errors';
-import { answerInTime } from '../../core/requests/answer-in-time';
 import { useProvided } from '../../core/stores/store';
 import { useDeliveryContext } from '../directory/delivery.provider';
 import { getCityChange } from '../form/form-changes.model';
@@ -23,7 +22,7 @@ export function useCityChange() {
     setIsLoading(!isChosen);
     if (isChosen) return;
     try {
-      const city = await answerInTime(getDeliveryCity(code));
+      const city = await getDeliveryCity(code);
       if (run === latest.current) store.getState().updateOrderFormData(getCityChange(city, code));
     } catch (error) {
       if (run === latest.current) bug(unknownToError(error).setScope('handleCitySelectChange [use-city-change]'));

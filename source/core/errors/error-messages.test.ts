@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { z } from 'zod';
 import { customerA, openTestShop } from '../../../test-support/test-shop';
 import { setAppState } from '../../platform/device/app-state.web';
@@ -68,11 +68,13 @@ it.each(failures)('the log tells of %s without telling of the customer', async (
   }
 });
 
-it('tells of a missing connection also when the operation itself cannot be loaded', async () => {
-  const operation = startApp().loadMethod<null, [], void>(
-    () => Promise.reject(new Error('No script at http://shop')),
-    null,
-  );
+it('tells of a missing connection also when the operation itself cannot be loaded, but not for one loss', async () => {
+  const { loadMethod } = startApp();
+  const lose = () => Promise.reject(new Error('No script at http://shop'));
+  const load = vi.fn(async () => ({ default: async () => 'done' })).mockImplementationOnce(lose);
+  await expect(loadMethod(load, null)()).resolves.toBe('done');
+
+  const operation = loadMethod<null, [], void>(lose, null);
   await expect(operation()).rejects.toMatchObject({ name: 'NetworkError', message: i18n._('Ra5T6X') });
 });
 

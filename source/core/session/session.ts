@@ -17,17 +17,27 @@ const companions = [CHANGE_PHONE_TRY, ORDER_FORM_SERIALIZATION_NAME, UNANSWERED_
 const removeCompanions = () => companions.forEach((key) => void removeAsyncStorageData(key));
 
 const signedOutTokens = new Set<string>();
+let unconfirmedToken: string | null = null;
 
 /** The session's token as the phone keeps it from one start to the next. */
 export const SessionProvider = {
   setSessionCookie(token: string) {
-    if (token) void setAsyncStorageData(PHPSESSID, token);
+    if (!token) return;
+    unconfirmedToken = null;
+    void setAsyncStorageData(PHPSESSID, token);
   },
 
   removeSessionCookie() {
+    unconfirmedToken = null;
     void removeAsyncStorageData(PHPSESSID);
     removeCompanions();
   },
+
+  /** The start could not learn whose token this is. Until the server tells, the phone is in the hands of a guest. */
+  setUnconfirmed(token: string | null) {
+    unconfirmedToken = token;
+  },
+  getUnconfirmed: () => unconfirmedToken,
 
   /** The customer is leaving: what is refused to this token from now on is nobody's concern. */
   signOut(token: string) {
@@ -38,6 +48,9 @@ export const SessionProvider = {
   /** A late refusal of an earlier token leaves the next customer signed in, and his checkout draft in place. */
   refuseToken(token: string) {
     refusedTokens.send(token);
-    void removeAsyncStorageDataIf(PHPSESSID, token).then((wasKept) => wasKept && removeCompanions());
+    // What the phone has kept since its start is the guest's: above all the order that may have been made.
+    const isGuestHere = token === unconfirmedToken;
+    if (isGuestHere) unconfirmedToken = null;
+    void removeAsyncStorageDataIf(PHPSESSID, token).then((wasKept) => wasKept && !isGuestHere && removeCompanions());
   },
 };

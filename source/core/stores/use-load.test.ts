@@ -66,20 +66,6 @@ it('does not blame a new load for the failure of the one before', async () => {
   expect(store.getState()).toMatchObject({ error: null, isLoading: true });
 });
 
-it('gives up a load that does not answer, and still takes what comes later', async () => {
-  vi.useFakeTimers();
-  const { store, start } = createLoad<string>();
-  const answer = createAnswer<string>();
-  start(answer.load);
-  await vi.advanceTimersByTimeAsync(20_000);
-  expect(store.getState()).toMatchObject({ error: expect.any(NetworkError), isLoading: false });
-
-  answer.resolve('late');
-  await vi.advanceTimersByTimeAsync(0);
-  expect(store.getState()).toMatchObject({ value: 'late', error: null });
-  vi.useRealTimers();
-});
-
 it('passes over an aborted load in silence', async () => {
   const { store, start } = createLoad<string>();
   start(() => Promise.reject(new AbortError('left')));

@@ -2,7 +2,6 @@ import { useEffect, useState, type DependencyList } from 'react';
 import { createStore, useStore } from 'zustand';
 import { isAborted, unknownToError, type ExtendedErrorClass } from '../errors/errors';
 import { logger } from '../errors/logger';
-import { answerInTime } from '../requests/answer-in-time';
 
 type Load<Value> = {
   /** The latest that has arrived. */
@@ -15,30 +14,27 @@ type Load<Value> = {
 };
 
 type Report = (error: unknown) => void;
-/** `isLatest` is for a load that hands its answer to somebody else as well. */
-type LoadValue<Value> = (isLatest: () => boolean) => Promise<Value>;
+/** The signal tells that a later run has begun, or that the screen has gone. With it a call ends that nobody wants. */
+type LoadValue<Value> = (signal: AbortSignal) => Promise<Value>;
 
 /** Runs a screen's loads. Only the latest run counts, and none once the screen has been left. */
 export function createLoad<Value>(report: Report = logger.error) {
   /** Null once the screen has been left. */
   let load: LoadValue<Value> | null = null;
-  let latestRun = 0;
+  let latest = new AbortController();
 
   const store = createStore<Load<Value>>(() => ({ value: undefined, error: null, isLoading: true, reload }));
 
   async function reload(): Promise<void> {
     if (!load) return;
-    const run = ++latestRun;
-    const isLatest = () => run === latestRun;
+    latest.abort();
+    const { signal } = (latest = new AbortController());
     if (!store.getState().isLoading) store.setState({ isLoading: true });
     try {
-      // What comes after the customer has been told of a failure still takes its place.
-      const answer = load(isLatest).then((value) => {
-        if (isLatest()) store.setState({ value, error: null, isLoading: false });
-      });
-      await answerInTime(answer);
+      const value = await load(signal);
+      if (!signal.aborted) store.setState({ value, error: null, isLoading: false });
     } catch (error) {
-      if (!isLatest()) return;
+      if (signal.aborted) return;
       if (isAborted(error)) return store.setState({ isLoading: false });
       report(error);
       store.setState({ isLoading: false, error: unknownToError(error) });
@@ -55,7 +51,7 @@ export function createLoad<Value>(report: Report = logger.error) {
       void reload();
       return () => {
         load = null;
-        latestRun++;
+        latest.abort();
       };
     },
   };
@@ -75,9 +71,8 @@ export const joinLoads = (...loads: Attempt[]) => ({
  *
  *   const { value, error, isLoading, reload } = useLoad(() => getPromotion(unique), [getPromotion, unique]);
  *
- * A failed run, or one without an answer in time, is logged and leaves the value that was there; an aborted one is
- * passed over in silence. A screen that does more about a failure than to log it says so in `report`, which is taken
- * from its first draw.
+ * A failed run is logged and leaves the value that was there; an aborted one is passed over in silence. A screen that
+ * does more about a failure than to log it says so in `report`, which is taken from its first draw.
  */
 export function useLoad<Value>(load: LoadValue<Value>, deps: DependencyList, report?: Report): Load<Value> {
   const [{ store, start }] = useState(() => createLoad<Value>(report));
@@ -97,7 +92,7 @@ export function useLoadFor<Key, Value>(
   report?: Report,
 ): Load<Value> {
   const { value: answer, ...state } = useLoad(
-    async (isLatest) => ({ key, value: await load(isLatest) }),
+    async (signal) => ({ key, value: await load(signal) }),
     // eslint-disable-next-line react-hooks/exhaustive-deps -- the linter checks them where this hook is called
     deps,
     report,

@@ -1,10 +1,11 @@
 import { useRef, useState } from 'react';
 import { unknownToError } from '../errors/errors';
-import { answerInTime, SILENCE } from '../requests/answer-in-time';
+import { createLostConnection } from '../errors/lost-connection';
+import { SILENCE, waitAtMost } from '../patience';
 import { useToaster } from '../toaster/toaster.provider';
 
 type SoleTaskOptions = {
-  /** The task waits for the customer himself, who may take his time. */
+  /** The task only asks, which ends by itself, or waits for the customer, who may take his time. */
   isPatient?: boolean;
 };
 
@@ -18,13 +19,16 @@ export function useSoleTask({ isPatient = false }: SoleTaskOptions = {}) {
   // Two taps may come before the next draw.
   const isRunning = useRef(false);
 
-  async function run(scope: string, task: () => Promise<void>) {
+  /** The task may ask whether it has been given up: the customer knows by then that it did not work. */
+  async function run(scope: string, task: (isGivenUp: () => boolean) => Promise<void>) {
     if (isRunning.current) return;
     isRunning.current = true;
     setIsBusy(true);
+    let isGivenUp = false;
     try {
-      const end = task();
-      await (isPatient ? end : answerInTime(end, SILENCE));
+      const end = task(() => isGivenUp);
+      isGivenUp = !(isPatient ? await end.then(() => true) : await waitAtMost(SILENCE, end));
+      if (isGivenUp) throw createLostConnection();
     } catch (error) {
       bug(unknownToError(error).setScope(scope));
     } finally {

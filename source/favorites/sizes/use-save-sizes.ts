@@ -16,7 +16,7 @@ export function useSaveSizes(productId: number, onSaved: (sizes: string[]) => vo
   const favorites = useProvided(favoritesContext);
   const { isBusy, run } = useSoleTask();
 
-  async function save(sizes: string[]) {
+  async function save(sizes: string[], isGivenUp: () => boolean) {
     const { favoriteProducts, removeFavorites, addFavorites } = favorites.getState();
     const changes = getSizeChanges(productId, favoriteProducts[productId]?.favoriteSizes, sizes);
     if (!changes) return;
@@ -28,11 +28,14 @@ export function useSaveSizes(productId: number, onSaved: (sizes: string[]) => vo
       if (changes.added.length > 0) await addFavorites(changes.added);
     } catch (error) {
       logger.warn(unknownToError(error).setScope('ModalFavoriteSizes -> handleSelectedSize', { productId }));
-      if (!isAborted(error)) bug(i18n._('a5vqrK')); // Не вдалося обрати розмір, спробуйте пізніше
+      if (!isAborted(error) && !isGivenUp()) bug(i18n._('a5vqrK')); // Не вдалося обрати розмір, спробуйте пізніше
       return;
     }
     onSaved(sizes);
   }
 
-  return { isSaving: isBusy, saveSizes: (sizes: string[]) => run('ModalFavoriteSizes', () => save(sizes)) };
+  return {
+    isSaving: isBusy,
+    saveSizes: (sizes: string[]) => run('ModalFavoriteSizes', (isGivenUp) => save(sizes, isGivenUp)),
+  };
 }

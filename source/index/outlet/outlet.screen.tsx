@@ -9,7 +9,7 @@ import { LoadFailedBlock } from '../../components/loading/load-failed.block';
 import { Loader } from '../../components/loading/loader';
 import { Heading } from '../../components/text/heading';
 import { indent } from '../../components/theme/style.constants';
-import { NetworkError, unknownToError } from '../../core/errors/errors';
+import { isRefusal, unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSettingsContext } from '../../core/settings/settings.provider';
@@ -78,12 +78,12 @@ function useOutletLoad() {
     logger.warn(unknownToError(error).addScope('getOutletConstructor [outlet.screen]')),
   );
 
-  const isOffline = error instanceof NetworkError;
+  const isRefused = error !== null && isRefusal(error);
   useEffect(() => {
-    if (error && !isOffline && isFocused) fatal(error);
-  }, [error, isOffline, isFocused, fatal]);
+    if (isRefused && isFocused) fatal(error);
+  }, [error, isRefused, isFocused, fatal]);
 
-  return { error: isOffline ? error : null, isLoading, reload };
+  return { error: isRefused ? null : error, isLoading, reload };
 }
 
 const styles = StyleSheet.create({

@@ -4,7 +4,6 @@ import { useCartContext } from '../../cart/store/cart.provider';
 import { useFavoritesContext } from '../../catalog-data/favorites/favorites.provider';
 import { unknownToError } from '../../core/errors/errors';
 import { useAppActiveState } from '../../core/lifecycle/use-app-active-state';
-import { outliveLoss } from '../../core/requests/outlive-loss';
 import { settingsContext, useSettingsContext } from '../../core/settings/settings.provider';
 import { claimSizes } from '../../core/storage/preferred-sizes';
 import { useAppOperations, useSession } from '../../core/stores/app.provider';
@@ -33,7 +32,7 @@ export function useSessionSync() {
 
   useEffect(() => {
     // The store has logged a failure, and the hearts stay as they are.
-    outliveLoss(getFavorites).catch(() => {});
+    getFavorites().catch(() => {});
   }, [sessionId, getFavorites]);
 
   useEffect(() => {
@@ -44,7 +43,7 @@ export function useSessionSync() {
 
     async function handleGetUser(id: number) {
       try {
-        const { gender } = await followUserCart(() => outliveLoss(() => getUser(id)));
+        const { gender } = await followUserCart(() => getUser(id));
         // What the customer has chosen meanwhile must not slide away under his finger.
         const hasChosen = settings.getState().viewGenderChoices !== viewGenderChoices;
         if (isCurrent && gender && !hasChosen) setMobileViewGender(gender);

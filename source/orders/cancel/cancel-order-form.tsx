@@ -64,15 +64,17 @@ export function CancelOrderForm({ orderId, phone, isOrderCOD, onCancelled }: Can
     if (isTooShort) field.current?.focus();
     if (gap) return info(gap);
     const reason = { id: reasonId, reason: isInOwnWords ? ownWords : (chosen?.reason ?? '') };
-    void cancellation.run(SCOPE, () => cancel(reason));
+    void cancellation.run(SCOPE, (isGivenUp) => cancel(reason, isGivenUp));
   };
 
-  async function cancel(reason: CancelReason) {
+  async function cancel(reason: CancelReason, isGivenUp: () => boolean) {
     try {
       await declineOrder({ orderId, reason });
     } catch (error) {
       const failure = unknownToError(error).setScope(SCOPE, { orderId, reason: reason.id });
       logger.warn(failure);
+      // Another try may have cancelled it meanwhile.
+      if (isGivenUp()) return noteOrderChange();
       // Perhaps only the answer got lost. Then the order tells best what has become of it.
       const order = await getOrder({ id: orderId, phone }).catch(() => null);
       // It may be cancelled all the same.

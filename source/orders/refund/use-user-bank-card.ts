@@ -2,7 +2,6 @@ import { useUserContext } from '../../account-data/user.provider';
 import { useIsScreenFocused } from '../../components/frame/use-is-screen-focused';
 import { unknownToError } from '../../core/errors/errors';
 import { useLocalesContext } from '../../core/languages/locales.provider';
-import { askShop } from '../../core/requests/ask-shop';
 import { useSwitch } from '../../core/settings/settings.provider';
 import { useSession } from '../../core/stores/app.provider';
 import { useLoad, useLoadFor } from '../../core/stores/use-load';
@@ -31,7 +30,7 @@ export function useUserBankCard({ isAskedOnReturn = false } = {}) {
   const isFocused = useIsScreenFocused();
   const isInFront = isFocused || !isAskedOnReturn;
   const number = useLoad(
-    async () => holderId && isInFront && askShop('getUserBankCardNumber', {}, getUserBankCardNumber),
+    async () => holderId && isInFront && getUserBankCardNumber(),
     [holderId, isInFront, getUserBankCardNumber],
     report('handleGetUserBankCardNumber'),
   );

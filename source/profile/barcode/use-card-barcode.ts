@@ -2,15 +2,16 @@ import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState, useS
 import { PixelRatio } from 'react-native';
 import { useUserContext } from '../../account-data/user.provider';
 import { unknownToError, type ExtendedErrorClass } from '../../core/errors/errors';
+import { createLostConnection } from '../../core/errors/lost-connection';
 import { logger } from '../../core/errors/logger';
 import { getPassedTime } from '../../core/lifecycle/passed-time';
-import { answerInTime } from '../../core/requests/answer-in-time';
+import { waitAtMost } from '../../core/patience';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { appState } from '../../platform/device/app-state';
 import { getBarcodeStatus, isValidAt, type LastRequest } from './barcode-status.model';
 import { layOutBars } from './bars.model';
 
-/** Milliseconds without an answer after which the customer may ask again. An answer that comes later still counts. */
+/** After that the customer, who stands at the till, may ask again. An answer that comes later still counts. */
 const PATIENCE = 10_000;
 /** The dots stay so much longer than the request, so that they don't just flash. */
 const SETTLE_DELAY = 100;
@@ -69,7 +70,7 @@ function useBarcodeRequest(isShow: boolean) {
     const { signal } = (waiting.current = new AbortController());
     let failure: ExtendedErrorClass | null = null;
     try {
-      await answerInTime(getBarcode(signal), PATIENCE);
+      if (!(await waitAtMost(PATIENCE, getBarcode(signal)))) throw createLostConnection();
     } catch (error) {
       failure = unknownToError(error).setScope('handleLoadBarcode [barcode.block]', { endTime: barcode?.endTime });
       logger.warn(failure);

@@ -14,7 +14,7 @@ export function AwaitedCard() {
   const customerId = useSession()?.id;
   const isFailed = useUserContext((account) => account.isUserLoadFailed);
   const getUser = useUserContext((account) => account.getUser);
-  const { isBusy, run } = useSoleTask();
+  const { isBusy, run } = useSoleTask({ isPatient: true });
   if (!isFailed) return <Loader />;
 
   const retry = () => run('AwaitedCard', async () => void (await getUser(customerId)));

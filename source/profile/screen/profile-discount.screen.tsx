@@ -104,10 +104,10 @@ function useMarkNotificationsRead(reload: () => Promise<unknown>) {
   const { isBusy, run } = useSoleTask();
 
   const markNotificationsRead = useLastingHandler(() =>
-    run('markNotificationsRead [profile-discount.screen]', async () => {
+    run('markNotificationsRead [profile-discount.screen]', async (isGivenUp) => {
       if (typeof userId !== 'number') return;
       const isMarked = await markAllNotificationsRead(userId);
-      if (!isMarked) bug(i18n._('aQaVrD')); // Не вдалось позначити всі повідомлення як прочитані. Спробуйте оновити сторінку свайпом вниз!
+      if (!isMarked && !isGivenUp()) bug(i18n._('aQaVrD')); // Не вдалось позначити всі повідомлення як прочитані. Спробуйте оновити сторінку свайпом вниз!
       await reload();
     }),
   );

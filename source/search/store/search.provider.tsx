@@ -29,6 +29,7 @@ export type SearchContextValue = TopProducts & {
     brands: Dictionaries['brands'],
     sections: Dictionaries['sections'],
     productPerPage?: number,
+    signal?: AbortSignal,
   ) => Promise<MergedSearchResult>;
   getSearch: (
     filterQuery: string,

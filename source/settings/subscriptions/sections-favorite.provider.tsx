@@ -8,7 +8,7 @@ import type { SectionFavorite } from './subscription.schema';
 export type SectionsFavoriteContext = {
   /** What the customer gets mails about; null until the first load. */
   sectionsFavorite: SectionFavorite[] | null;
-  getFavoriteSections: (idUser: number | null, signal?: AbortSignal) => Promise<SectionFavorite[]>;
+  getFavoriteSections: (idUser: number | null) => Promise<SectionFavorite[]>;
   /** Open to guests. Gives false, and sends nothing, for what can't be subscribed to. */
   addSectionFavorite: (sectionId: number, gender: string, email: string) => Promise<boolean>;
   /**
