@@ -1,6 +1,7 @@
 import { isAborted, isRefusal, unknownToError, type ExtendedErrorClass } from '../../core/errors/errors';
 import { createLostConnection } from '../../core/errors/lost-connection';
 import { logger } from '../../core/errors/logger';
+import { waitAtMost } from '../../core/patience';
 import { makeStore } from '../../core/stores/store';
 import type { ToasterContext } from '../../core/toaster/toaster.provider';
 
@@ -42,6 +43,9 @@ export type ReferenceContext = {
 
 export type ReferenceOperations = Record<ReferenceLoad, () => Promise<unknown>>;
 
+/** Milliseconds for which the error screen waits for a single load more. */
+const SECOND_CHANCE = 5000;
+
 type Surroundings = Pick<ToasterContext, 'bug' | 'fatal'> & {
   /** Whether the customer has opened another screen than the first one. */
   hasMovedOn: () => boolean;
@@ -70,20 +74,30 @@ export const createReferenceStore = (operations: ReferenceOperations, { bug, fat
       }
     }
 
-    /** Without a connection at the start there is nothing to show. */
-    function stopIfNothingHasCome() {
+    const isAny = (check: (state: LoadState) => boolean) =>
       // The features come with the app itself.
-      const asked = REFERENCE_LOADS.filter((name) => name !== 'getFeaturesData').map((name) => getState().states[name]);
-      if (asked.every(({ error, isLoading }) => error && !isLoading)) fatal(asked[0]?.error);
+      REFERENCE_LOADS.some((name) => name !== 'getFeaturesData' && check(getState().states[name]));
+    let isSecondTry = false;
+    /** Without a connection at the start there is nothing to show. But it may be back in a moment. */
+    async function stopIfNothingHasCome() {
+      if (isAny(({ error, isLoading }) => !error || isLoading)) return;
+      if (!isSecondTry) {
+        isSecondTry = true;
+        await waitAtMost(SECOND_CHANCE, begin('getSettings'));
+        if (isAny(({ isLoaded }) => isLoaded)) return load();
+      }
+      fatal(getState().states.getSettings.error);
+    }
+
+    async function load(names: readonly ReferenceLoad[] = REFERENCE_LOADS) {
+      const { states } = getState();
+      await Promise.all(names.filter((name) => !states[name].isLoaded && !states[name].isLoading).map(begin));
+      await stopIfNothingHasCome();
     }
 
     const state: LoadState = { isLoaded: false, isLoading: false, error: null };
     return {
       states: Object.fromEntries(REFERENCE_LOADS.map((name) => [name, state])) as ReferenceContext['states'],
-      async load(names = REFERENCE_LOADS) {
-        const { states } = getState();
-        await Promise.all(names.filter((name) => !states[name].isLoaded && !states[name].isLoading).map(begin));
-        stopIfNothingHasCome();
-      },
+      load,
     };
   });

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent } from 'react';
+import { useReferenceContext } from '../../catalog-data/reference/reference.provider';
 import { useIsScreenFocused } from '../../components/frame/use-is-screen-focused';
 import { retryPictures } from '../../components/pictures/failed-pictures';
 import { useAppActiveState } from '../../core/lifecycle/use-app-active-state';
-import { useAppOperations } from '../../core/stores/app.provider';
 
-/** What has failed in silence is loaded again when the screen or the app returns to the front, or a customer comes. */
+/** What has failed in silence is loaded again when the screen or the app returns to the front, or the line at a start. */
 export function useRetryOnReturn(error: unknown, reload: () => Promise<void>) {
   const isFocused = useIsScreenFocused();
-  const { onSessionChange } = useAppOperations();
+  const hasStarted = useReferenceContext(({ states }) => states.getSettings.isLoaded);
   const retry = () => {
     if (!isFocused) return;
     retryPictures();
@@ -15,6 +15,5 @@ export function useRetryOnReturn(error: unknown, reload: () => Promise<void>) {
   };
   useAppActiveState(retry);
   const retryNow = useEffectEvent(retry);
-  useEffect(() => retryNow(), [isFocused]);
-  useEffect(() => onSessionChange(() => retryNow()), [onSessionChange]);
+  useEffect(() => retryNow(), [isFocused, hasStarted]);
 }
