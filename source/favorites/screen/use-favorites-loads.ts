@@ -6,7 +6,7 @@ import {
 } from '../../catalog-data/last-viewed/last-viewed.provider';
 import { withLastViewedIds } from '../../catalog-data/last-viewed/last-viewed.storage';
 import { useRefreshControl } from '../../components/scrolling/use-refresh-control';
-import { NetworkError, unknownToError } from '../../core/errors/errors';
+import { labelFailure, NetworkError, unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useAppActiveState } from '../../core/lifecycle/use-app-active-state';
 import { useProvided } from '../../core/stores/store';
@@ -40,13 +40,8 @@ export function useFavoritesLoads(isInFront: () => boolean) {
     (error) => report(error, isBare()),
   );
   const lastViewed = useLoad(
-    async () => {
-      try {
-        await getLastViewedProducts();
-      } catch (error) {
-        throw unknownToError(error).setScope('loadLastViewedProducts [favorites.screen] => getLastViewedProducts');
-      }
-    },
+    () =>
+      getLastViewedProducts().catch(labelFailure('loadLastViewedProducts [favorites.screen] => getLastViewedProducts')),
     [getLastViewedProducts],
     (error) => report(error, isBare() && error instanceof NetworkError),
   );
