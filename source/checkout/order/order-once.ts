@@ -1,11 +1,4 @@
-import {
-  GatewayError,
-  isAborted,
-  NetworkError,
-  PermissionError,
-  unknownToError,
-  ValidationError,
-} from '../../core/errors/errors';
+import { isAborted, isLineLost, PermissionError, unknownToError, ValidationError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { i18n } from '../../core/languages/messages';
 import type { CreatedOrder, CreateOrderBody, OrderTrace } from '../../orders/order.schema';
@@ -116,8 +109,7 @@ async function findMade(unanswered: UnansweredOrder[], { getOrderTraces, knownOr
     await forgetUnanswered(({ time }) => settled.some((each) => each.time === time));
     return { made, settled };
   } catch (error) {
-    const isLost = error instanceof NetworkError && !(error instanceof GatewayError);
-    if (isLost || isAborted(error)) throw error;
+    if (isLineLost(error) || isAborted(error)) throw error;
     // A list that can't be had must not keep him from ordering for ever.
     logger.warn(unknownToError(error).addScope('findMade [order-once]'));
     return { settled: [] };

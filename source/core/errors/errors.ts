@@ -124,6 +124,10 @@ export class AbortError extends Error {
 export const isAborted = (error: unknown): boolean =>
   error instanceof Error && (error.name === 'AbortError' || isAborted(error.cause));
 
+/** Whether nobody has answered, not even a gateway: then there is one thing to tell, whatever was asked. */
+export const isLineLost = (error: unknown): error is NetworkError =>
+  error instanceof NetworkError && !(error instanceof GatewayError);
+
 /** Whether the shop itself has said no: it was neither the line nor a session that has ended. */
 export const isRefusal = (error: unknown): boolean =>
   !isAborted(error) && !(error instanceof NetworkError || error instanceof PermissionError);

@@ -27,7 +27,8 @@ export function useSoleTask({ isPatient = false }: SoleTaskOptions = {}) {
     let isGivenUp = false;
     try {
       const end = task(() => isGivenUp);
-      isGivenUp = !(isPatient ? await end.then(() => true) : await waitAtMost(SILENCE, end));
+      if (isPatient) await end;
+      else isGivenUp = !(await waitAtMost(SILENCE, end));
       if (isGivenUp) throw createLostConnection();
     } catch (error) {
       bug(unknownToError(error).setScope(scope));

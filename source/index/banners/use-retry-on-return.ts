@@ -4,7 +4,7 @@ import { useIsScreenFocused } from '../../components/frame/use-is-screen-focused
 import { retryPictures } from '../../components/pictures/failed-pictures';
 import { useAppActiveState } from '../../core/lifecycle/use-app-active-state';
 
-/** What has failed in silence is loaded again when the screen or the app returns to the front, or the line at a start. */
+/** What has failed in silence is loaded again once the screen or the app is in front, or a late start gets through. */
 export function useRetryOnReturn(error: unknown, reload: () => Promise<void>) {
   const isFocused = useIsScreenFocused();
   const hasStarted = useReferenceContext(({ states }) => states.getSettings.isLoaded);
