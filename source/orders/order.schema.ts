@@ -7,6 +7,7 @@ import { orderRefundRequestSchema } from './refund.schema';
 
 const textOrNull = z.string().nullable();
 
+/** The payments that the order screens have words for. */
 export const orderPaymentMethodsSchema = z.enum([
   ...allOrderPaymentTypesSchema.options,
   'fondy',
@@ -18,7 +19,18 @@ export const orderPaymentMethodsSchema = z.enum([
   'payPartsII',
   'outletPay',
 ]);
-export type OrderPaymentMethod = z.infer<typeof orderPaymentMethodsSchema>;
+
+/** All that an order can carry, also one that was made on a marketplace. */
+export const typePaidSchema = z.enum([
+  ...orderPaymentMethodsSchema.options,
+  'kasta',
+  'rozetka',
+  'prom',
+  'fondySaveCard',
+  'applePay',
+  'googlePay',
+]);
+export type OrderPaymentMethod = z.infer<typeof typePaidSchema>;
 
 /** Created, pending, payment, packing, delivering, completed. */
 export const orderStatusTypeSchema = z.literal([0, 1, 2, 3, 4, 5]);
@@ -57,7 +69,7 @@ export const orderBaseSchema = z.object({
   totalPrice: z.number(),
   totalFinishPrice: z.number(),
   bonusAmount: z.number(),
-  paidType: orderPaymentMethodsSchema,
+  paidType: typePaidSchema,
   postType: textOrNull,
   repeatPayAvailability: z.boolean(),
   availableForPayment: z.boolean(),
@@ -94,7 +106,7 @@ export const ordersListSchema = rows(orderBaseSchema);
 /** As much of an order as it takes to know it again. A word that this app does not know elsewhere in it is no matter. */
 export const orderTraceSchema = z.object({
   ...orderBaseSchema.pick({ id: true, phone: true, reverseAvailability: true }).shape,
-  paidType: orderPaymentMethodsSchema.nullable().catch(null),
+  paidType: typePaidSchema.nullable().catch(null),
   totalFinishPrice: z.number().nullable().catch(null),
   statusLevel: orderStatusTypeSchema.optional().catch(undefined),
   products: z.array(orderProductSchema.pick({ articul: true, size: true, amount: true })),

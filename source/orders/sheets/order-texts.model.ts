@@ -2,7 +2,7 @@ import type { I18n } from '@lingui/core';
 import type { OrderProduct } from '../../catalog-data/products/order-product.schema';
 import type { OrderPaymentMethod } from '../order.schema';
 
-/** Empty for an order that nobody has chosen a payment for. */
+/** Empty for an order that nobody has chosen a payment for; the server's own word where there is no text. */
 export function convertPaymentMethodToText(i18n: I18n, paidType: OrderPaymentMethod): string {
   switch (paidType) {
     case 'monobank':
@@ -23,6 +23,8 @@ export function convertPaymentMethodToText(i18n: I18n, paidType: OrderPaymentMet
     case 'instant':
     case 'none':
       return '';
+    default:
+      return paidType;
   }
 }
 
