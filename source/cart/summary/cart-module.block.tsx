@@ -28,6 +28,8 @@ type CartModuleProps = {
   totalStartPrice?: number;
   sales?: SalesRows;
   isInitialOpened?: boolean;
+  /** Something in the suffix that is not to be missed. Another one opens the block again. */
+  openFor?: string | null;
   /** Fixed: it neither opens nor closes. */
   isAnimationDisabled?: boolean;
   /** Only to be read. */
@@ -56,6 +58,7 @@ export const CartModule = memo(function CartModule({
   totalStartPrice = 0,
   sales = NO_SALES,
   isInitialOpened,
+  openFor,
   isAnimationDisabled,
   isInteractionDisabled = false,
   isPromocodesDisabled = false,
@@ -75,6 +78,7 @@ export const CartModule = memo(function CartModule({
       <AccordionBlock
         title={<Cost productsCount={productsCount} sum={totalFinishPrice} />}
         isInitialOpened={isInitialOpened}
+        openFor={openFor}
         isDisabled={isAnimationDisabled}
         animatedOptions={GLIDE}
       >

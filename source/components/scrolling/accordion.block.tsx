@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useEffect, type ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { TurningArrow } from '../icons/turning-arrow';
 import { color, font, indent, pressableStyle } from '../theme/style.constants';
@@ -11,14 +11,26 @@ type AccordionBlockProps = {
   title: ReactNode;
   children: ReactNode;
   isInitialOpened?: boolean;
+  /** Something in the body that is not to be missed. Another one opens it again. */
+  openFor?: string | null;
   /** Stays as it is, and shows no arrow. */
   isDisabled?: boolean;
   animatedOptions?: { duration: number };
 };
 
 /** A heading, and a body that a tap on it opens and closes. */
-export function AccordionBlock({ title, children, isInitialOpened, isDisabled, animatedOptions }: AccordionBlockProps) {
-  const [isOpened, { toggle }] = useBoolean(isInitialOpened);
+export function AccordionBlock({
+  title,
+  children,
+  isInitialOpened,
+  openFor,
+  isDisabled,
+  animatedOptions,
+}: AccordionBlockProps) {
+  const [isOpened, { on, toggle }] = useBoolean(isInitialOpened || openFor);
+  useEffect(() => {
+    if (openFor) on();
+  }, [openFor, on]);
   return (
     <View>
       <AccordionHeading title={title} isOpened={isOpened} isDisabled={isDisabled} onToggle={toggle} />

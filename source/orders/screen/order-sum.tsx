@@ -12,7 +12,8 @@ type OrderSumProps = {
   sales: SalesRows;
   selectedPromocode: string;
   isCardApplied: boolean;
-  isInitialOpened: boolean;
+  /** The way to pay: it lies in the block that folds. */
+  openFor: string | null;
 };
 
 /** What the order costs, and how it is paid. */
