@@ -1,3 +1,4 @@
+import { cancelled, paid } from '../shop-server/orders/order-states';
 import type { CancelReason } from '../source/orders/order.schema';
 import { drag } from './support/gestures';
 import { loseAnswer } from './support/late-answer';
@@ -129,6 +130,24 @@ test.describe('cancelling', () => {
     await loseAnswer(page, 'POST', /reverse/);
     await order.button('Підтвердити відмову').click();
     await expect(order.toast('Замовлення № 1001')).toContainText('Скасовано');
+    await expect(order.sheet).toHaveCount(0);
+    await expect(order.status).toHaveText('Скасовано');
+  });
+
+  test('is refused where the order is being packed by now, and the sheet stays', async ({ order, page }) => {
+    await holdToasts(page);
+    await order.open(1001);
+    await order.openSheet(CANCEL);
+    await order.sheet.getByRole('radio').first().click();
+    await order.sheet.getByRole('switch').click();
+    await order.change(1001, { ...paid, reverseAvailability: false });
+    await order.button('Підтвердити відмову').click();
+    await expect(order.toasts).toHaveText([/Не вдалося відхилити замовлення/]);
+    await expect(order.status).toHaveText('Сплачено, збираємо замовлення');
+    await expect(order.button('Підтвердити відмову')).toBeEnabled();
+
+    await order.change(1001, cancelled);
+    await order.button('Підтвердити відмову').click();
     await expect(order.sheet).toHaveCount(0);
     await expect(order.status).toHaveText('Скасовано');
   });

@@ -3,6 +3,7 @@ import type { Order, OrderPaymentMethod } from './order.schema';
 
 type Orders = Record<string, Order>;
 
+const ORDER_STATUS_LEVEL_PACKING = 3;
 const ORDER_STATUS_LEVEL_COMPLETED = 5;
 /** Nothing of these is paid in the app by card. */
 const PAID_ELSEWHERE: OrderPaymentMethod[] = [PAYMENT_MONOBANK, PAYMENT_COD, PAYMENT_INSTANT];
@@ -20,6 +21,13 @@ export const isPayable = ({ availableForPayment, paidType }: Pick<Order, 'availa
 /** It was to be paid through a service that the chain has left. */
 export const isBeyondPayment = ({ paid, paidType }: Pick<Order, 'paid' | 'paidType'>) =>
   !paid && (paidType === 'fondy' || paidType === 'fondyToken');
+
+/** The server has no word for it: nobody packs the order, and it can be neither paid nor cancelled any more. */
+export const isCancelled = (order: Order) =>
+  (order.statusLevel ?? 0) < ORDER_STATUS_LEVEL_PACKING &&
+  !order.reverseAvailability &&
+  !order.availableForPayment &&
+  !order.repeatPayAvailability;
 
 /** Of its parcels, in the server's order. */
 export const getTrackingNumbers = ({ declarations }: Pick<Order, 'declarations'>) =>

@@ -19,6 +19,7 @@ import { useSoleTask } from '../../core/stores/use-sole-task';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { noteOrderChange } from '../order-changes.model';
 import { ORDER_CANCELLED_EVENT } from '../order-events.constants';
+import { isCancelled } from '../order.model';
 import type { CancelReason } from '../order.schema';
 import { useOrderContext } from '../store/order.provider';
 
@@ -79,18 +80,19 @@ export function CancelOrderForm({ orderId, phone, isOrderCOD, onCancelled }: Can
       const order = await getOrder({ id: orderId, phone }).catch(() => null);
       // It may be cancelled all the same.
       if (!order) noteOrderChange();
-      if (!order || order.reverseAvailability) return warning(failure.message);
+      else if (!order.reverseAvailability) tellChange();
+      if (!order || !isCancelled(order)) return warning(failure.message);
       if (order.statusText) tellStatus(order.statusText, `${i18n._('8BaUM1') /* Замовлення */} № ${orderId}`);
-      return finish();
+      return onCancelled();
     }
     success(i18n._('CjLQck', { orderId })); // Замовлення №{orderId} успішно відмінено
-    finish();
+    tellChange();
+    onCancelled();
   }
 
-  function finish() {
+  function tellChange() {
     noteOrderChange();
     emitEvent(ORDER_CANCELLED_EVENT, orderId);
-    onCancelled();
   }
 
   return (
