@@ -15,9 +15,9 @@ export function ThanksFrame({ children, buttons }: ThanksFrameProps) {
   );
 }
 
-type ThanksProps = { picture: ReactNode; titles: string[]; text: string; width: number };
+type ThanksProps = { picture: ReactNode; titles: string[]; text: string; width: number; children?: ReactNode };
 
-export function Thanks({ picture, titles, text, width }: ThanksProps) {
+export function Thanks({ picture, titles, text, width, children }: ThanksProps) {
   const ink = useColorValue(color.dark, color.grayLighter);
   return (
     <View style={[styles.thanks, { maxWidth: width }]}>
@@ -30,6 +30,7 @@ export function Thanks({ picture, titles, text, width }: ThanksProps) {
       <Text aria-live="polite" style={[styles.text, { color: ink }]}>
         {text}
       </Text>
+      {children}
     </View>
   );
 }
