@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { paid } from '../shop-server/orders/order-states';
 import { CartPage, readCart } from './support/cart';
 import { tapPlace } from './support/gestures';
 import { holdAnswer, holdAnswers } from './support/late-answer';
@@ -215,6 +216,47 @@ test.describe('the reminder of an unpaid order', () => {
     await expectScreen(page, 'order', { orderId: 1001, phone: orders[0]!.phone });
     await phone.pressBack();
     await expectScreen(page, 'basket');
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  });
+
+  test('does not come for an order that was paid since, nor without an answer', async ({ cart, phone, shop, page }) => {
+    await cart.open([], customer);
+    await cart.expectLines('5 700 грн', '1 080 грн', '1 шт');
+    await cart.leave();
+    await phone.waitForQuiet();
+    const kept = await readKept(page, KEY);
+    await page.clock.setSystemTime(Date.now() + DAY);
+    const ask = async () => {
+      await shop.forgetCalls();
+      await cart.visit();
+      await expect.poll(() => shop.calls('GET /orders-service/')).not.toHaveLength(0);
+      await phone.waitForQuiet();
+    };
+
+    await shop.rule({ path: '/orders-service/', envelope: { code: 500, status: 'error' } });
+    await ask();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await expect(page.getByRole('alert')).toHaveCount(0);
+    await cart.leave();
+
+    await shop.removeRules();
+    const orders = await shop.read<object[]>('orders');
+    await shop.write(
+      'orders',
+      orders.map((order) => ({ ...order, ...paid })),
+    );
+    await ask();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    expect(await readKept(page, KEY)).toBe(kept);
+  });
+
+  test('leaves with the cart, for the customer may go to pay', async ({ cart, phone, page }) => {
+    await cart.open([], due);
+    await expect(pay(page)).toBeVisible();
+    await phone.openLink('/brands/');
+    await expectScreen(page, 'brandsScreen');
+    await cart.visit();
+    await phone.waitForQuiet();
     await expect(page.getByRole('dialog')).toHaveCount(0);
   });
 

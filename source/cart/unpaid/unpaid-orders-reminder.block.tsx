@@ -31,16 +31,29 @@ export function UnpaidOrdersReminder(props: UnpaidOrdersReminderProps) {
 
 function CustomerReminder({ isHeldBack, onOpenChange }: UnpaidOrdersReminderProps) {
   const { navigate } = useNavigation();
-  const [order, ...others] = useUnpaidOrders();
+  const { unpaidOrders, checkAgain } = useUnpaidOrders();
+  const [order, ...others] = unpaidOrders;
 
   const [isDue, due] = useBoolean();
-  const isAsked = useIsScreenFocused() && !isHeldBack && order !== undefined;
+  const isFocused = useIsScreenFocused();
+  const isAsked = isFocused && !isHeldBack && order !== undefined;
   useEffect(() => {
-    if (isAsked) void checkToShowUnpaidReminders(due.on);
-  }, [isAsked, due]);
+    if (!isAsked) return;
+    let isStillAsked = true;
+    void checkToShowUnpaidReminders(async () => {
+      // The cart may have been open since yesterday, and the order paid or cancelled.
+      const isUnpaid = await checkAgain();
+      if (!isUnpaid || !isStillAsked) return false;
+      due.on();
+      return true;
+    });
+    return () => {
+      isStillAsked = false;
+    };
+  }, [isAsked, checkAgain, due]);
 
-  // The phone takes a moment to tell the day. A sheet that has opened meanwhile still goes first.
-  const isOpen = isDue && !isHeldBack;
+  // Who leaves the cart with the sheet open may well be on his way to pay.
+  const isOpen = isDue && isFocused && !isHeldBack;
   const handleClosed = () => {
     if (!isHeldBack) due.off();
   };

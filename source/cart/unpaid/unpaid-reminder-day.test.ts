@@ -7,13 +7,23 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-it('reminds once on a day of the month', async () => {
+it('reminds once on a day of the month, and tries again where there was nothing to remind of', async () => {
   stubPhone();
   vi.useFakeTimers({ toFake: ['Date'] });
   const opened: string[] = [];
-  for (const day of ['2026-03-05', '2026-03-05', '2026-03-06', '2026-04-06', '2026-04-07']) {
+  for (const [day, isUnpaid] of [
+    ['2026-03-05', false],
+    ['2026-03-05', true],
+    ['2026-03-05', true],
+    ['2026-03-06', true],
+    ['2026-04-06', true],
+    ['2026-04-07', true],
+  ] as const) {
     vi.setSystemTime(new Date(`${day}T12:00`));
-    await checkToShowUnpaidReminders(() => opened.push(day));
+    await checkToShowUnpaidReminders(async () => {
+      if (isUnpaid) opened.push(day);
+      return isUnpaid;
+    });
   }
   expect(opened).toEqual(['2026-03-05', '2026-03-06', '2026-04-07']);
 });
