@@ -52,8 +52,13 @@ const ThemedBars = () => <SystemBars isDark={useThemeContext((theme) => theme.is
 /** Hears of links from the loading screen on. Before the window has its measures the phone may name the last one's. */
 function LinkedApp() {
   useEffect(() => {
-    Navigation.beginWindow();
-    return subscribeToLinks((link) => Navigation.followOutsideLink(link, i18n));
+    const endWindow = Navigation.beginWindow();
+    const unsubscribe = subscribeToLinks((link) => Navigation.followOutsideLink(link, i18n));
+    // React calls this before the screens below take their leave, which would look like a gate.
+    return () => {
+      endWindow();
+      unsubscribe();
+    };
   }, []);
   return <StartUp key={useStartCount()} />;
 }

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { stubPhone } from '../../test-support/test-goods';
 import { i18n } from '../core/languages/messages';
 import { Navigation } from './navigation.model';
 import { createScreenNavigation } from './route-actions';
@@ -17,6 +18,7 @@ const screen = vi.fn();
 Navigation.setRoutes({
   brandsScreen: { tab: 'catalogTab', screen },
   settingsScreen: { presentation: 'card', screen },
+  paySuccess: { presentation: 'card', screen },
   product: { presentation: 'card', screen, isSame: (open, next) => open.unique === next.unique },
 });
 
@@ -25,7 +27,10 @@ beforeEach(() => {
   vi.clearAllMocks();
   Navigation.setTopLevelNavigator(container as never);
 });
-afterEach(() => vi.useRealTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
 
 it('resets at once, and opens half a second later in the order asked', () => {
   Navigation.resetAndNavigate('createOrder');
@@ -79,4 +84,26 @@ it('opens another product over the one in front, and the same one not again', ()
   navigate('product', { unique: 'b' });
   expect(actions()).toEqual(['NAVIGATE product', 'PUSH product']);
   current.mockRestore();
+});
+
+it('shows the thanks for a payment again after a gate, but not in the next window', async () => {
+  stubPhone();
+  const openScreens = async () => {
+    container.dispatch.mockClear();
+    Navigation.setTopLevelNavigator(container as never);
+    await vi.advanceTimersByTimeAsync(500);
+    return actions();
+  };
+  const endWindow = Navigation.beginWindow();
+  Navigation.followOutsideLink({ link: '/ua/?paySuccess=true&orderId=12&phone=%2B380501234567' }, i18n);
+  expect(await openScreens()).toContain('NAVIGATE paySuccess');
+  Navigation.setTopLevelNavigator(null);
+  expect(await openScreens()).toContain('NAVIGATE paySuccess');
+
+  endWindow();
+  Navigation.beginWindow();
+  expect(await openScreens()).toEqual([]);
+  // Android may be late with it.
+  endWindow();
+  expect(Navigation.getNavigator()).toBe(container);
 });

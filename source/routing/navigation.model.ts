@@ -38,8 +38,15 @@ let awaited: News | null = null;
 let underway: News | null = null;
 /** The news of a payment, for as long as the customer has them before him. */
 let payment: News | null = null;
+let latestWindow = 0;
 /** How often something came that later openings must not cover. */
 let urgentOpenings = 0;
+
+function changeScreens(next: Container | null) {
+  container = next;
+  currentScreen = null;
+  hasMovedOn = false;
+}
 
 /** Tells whether it was done: while a gate stands there is no container, and the request is dropped. */
 const navigateLater = (name: RouteName | TabName, params?: object) =>
@@ -96,15 +103,23 @@ function openOrAwait(news: News) {
 /** Opens screens for code that is not a screen. Every opening comes half a second after the call. */
 export const Navigation = {
   setRoutes,
-  /** The last window's screens are out of sight, but Android may end them late: nothing may open there any more. */
+  /**
+   * The last window's screens are out of sight, but Android may end them late: nothing may open there any more. Gives
+   * the function by which this window ends. Unlike a gate, that takes no news away which the customer has read.
+   */
   beginWindow() {
-    container = null;
-    payment = null;
+    const window = ++latestWindow;
+    const leaveScreens = () => {
+      changeScreens(null);
+      payment = null;
+    };
+    leaveScreens();
+    return () => {
+      if (window === latestWindow) leaveScreens();
+    };
   },
   setTopLevelNavigator(next: Container | null) {
-    container = next;
-    currentScreen = null;
-    hasMovedOn = false;
+    changeScreens(next);
     // Whoever returns from paying has his version checked, and its gate comes before he could read a word.
     if (!next && !awaited && payment) openOrAwait(payment);
     payment = null;
