@@ -14,6 +14,7 @@ const refusal = { code: 500, status: 'error' };
 
 for (const [failure, rule, reason, mayBeMade] of [
   ['refused', { envelope: { code: 40046, status: 'error' } }, 'Некоректний ідентифікатор відділення', false],
+  ['answered by a shop in trouble', { envelope: refusal }, 'Під час оформлення замовлення сталася помилка', true],
   ['answered without a number', { data: { id: null } }, 'Під час оформлення замовлення сталася помилка', true],
   ['cut off', { cut: true }, 'з інтернетом відсутнє', true],
 ] as const) {

@@ -103,16 +103,25 @@ export const orderBaseSchema = z.object({
 export type Order = z.infer<typeof orderBaseSchema>;
 export const ordersListSchema = rows(orderBaseSchema);
 
-/** As much of an order as it takes to know it again. A word that this app does not know elsewhere in it is no matter. */
-export const orderTraceSchema = z.object({
-  ...orderBaseSchema.pick({ id: true, phone: true, reverseAvailability: true }).shape,
+/** As much of an order as it takes to know it again. Null is what this app can't read: there is an order all the same. */
+const orderTraceSchema = z.object({
+  id: z.number().nullable().catch(null),
+  phone: z.string().nullable().catch(null),
+  reverseAvailability: z.boolean().nullable().catch(null),
   paidType: typePaidSchema.nullable().catch(null),
   totalFinishPrice: z.number().nullable().catch(null),
   statusLevel: orderStatusTypeSchema.optional().catch(undefined),
-  products: z.array(orderProductSchema.pick({ articul: true, size: true, amount: true })),
+  products: z
+    .array(orderProductSchema.pick({ articul: true, size: true, amount: true }))
+    .nullable()
+    .catch(null),
 });
-export type OrderTrace = z.infer<typeof orderTraceSchema>;
-export const orderTracesSchema = rows(orderTraceSchema);
+export const orderTracesSchema = z.array(orderTraceSchema).transform((orders) => {
+  let unnumbered = 0;
+  // Without their numbers a new one shows by how many there are.
+  return orders.map((order) => ({ ...order, id: order.id ?? --unnumbered }));
+});
+export type OrderTrace = z.infer<typeof orderTracesSchema>[number];
 
 /** An order asked for by its number. */
 export const orderFullSchema = z.object({

@@ -47,16 +47,24 @@ const hasSameLines = (lines: Lines, others: Lines) =>
 export const isSameRequest = (one: UnansweredOrder, other: UnansweredOrder) =>
   one.checksum === other.checksum && hasSameLines(one.products, other.products);
 
+type Goods = { products: readonly Pick<CartItem, 'articul' | 'size'>[] };
 /** Whether some goods would come twice. */
-export const sharesGoods = (one: UnansweredOrder, other: UnansweredOrder) =>
+export const sharesGoods = (one: Goods, other: Goods) =>
   one.products.some((line) => other.products.some((each) => isSameArticle(each, line)));
 
+const isNewSince = ({ earlierIds }: UnansweredOrder, { id }: OrderTrace) =>
+  earlierIds !== null && !earlierIds.includes(id);
+
 /** Whether the server has made this order of it. */
-export const isMadeOf = ({ products, paidType, earlierIds }: UnansweredOrder, order: OrderTrace) =>
-  earlierIds !== null &&
-  !earlierIds.includes(order.id) &&
-  (order.paidType ?? paidType) === paidType &&
-  hasSameLines(products, order.products);
+export const isMadeOf = (unanswered: UnansweredOrder, order: OrderTrace) =>
+  isNewSince(unanswered, order) &&
+  (order.paidType ?? unanswered.paidType) === unanswered.paidType &&
+  order.products !== null &&
+  hasSameLines(unanswered.products, order.products);
+
+/** Whether it may be that order all the same: the server adds gifts and has words of its own, and some rows can't be read. */
+export const mayBeMadeOf = (unanswered: UnansweredOrder, order: OrderTrace) =>
+  isNewSince(unanswered, order) && (order.products === null || sharesGoods(unanswered, { products: order.products }));
 
 export async function readUnanswered(): Promise<UnansweredOrder[]> {
   const kept = z.array(unansweredSchema).safeParse(await getAsyncStorageData(UNANSWERED_ORDER)).data ?? [];

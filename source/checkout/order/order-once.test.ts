@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { createTestApp, refusal } from '../../../test-support/create-test-app';
 import { stubPhone } from '../../../test-support/test-goods';
 import { NetworkError, ValidationError } from '../../core/errors/errors';
+import { apiRequest } from '../../core/requests/request';
 import type { CreateOrderBody } from '../../orders/order.schema';
 import { createOrderStore } from '../../orders/store/order.provider';
 import { forgetUnanswered, readUnanswered } from '../../orders/unanswered-order.model';
@@ -30,7 +31,7 @@ function openShop(knownIds: number[] | null) {
   const shop = {
     orders: [6],
     /** What becomes of the next order. */
-    answer: 'answered' as 'answered' | 'answer lost' | 'never came' | 'refused',
+    answer: 'answered' as 'answered' | 'answer lost' | 'never came' | 'refused' | (() => Promise<unknown>),
     list: null as Error | null,
     endSession: async () => {},
     /** When the newest order comes into the list. */
@@ -56,6 +57,7 @@ function openShop(knownIds: number[] | null) {
       return shop.list ?? shop.orders.slice(Date.now() < shop.listedAt ? 1 : 0).map((id) => readOrder(id));
     },
     'POST /orders-service/': () => {
+      if (typeof shop.answer === 'function') return shop.answer();
       if (shop.answer === 'refused') return new ValidationError('40046', { code: 40046, statusCode: 200 });
       const id = Math.max(...shop.orders) + 1;
       if (shop.answer !== 'never came') shop.orders.unshift(id);
@@ -113,6 +115,78 @@ it.each<[string, Case]>([
       outcome: 'declined',
       orders: [7, 6],
       isAsked: true,
+    },
+  ],
+  [
+    'he is asked if the shop names the payment otherwise',
+    {
+      meanwhile: (shop) => (shop.fields = { paidType: 'liqpayHold' }),
+      outcome: 'declined',
+      orders: [7, 6],
+      isAsked: true,
+    },
+  ],
+  [
+    'he is asked if it has added a gift',
+    {
+      meanwhile: (shop) => (shop.fields = { products: [...first.products, line('GIFT')] }),
+      outcome: 'declined',
+      orders: [7, 6],
+      isAsked: true,
+    },
+  ],
+  [
+    'but not once he has cancelled that',
+    {
+      meanwhile: (shop) =>
+        (shop.fields = { products: [...first.products, line('GIFT')], reverseAvailability: false, statusLevel: 0 }),
+      outcome: { order: { id: 8 } },
+      orders: [8, 7, 6],
+    },
+  ],
+  [
+    'nor about a new order of other goods',
+    {
+      meanwhile: (shop) => (shop.fields = { products: otherGoods.products }),
+      outcome: { order: { id: 8 } },
+      orders: [8, 7, 6],
+    },
+  ],
+  [
+    'he is asked if the goods of a new order can not be read',
+    {
+      meanwhile: (shop) => (shop.fields = { products: [{ articul: 'A1', size: null, amount: 1 }] }),
+      outcome: 'declined',
+      orders: [7, 6],
+      isAsked: true,
+    },
+  ],
+  [
+    'but not about an older one like that',
+    {
+      before: { answer: 'never came' },
+      meanwhile: (shop) => (shop.fields = { products: null }),
+      outcome: { order: { id: 7 } },
+      orders: [7, 6],
+    },
+  ],
+  [
+    'he is asked if there is one more order without a number',
+    {
+      before: { knownIds: [-1] },
+      meanwhile: (shop) => (shop.fields = { id: 'ZV-7' }),
+      outcome: 'declined',
+      orders: [7, 6],
+      isAsked: true,
+    },
+  ],
+  [
+    'but not if there are as many as before',
+    {
+      before: { knownIds: [-1], answer: 'never came' },
+      meanwhile: (shop) => (shop.fields = { id: 'ZV-6' }),
+      outcome: { order: { id: 7 } },
+      orders: [7, 6],
     },
   ],
   [
@@ -181,6 +255,27 @@ it.each<[string, Case]>([
   else expect(outcome).toBeInstanceOf(expected.outcome);
   expect(shop.orders).toEqual(expected.orders);
   expect(shop.confirmRepeat).toHaveBeenCalledTimes(expected.isAsked ? 1 : 0);
+});
+
+const json = (status: number, body: unknown) => () => Response.json(body, { status });
+it.each<[string, () => Response, isAsked: boolean]>([
+  ["the shop's own refusal", json(200, { code: 40046, status: 'error' }), false],
+  ['the same behind another status', json(503, { code: 40046, status: 'error' }), false],
+  ['an ended session', json(401, { code: 401, status: 'error' }), false],
+  ['a shop in trouble', json(200, { code: 500, status: 'error' }), true],
+  ['a gateway that speaks like the shop', json(504, { code: 504, status: 'error' }), true],
+  ['a gateway with words of its own', json(504, { message: 'Endpoint request timed out' }), true],
+  ['the same where it says 500', json(500, { message: 'Internal server error' }), true],
+  ["a gateway's page", () => new Response('<h1>Bad Gateway</h1>', { status: 502 }), true],
+  ['half an answer', () => new Response('{"code":', { headers: { 'content-type': 'application/json' } }), true],
+])('orders the same again after %s without a question only where there is no order', async (_, reply, isAsked) => {
+  vi.stubGlobal('fetch', async () => reply());
+  const shop = openShop(null);
+  shop.answer = () => apiRequest('/orders-service/', 'ua', { method: 'POST' });
+  await shop.tap(first);
+  shop.answer = 'answered';
+  await shop.tap(first);
+  expect(shop.confirmRepeat).toHaveBeenCalledTimes(isAsked ? 1 : 0);
 });
 
 it('tells of a loss that nothing can clear up, asks once and forgets', async () => {
