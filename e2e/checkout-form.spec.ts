@@ -1,5 +1,5 @@
 import { branchDraft, CheckoutPage } from './support/checkout';
-import { holdAnswer } from './support/late-answer';
+import { holdAnswer, holdAnswers } from './support/late-answer';
 import { expectScreen } from './support/screens';
 import { expect, test as base } from './support/test';
 
@@ -46,6 +46,58 @@ test('each city offers what its carriers and shops can do, and says why not the 
   await checkout.phone.letAppAct();
   await expectScreen(page, 'createOrder');
   await expect(checkout.chosen).toHaveCount(0);
+});
+
+for (const [missing, path, withoutIt] of [
+  ['the cities of the chain', '/cities-service/', titles.map((title, i) => title + prices[i])],
+  ['the settings', '/configuration/buttons/', titles],
+] as const) {
+  test(`without ${missing} the rest can be chosen, and another try brings what they are for`, async ({
+    checkout,
+    shop,
+    page,
+  }) => {
+    await shop.rule({ path, cut: true });
+    await checkout.open({ draft: { ...branchDraft, deliveryType: null, paymentMethod: null } });
+    const failure = checkout.content.getByTestId('load-failed');
+    await expect(failure).toContainText('з інтернетом відсутнє');
+    await expect(checkout.deliveries).toHaveText(withoutIt);
+    await checkout.option('Нова пошта поштомат').click();
+    await page.getByRole('radio', { name: /№1\D/ }).click();
+    await checkout.option('Онлайн карткою').click();
+
+    // The screen itself tries once more as it opens.
+    await expect(failure.getByRole('button')).toBeEnabled();
+    await shop.removeRules();
+    await failure.getByRole('button').click();
+    await expect(failure).toHaveCount(0);
+    await expect(checkout.deliveries).toHaveText(titles.map((title, i) => title + prices[i]));
+    await expect(checkout.option('Забрати')).toBeEnabled();
+    await expect(checkout.chosen).toContainText(['Нова пошта поштомат', 'Онлайн карткою']);
+  });
+}
+
+test('who has no need of the cities and the settings orders without them', async ({ checkout, shop, page }) => {
+  for (const path of ['/cities-service/', '/configuration/buttons/']) await shop.rule({ path, cut: true });
+  await checkout.open({ draft: branchDraft });
+  await expect(checkout.content.getByTestId('load-failed')).toHaveCount(1);
+  await checkout.submit.click();
+  await expectScreen(page, 'successOrder');
+});
+
+test('what each delivery costs is told once the settings have come, and nothing moves then', async ({
+  checkout,
+  page,
+}) => {
+  const settings = await holdAnswers(page, /configuration\/buttons/);
+  await checkout.open({ draft: branchDraft });
+  await expect(checkout.place).toContainText('№5');
+  await expect(checkout.deliveries).toHaveText(titles);
+  const payment = checkout.option('Оплата при отриманні');
+  const before = await payment.boundingBox();
+  settings.deliver();
+  await expect(checkout.deliveries).toHaveText(titles.map((title, i) => title + prices[i]));
+  expect(await payment.boundingBox()).toEqual(before);
 });
 
 test('a sum at the limit makes every delivery free', async ({ checkout }) => {

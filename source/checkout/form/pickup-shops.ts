@@ -14,8 +14,9 @@ export const isConnectionLost = (error: unknown) =>
 /** A carrier's service is away, or the server itself is. */
 const isOutOfOrder = (code = 0) => code === 5001 || (code >= 500 && code < 600);
 
-/** By which the chain knows a city of the address directories; null where it has no shop. */
+/** By which the chain knows a city of the address directories; null where it has no shop, undefined without its list. */
 export function findShopsCity(name: string, cities: Record<string, City>, citiesList: string[]) {
+  if (citiesList.length === 0) return undefined;
   const { linkUnique } = findCityByName(name, cities, citiesList);
   return linkUnique && linkUnique !== defaultCity.linkUnique ? linkUnique : null;
 }

@@ -131,6 +131,7 @@ it.each<[string, OrderDraft, Partial<Directories>, Partial<OrderForm>]>([
     { ...toBranch, deliveryCity: { label: kyiv.label, value: kyiv.value } },
   ],
   ['a shop when the connection is lost', toShop, { getPickupShops: lost }, toShop],
+  ['a shop as long as the cities of the chain have not come', toShop, { findShopsCity: () => undefined }, toShop],
   ['a shop when all goods have sold out', toShop, { getPickupShops: async () => null }, toShop],
 ])('restores %s', async (_name, draft, answers, restored) => {
   expect(await restore({ draft: { ...draft, ...receiver }, directories: { ...directories, ...answers } })).toEqual({

@@ -28,8 +28,8 @@ export type Directories = Pick<
   DeliveryContext,
   'getDeliveryCity' | 'getDeliveryCityDepartmentById' | 'getDeliveryStreetById'
 > & {
-  /** By which the chain knows a city of this name; null where it has no shop. */
-  findShopsCity: (name: string) => string | null;
+  /** By which the chain knows a city of this name; null where it has no shop, undefined if nobody can tell. */
+  findShopsCity: (name: string) => string | null | undefined;
   /** Null if nobody can tell. */
   getPickupShops: (shopsCity: string) => Promise<PickupShop[] | null>;
 };
@@ -73,10 +73,10 @@ async function findChoices(form: OrderForm, directories: Directories): Promise<F
   const city = lookUp(deliveryCity, async (index) => getCityChange(await getDeliveryCity(index), index).deliveryCity);
   // A draft from before the app changed its language names the city in the other one.
   const shopsCity = findShopsCity(deliveryCity.label) ?? findShopsCity((await city)?.label ?? '');
-  if (!shopsCity) return null;
+  if (shopsCity === null) return null;
 
   // The screen will ask for them in any case, and gets this answer.
-  const shops = directories.getPickupShops(shopsCity);
+  const shops = shopsCity === undefined ? Promise.resolve(null) : directories.getPickupShops(shopsCity);
   shops.catch(() => undefined);
 
   const refer = (method: Method, id: string) => {

@@ -32,8 +32,7 @@ export function useOrderFormSync({ recalculateData, isMonobankPaymentMethodPrefi
   const rows = recalculateData?.deliveryCost;
   const lines = usePricedLines(recalculateData?.products);
   const cityName = useOrderFormContext(({ form }) => form.deliveryCity?.label);
-  const hasCities = citiesList.length > 0;
-  const shopsCity = cityName !== undefined && hasCities ? findShopsCity(cityName, cities, citiesList) : undefined;
+  const shopsCity = cityName === undefined ? undefined : findShopsCity(cityName, cities, citiesList);
   const pickupShops = usePickupShops({ getPickupShops, shopsCity, lines });
 
   const { shops } = pickupShops;
@@ -63,7 +62,7 @@ export function useOrderFormSync({ recalculateData, isMonobankPaymentMethodPrefi
       getRestoredForm({ draft, user, userDeliveryHistory, isMonobankPaymentMethodPrefilled, rows, directories }),
     );
   });
-  const isReady = !useIsSessionRestoring() && hasCities && lines !== null && Boolean(rows?.length);
+  const isReady = !useIsSessionRestoring() && lines !== null && Boolean(rows?.length);
   const userId = user?.id;
   useEffect(() => {
     if (isReady) void restore();

@@ -71,6 +71,7 @@ it.each([
   ['below the whole hryvnias of the limit', 2999.5, '3000.90', '80 грн'],
   ['without a limit', 10, null, 'Безкоштовно'],
   ['with a limit that is no number', 10, 'from 3000', 'Безкоштовно'],
+  ['until the limit has come', 10, undefined, '\u00A0'],
 ])('tells what a choice costs %s', (_name, orderFinishPrice, freeDeliverySumm, note) => {
   const rows = [costRow('pickup', 'COD', { commentPriceWithinLimit: 'old' }), costRow('pickup')];
   const isAccented = note === 'Безкоштовно';

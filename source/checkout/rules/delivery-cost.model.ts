@@ -24,7 +24,7 @@ export function findRows(rows: CostRows, deliveryType: DeliveryType, paymentMeth
 export type OrderSum = {
   /** 0 while there is no sum. */
   orderFinishPrice: number;
-  /** As the settings have it. */
+  /** As the settings have it; undefined until they have come. */
   freeDeliverySumm: number | string | null | undefined;
 };
 
@@ -37,9 +37,16 @@ export type Offered = OrderSum & {
   i18n: I18n;
 };
 
+/** Keeps the line of a price that is still to come, so that nothing moves when it does. */
+const EMPTY_LINE = '\u00A0';
+
 /** What the customer reads beside a choice. Where several rows speak of it, the last one counts. */
 export function getCostNote(rows: DeliveryCostRow[], { orderFinishPrice, freeDeliverySumm }: OrderSum) {
   const row = rows.at(-1);
+  if (freeDeliverySumm === undefined) {
+    const hasPrice = row?.commentPriceWithinLimit || row?.commentPriceBeyondLimit;
+    return { note: hasPrice ? EMPTY_LINE : '', isAccented: false };
+  }
   // A setting that is no number makes every sum reach it.
   const isWithinLimit = orderFinishPrice < Number.parseInt(String(freeDeliverySumm ?? 0), 10);
   return {

@@ -5,19 +5,17 @@ import { LoaderDots } from '../../components/loading/loader-dots';
 import { useCheckoutStyles } from './checkout.styles';
 
 type ChoicePanelProps = {
-  /** What is needed beside the prices is on its way. */
-  isLoading?: boolean;
   isEmpty: boolean;
   emptyText: string;
   children: ReactNode;
 };
 
 /** What can be chosen, or why there is nothing. */
-export function ChoicePanel({ isLoading = false, isEmpty, emptyText, children }: ChoicePanelProps) {
+export function ChoicePanel({ isEmpty, emptyText, children }: ChoicePanelProps) {
   const arePricesAwaited = useArePricesAwaited();
   const styles = useCheckoutStyles();
   if (!isEmpty) return children;
-  if (isLoading || arePricesAwaited) {
+  if (arePricesAwaited) {
     return (
       <View style={styles.loading}>
         <LoaderDots />

@@ -6,7 +6,6 @@ import { usePriceDetailsSales } from '../../cart/prices/use-price-details-sales'
 import { PromocodesModal } from '../../cart/promocodes/promocodes.modal';
 import { useCustomerPromocodes } from '../../cart/promocodes/use-customer-promocodes';
 import { CartModule } from '../../cart/summary/cart-module.block';
-import { useReferenceData } from '../../catalog-data/reference/use-reference-data';
 import { AppScreen } from '../../components/frame/app-screen';
 import { SCREEN_EDGES } from '../../components/frame/screen-edges.constants';
 import { LoadFailedBlock } from '../../components/loading/load-failed.block';
@@ -16,7 +15,6 @@ import { useLastingHandler } from '../../components/use-lasting-handler';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSettingsContext } from '../../core/settings/settings.provider';
 import { useKeepGuest } from '../../core/stores/app.provider';
-import { joinLoads } from '../../core/stores/use-load';
 import { keyboard } from '../../platform/keyboard/keyboard';
 import { useOrderFormContext } from '../form/order-form.provider';
 import { useCreateOrderPrefilledMonobankData } from '../form/use-monobank-prefill';
@@ -47,9 +45,6 @@ export function CreateOrder({ payPartsProduct }: { payPartsProduct: PayPartsProd
 
   const prices = useCheckoutPrices(payPartsProduct);
   const { reply, cartData } = prices;
-  // By these the customer's city, its shops and the price of delivery are found.
-  const directory = useReferenceData('getCities', 'getSettings');
-  const needs = joinLoads({ ...prices, error: prices.failure }, directory);
   useCustomerPromocodes(reply?.cart?.promoCode ?? '');
   const sales = usePriceDetailsSales({ ...reply?.cart, discountTotal: cartData?.discountTotal });
 
@@ -112,11 +107,11 @@ export function CreateOrder({ payPartsProduct }: { payPartsProduct: PayPartsProd
             )}
             <OrderReceiverForm />
             <OrderDeliveryCityForm {...cityChange} scrollTo={scrollTo} />
-            {needs.error ? (
+            {prices.failure ? (
               <LoadFailedBlock
-                error={needs.error}
-                isLoading={needs.isLoading}
-                onRetry={needs.reload}
+                error={prices.failure}
+                isLoading={prices.isLoading}
+                onRetry={prices.reload}
                 style={styles.section}
               />
             ) : (
@@ -124,7 +119,6 @@ export function CreateOrder({ payPartsProduct }: { payPartsProduct: PayPartsProd
                 <OrderDeliveryTypeForm
                   options={deliveryOptions}
                   hasChoice={hasDelivery}
-                  isLoading={directory.isLoading}
                   pickupShops={pickupShops}
                   scrollTo={scrollTo}
                 />

@@ -1,8 +1,10 @@
 import { memo } from 'react';
 import { View } from 'react-native';
+import { useReferenceData } from '../../catalog-data/reference/use-reference-data';
 import type { IconName } from '../../components/icons/all-drawings';
 import { Icon } from '../../components/icons/icon';
 import { LoadFailedBlock } from '../../components/loading/load-failed.block';
+import { FoldingPart } from '../../components/scrolling/folding-part';
 import { useScreenToasts } from '../../components/toasts/use-screen-toasts';
 import {
   DELIVERY_PICK_UP_FROM_SHOP,
@@ -14,6 +16,7 @@ import {
 } from '../../core/delivery/delivery.constants';
 import type { DeliveryType } from '../../core/delivery/delivery.schema';
 import { useLocalesContext } from '../../core/languages/locales.provider';
+import { joinLoads } from '../../core/stores/use-load';
 import { getDeliveryTypeChange } from '../form/form-changes.model';
 import { useOrderFormContext } from '../form/order-form.provider';
 import type { PickupShops } from '../form/use-pickup-shops';
@@ -39,8 +42,6 @@ type OrderDeliveryTypeFormProps = {
   options: ChoiceOption<DeliveryType>[];
   /** The customer can have one of them, now or once he has chosen a city. */
   hasChoice: boolean;
-  /** What is needed beside the prices is on its way. */
-  isLoading: boolean;
   pickupShops: PickupShops;
   scrollTo: ScrollTo;
 };
@@ -48,7 +49,6 @@ type OrderDeliveryTypeFormProps = {
 export const OrderDeliveryTypeForm = memo(function OrderDeliveryTypeForm({
   options,
   hasChoice,
-  isLoading,
   pickupShops,
   scrollTo,
 }: OrderDeliveryTypeFormProps) {
@@ -60,9 +60,18 @@ export const OrderDeliveryTypeForm = memo(function OrderDeliveryTypeForm({
   const openPlacePicker = useDeliveryPlace();
   const { onLayout } = useGapBlock('deliveryType', scrollTo, () => warning(i18n._('+JItpy'))); // Оберіть спосіб доставки
 
-  const areShopsMissing =
-    pickupShops.error !== null && options.some(({ value }) => value === DELIVERY_PICK_UP_FROM_SHOP);
+  // Only the prices beside the deliveries wait for the settings, and only the pickup for the cities of the chain.
+  const settings = useReferenceData('getSettings');
+  const cities = useReferenceData('getCities');
+  const hasPickup = options.some(({ value }) => value === DELIVERY_PICK_UP_FROM_SHOP);
+  const extras = joinLoads(settings, ...(hasPickup ? [cities, pickupShops] : []));
 
+  const openPlace = (type: DeliveryType) => {
+    const areShopsMissing = !pickupShops.shops && (cities.error ?? pickupShops.error) !== null;
+    // The picker would say that there are none.
+    if (type === DELIVERY_PICK_UP_FROM_SHOP && areShopsMissing) void extras.reload();
+    else openPlacePicker(type);
+  };
   const choose = (type: DeliveryType) => {
     updateOrderFormData(getDeliveryTypeChange(deliveryType, type));
     openPlacePicker(type);
@@ -71,8 +80,7 @@ export const OrderDeliveryTypeForm = memo(function OrderDeliveryTypeForm({
   return (
     <View onLayout={onLayout} style={styles.section}>
       <ChoicePanel
-        isLoading={isLoading || pickupShops.isLoading}
-        isEmpty={!hasChoice && !areShopsMissing}
+        isEmpty={!hasChoice}
         // От халепа, всі служби доставки відпочивають. Подзвоніть нам, та ми придумаємо, як доставити ваше замовлення!
         emptyText={i18n._('VdvyH+')}
       >
@@ -85,15 +93,17 @@ export const OrderDeliveryTypeForm = memo(function OrderDeliveryTypeForm({
             deliveryType !== null && (
               <DeliveryPlaceField
                 type={deliveryType}
-                areShopsLoading={pickupShops.isLoading}
-                onPress={openPlacePicker}
+                areShopsLoading={pickupShops.isLoading || cities.isLoading}
+                onPress={openPlace}
               />
             )
           }
         />
-        {areShopsMissing && (
-          <LoadFailedBlock error={pickupShops.error} isLoading={pickupShops.isLoading} onRetry={pickupShops.reload} />
-        )}
+        <FoldingPart>
+          {extras.error !== null && (
+            <LoadFailedBlock error={extras.error} isLoading={extras.isLoading} onRetry={extras.reload} />
+          )}
+        </FoldingPart>
       </ChoicePanel>
     </View>
   );
