@@ -54,6 +54,47 @@ for (const [failure, rule, reason, mayBeMade] of [
   });
 }
 
+test('while an order is on its way its form can be read and left, but not changed', async ({
+  checkout,
+  phone,
+  shop,
+  page,
+}) => {
+  await shop.rule({ method: 'POST', path: '/orders-service/', envelope: { code: 40046, status: 'error' } });
+  await checkout.open({ draft: branchDraft });
+  await checkout.sums.getByText('Вартість товару').click();
+  const promocode = checkout.sums.getByRole('button', { name: 'Додати чи обрати' });
+  await expect(promocode).toBeEnabled();
+  await phone.waitForQuiet();
+  const order = await holdAnswer(page, 'POST', /orders-service/);
+  await checkout.submit.click();
+  await order.isMade;
+
+  const expectLocked = async () => {
+    await expect(checkout.field("Ім'я")).not.toBeEditable();
+    for (const part of [checkout.city, checkout.place, checkout.option('Meest пошта відділення')]) {
+      await expect(part).toBeDisabled();
+    }
+    for (const part of [checkout.option('Онлайн'), checkout.content.getByRole('switch').first()]) {
+      await expect(part).toBeDisabled();
+    }
+    await checkout.chooseCity('Харків');
+    await phone.letAppAct();
+    await expect(checkout.city).toContainText('Київ');
+  };
+  await expectLocked();
+  await expect(promocode).toHaveCount(0);
+  await phone.pressBack();
+  await checkout.begin();
+  await expect(checkout.place).toContainText('№5');
+  await expectLocked();
+
+  await order.deliver();
+  await checkout.chooseCity('Харків');
+  await expect(checkout.city).toContainText('Харків');
+  await expect(checkout.field("Ім'я")).toBeEditable();
+});
+
 test('who buys the same goods again gets them, though the request is cut off at first', async ({
   checkout,
   phone,

@@ -59,7 +59,12 @@ export function PromocodeBlock({
             <Text numberOfLines={1} style={styles.text}>
               {selectedPromocode}
             </Text>
-            <Pressable role="button" onPress={openPromocode} style={(state) => [own.edit, pressableStyle(state)]}>
+            <Pressable
+              role="button"
+              disabled={!openPromocode}
+              onPress={openPromocode}
+              style={(state) => [own.edit, pressableStyle(state)]}
+            >
               <Text style={[styles.note, own.editText]}>{i18n._('6x9mrt') /* Редагувати */}</Text>
             </Pressable>
           </View>

@@ -3,6 +3,7 @@ import { AnimatedPressable } from '../../components/buttons/animated-pressable';
 import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import type { SelectOption } from '../form/order-form.schema';
+import { useIsOrdering } from '../order/order-lock';
 
 type HorizontalListProps = {
   options: SelectOption[];
@@ -14,6 +15,7 @@ type HorizontalListProps = {
 /** What most customers choose, in one row. */
 export function HorizontalList({ options, onSelect, inset = indent.default }: HorizontalListProps) {
   const styles = useStyles();
+  const isLocked = useIsOrdering();
   return (
     <ScrollView
       horizontal
@@ -23,7 +25,7 @@ export function HorizontalList({ options, onSelect, inset = indent.default }: Ho
       contentContainerStyle={[styles.content, { paddingHorizontal: inset }]}
     >
       {options.map((option) => (
-        <AnimatedPressable key={option.value} onPress={() => onSelect(option)} style={styles.option}>
+        <AnimatedPressable key={option.value} onPress={() => !isLocked && onSelect(option)} style={styles.option}>
           <Text style={styles.label}>{option.label}</Text>
         </AnimatedPressable>
       ))}

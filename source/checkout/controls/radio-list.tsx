@@ -4,6 +4,7 @@ import Animated, { css } from 'react-native-reanimated';
 import { FoldingPart } from '../../components/scrolling/folding-part';
 import { color, font, indent, lineHeight, pressableStyle } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
+import { useIsOrdering } from '../order/order-lock';
 import { RadioButton } from './radio-button';
 
 type RadioEntry<Value extends string = string> = {
@@ -36,6 +37,7 @@ export function RadioList<Value extends string>({
   isLabelFullfilled = false,
 }: RadioListProps<Value>) {
   const styles = useStyles();
+  const isLocked = useIsOrdering();
   return (
     <View role="radiogroup" style={styles.list}>
       {dataList.map(({ value, label, text, icon, isDisabled, isNotAvailable }) => {
@@ -45,7 +47,7 @@ export function RadioList<Value extends string>({
             <Pressable
               role="radio"
               aria-checked={isSelected}
-              disabled={isNotAvailable}
+              disabled={isNotAvailable || isLocked}
               onPress={() => !isSelected && onSelect(value, isDisabled, isNotAvailable)}
               style={pressableStyle}
             >

@@ -5,6 +5,7 @@ import { Icon } from '../../components/icons/icon';
 import { LoaderDots } from '../../components/loading/loader-dots';
 import { color, dimWhenPressed, font, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
+import { useIsOrdering } from '../order/order-lock';
 
 const BUTTON_HEIGHT = 62;
 
@@ -43,12 +44,13 @@ export const SelectButton = memo(function SelectButton({
 }: SelectButtonProps) {
   const styles = useStyles();
   const isFilled = value !== '';
+  const isLocked = useIsOrdering();
 
   return (
     <Pressable
       role="button"
       aria-busy={isLoading}
-      disabled={isLoading}
+      disabled={isLoading || isLocked}
       onPress={onPress}
       testID={testID}
       style={(state) => [styles.button, dimWhenPressed(state)]}

@@ -5,6 +5,7 @@ import { createGate, stubPhone } from '../../../test-support/test-goods';
 import { ORDER_FORM_SERIALIZATION_NAME } from '../../core/delivery/delivery.constants';
 import { logger } from '../../core/errors/logger';
 import { appStorage } from '../../core/storage/storage';
+import { orderLock } from '../order/order-lock';
 import { getInitialOrderForm } from './initial-form.model';
 import type { OrderDraft } from './order-draft';
 import { createOrderFormStore } from './order-form.provider';
@@ -186,6 +187,19 @@ it('takes no writes once the order is made, nor those under way', async () => {
 
   expect(read()).toEqual({ ...DEFAULT_ORDER_CREATE_FORM_DATA, name: 'Олена' });
   expect(await readDraft()).toBeNull();
+});
+
+it('takes no change while an order is on its way, but shows the draft', async () => {
+  keepDraft(toBranch);
+  const { updateOrderFormData, restoreForm, read } = openCheckout();
+  orderLock.setState({ isHeld: true });
+  await restoreForm(takeDraft);
+  updateOrderFormData({ deliveryDepartment: { label: 'Відділення №6', value: 'nova-6' } });
+  expect([read(), await readDraft()]).toMatchObject([toBranch, toBranch]);
+
+  orderLock.setState({ isHeld: false });
+  updateOrderFormData({ name: 'Олена' });
+  expect(read().name).toBe('Олена');
 });
 
 it('leaves nothing of a customer who signs out to the next one', async () => {

@@ -5,6 +5,7 @@ import { logger } from '../../core/errors/logger';
 import type { AppContext } from '../../core/stores/app.provider';
 import { createAccessor, makeStore } from '../../core/stores/store';
 import { createStoreProvider } from '../../core/stores/store-provider';
+import { orderLock } from '../order/order-lock';
 import { getLostChoices, type Offer } from '../rules/lost-choices.model';
 import {
   createOrderDataForStorage,
@@ -22,7 +23,7 @@ export type GapName =
 
 export type OrderFormContext = {
   form: OrderForm;
-  /** The customer changes something: the phone keeps it as the draft. */
+  /** The customer changes something: the phone keeps it as the draft. Not while an order is on its way. */
   updateOrderFormData: (patch: Partial<OrderForm>) => void;
   /** How a block leads the customer to what is missing there. The latest counts. */
   handleSetErrorCallback: (name: GapName, lead: () => void) => void;
@@ -72,7 +73,7 @@ export const createOrderFormStore = (app: AppContext) =>
     return {
       form: DEFAULT_ORDER_CREATE_FORM_DATA,
       updateOrderFormData(patch) {
-        if (isClosed) return;
+        if (isClosed || orderLock.getState().isHeld) return;
         const isSamePhone = getTypedPhone(patch.phone) === getTypedPhone(getState().form.phone);
         const names = Object.keys(patch).filter((name) => name !== 'phone' || !isSamePhone) as (keyof OrderForm)[];
         names.forEach((name) => changed.add(name));

@@ -1,5 +1,4 @@
 import { useCallback, useRef } from 'react';
-import { createStore, useStore } from 'zustand';
 import { Analytics } from '../../analytics/analytics-lists.model';
 import { SHARE_LINK } from '../../cart/cart.constants';
 import type { RecalculateReply } from '../../cart/cart.schema';
@@ -24,6 +23,7 @@ import { finishCheckout } from './finish-checkout';
 import { getCreateOrderData } from './order-body.model';
 import { confirmRepeat, explainEarlierOrder } from './order-dialogs';
 import { getOrderProducts, hasLostGoods } from './order-lines.model';
+import { orderLock, useIsOrdering } from './order-lock';
 import { orderOnce } from './order-once';
 import { findGap } from './submit-rules.schema';
 import { useKnownOrders } from './use-known-orders';
@@ -35,12 +35,6 @@ type Inputs = {
   /** Something may have sold out since the prices came. */
   askPrices: () => void;
 };
-
-/**
- * One order at a time: from the tap until it has failed or checkout has ended. The answer may come when the customer has
- * long left the screen, so this does not belong to it.
- */
-const orderLock = createStore(() => ({ isHeld: false }));
 
 /** The customer has signed out, or another one is here. A guest who has signed in meanwhile is the same. */
 const hasLeft = (buyer: Session | null, current: Session | null) =>
@@ -65,7 +59,7 @@ export function useSubmitForm({ recalculateData, payPartsProduct, askPrices }: I
 
   const isOrdered = useRef(false);
   const refusedLines = useRef<CartItem[]>([]);
-  const isCreatingOrder = useStore(orderLock, ({ isHeld }) => isHeld);
+  const isCreatingOrder = useIsOrdering();
 
   const submit = useCallback(async () => {
     const { form, leadTo, closeForm } = formStore.getState();

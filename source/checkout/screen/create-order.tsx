@@ -101,7 +101,7 @@ export function CreateOrder({ payPartsProduct }: { payPartsProduct: PayPartsProd
                 totalStartPrice={cartData?.totalStartPrice}
                 totalFinishPrice={cartData?.totalFinishPrice}
                 sales={sales}
-                openPromocode={promocodeSheet.open}
+                openPromocode={isCreatingOrder ? undefined : promocodeSheet.open}
                 isPromocodesDisabled={payPartsProduct !== null}
               />
             )}
@@ -136,7 +136,7 @@ export function CreateOrder({ payPartsProduct }: { payPartsProduct: PayPartsProd
         </ScrollView>
       </View>
       <PromocodesModal
-        isOpen={arePromocodesOpen}
+        isOpen={arePromocodesOpen && !isCreatingOrder}
         onClose={promocodeSheet.close}
         currentPromocode={prices.selectedPromocode}
         promocodeAnswer={prices.promocodeAnswer}

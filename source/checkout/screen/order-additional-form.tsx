@@ -4,6 +4,7 @@ import { SwitcherInputBlock } from '../../components/forms/switcher-input.block'
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { SelectButton } from '../controls/select-button';
 import { useOrderFormContext } from '../form/order-form.provider';
+import { useIsOrdering } from '../order/order-lock';
 import { useComment } from '../pickers/use-comment';
 import { useCheckoutStyles } from './checkout.styles';
 
@@ -15,6 +16,7 @@ export const OrderAdditionalForm = memo(function OrderAdditionalForm() {
   const askCheck = useOrderFormContext(({ form }) => form.askCheck);
   const updateOrderFormData = useOrderFormContext((store) => store.updateOrderFormData);
   const { navigateToComment } = useComment();
+  const isLocked = useIsOrdering();
 
   return (
     <View style={styles.section}>
@@ -34,12 +36,14 @@ export const OrderAdditionalForm = memo(function OrderAdditionalForm() {
         title={i18n._('gEqJMX') /* Не дзвонити для підтвердження замовлення */}
         value={notcall === 1}
         setValue={() => updateOrderFormData({ notcall: notcall === 1 ? 0 : 1 })}
+        isDisabled={isLocked}
         style={styles.switchRow}
       />
       <SwitcherInputBlock
         title={i18n._('GYggg8') /* Мені потрібний паперовий чек */}
         value={askCheck === 1}
         setValue={() => updateOrderFormData({ askCheck: askCheck === 1 ? 0 : 1 })}
+        isDisabled={isLocked}
         style={styles.switchRow}
       />
     </View>

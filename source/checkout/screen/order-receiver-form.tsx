@@ -5,6 +5,7 @@ import { useLocalesContext } from '../../core/languages/locales.provider';
 import { readTypedPhone } from '../../core/user/typed-phone';
 import { REGEX_EMAIL_WITH_UPPER, REGEX_PHONE } from '../../core/user/user.constants';
 import { useOrderFormContext } from '../form/order-form.provider';
+import { useIsOrdering } from '../order/order-lock';
 import { useCheckoutStyles } from './checkout.styles';
 
 type FieldName = 'phone' | 'surname' | 'name' | 'middleName' | 'email';
@@ -98,6 +99,7 @@ function ReceiverField({ name, next, clean = (text) => text, ...field }: Receive
       {...field}
       inputRef={input}
       showValidation
+      editable={!useIsOrdering()}
       value={value}
       onChangeText={(text) => updateOrderFormData({ [name]: clean(text) })}
       returnKeyType="next"

@@ -7,6 +7,7 @@ type SwitcherInputBlockProps = {
   title: string;
   value: boolean;
   setValue: (value: boolean) => void;
+  isDisabled?: boolean;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   switchContainerStyle?: StyleProp<ViewStyle>;
@@ -16,6 +17,7 @@ export function SwitcherInputBlock({
   title,
   value,
   setValue,
+  isDisabled,
   style,
   textStyle,
   switchContainerStyle,
@@ -25,7 +27,7 @@ export function SwitcherInputBlock({
     <View style={[styles.box, isDark && styles.boxDARK, style]}>
       <Text style={[styles.title, isDark && styles.titleDARK, textStyle]}>{title}</Text>
       <View style={[styles.switch, switchContainerStyle]}>
-        <FormSwitch aria-label={title} value={value} setValue={setValue} />
+        <FormSwitch aria-label={title} value={value} setValue={setValue} isDisabled={isDisabled} />
       </View>
     </View>
   );
