@@ -1,5 +1,5 @@
 import { PAYMENT_COD, PAYMENT_INSTANT, PAYMENT_MONOBANK } from '../core/delivery/payment.constants';
-import type { Order, OrderPaymentMethod } from './order.schema';
+import type { Order, OrderPaymentMethod, OrderTrace } from './order.schema';
 
 type Orders = Record<string, Order>;
 
@@ -23,9 +23,11 @@ export const isBeyondPayment = ({ paid, paidType }: Pick<Order, 'paid' | 'paidTy
   !paid && (paidType === 'fondy' || paidType === 'fondyToken');
 
 /** The server has no word for it: nobody packs the order, and it can be neither paid nor cancelled any more. */
-export const isCancelled = (order: Order) =>
+export const isCancelled = (
+  order: Pick<OrderTrace, 'statusLevel' | 'reverseAvailability' | 'availableForPayment' | 'repeatPayAvailability'>,
+) =>
   (order.statusLevel ?? 0) < ORDER_STATUS_LEVEL_PACKING &&
-  !order.reverseAvailability &&
+  order.reverseAvailability === false &&
   !order.availableForPayment &&
   !order.repeatPayAvailability;
 

@@ -1,6 +1,7 @@
 import { isAborted, isLineLost, PermissionError, unknownToError, ValidationError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { i18n } from '../../core/languages/messages';
+import { isCancelled } from '../../orders/order.model';
 import type { CreatedOrder, CreateOrderBody, OrderTrace } from '../../orders/order.schema';
 import type { OrderContext } from '../../orders/store/order.provider';
 import {
@@ -47,12 +48,6 @@ type Outcome =
 
 /** Milliseconds until a new order stands in the customer's list. */
 const LISTING_TIME = 5000;
-
-/** The lowest status of an order that is on its way to the customer. */
-const PACKING = 3;
-/** An order that can't be cancelled any more was cancelled, which ends the matter, or is being sent. */
-const isCancelled = ({ reverseAvailability, statusLevel = 0 }: OrderTrace) =>
-  reverseAvailability === false && statusLevel < PACKING;
 
 /**
  * Whether there is no order for certain. The shop's own code says so, unless the shop itself is in trouble; a gateway's
