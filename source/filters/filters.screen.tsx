@@ -76,7 +76,7 @@ function FiltersForm({ route, scroller }: FiltersProps & { scroller: RefObject<S
   const revealSection = useRevealSection(scroller, start);
   const { selection, filterParams, lastChanged, change, clear, getListParams } = useFilterSelection(route.params);
   const { reply, productsCount, error, isLoading, reload } = useFilterCounts(filterParams, route.params);
-  const { filtersLimits, selectedSection } = useFiltersData(reply, filterParams);
+  const { filtersLimits, selectedSection } = useFiltersData(reply, filterParams, { hasDeeperSections: true });
 
   // Whatever the customer taps ends his typing first, and takes the typed bound along.
   const finishTyping = () => priceEditor.current?.finish() ?? [];

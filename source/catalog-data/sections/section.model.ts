@@ -48,6 +48,12 @@ export function sortSectionsByPosition(sections: Section[]) {
     .flatMap((parent) => [parent, ...byName.filter(({ parentId }) => parentId === parent.id)]);
 }
 
+/** The same with those further down, which only a link or a search leads to. */
+export const addDeeperSections = (sections: Sections, ids: number[]) => [
+  ...ids,
+  ...Object.values(sections).flatMap(({ id, level }) => (level > 2 ? id : [])),
+];
+
 /** The sections with goods for men, women or children; for anybody else all of them. */
 export const filterSectionsByGender = (sections: Sections, ids: number[], gender?: string) => {
   const isOne = gender === 'male' || gender === 'female' || gender === 'child';

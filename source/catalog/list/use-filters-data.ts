@@ -10,13 +10,24 @@ import {
 } from '../../catalog-data/filter/filter-selection.model';
 import { useFilterDictionaries } from '../../catalog-data/filter/use-filter-dictionaries';
 import { pickRecords } from '../../catalog-data/normalize-data';
-import { ROOT_SECTION_ID, sectionFirstLevelCategory } from '../../catalog-data/sections/section.model';
+import {
+  addDeeperSections,
+  ROOT_SECTION_ID,
+  sectionFirstLevelCategory,
+} from '../../catalog-data/sections/section.model';
 import { useSettingsContext } from '../../core/settings/settings.provider';
 import { GENDERS_ALL, type FilterParams } from '../../routing/filter-params.model';
 import { getSpecialList } from './products-list.model';
 
-/** A route's filter in the terms of the dictionaries, and what the reply lets one choose besides. */
-export function useFiltersData(reply: ProductsByFilter | null | undefined, filterParams: FilterParams) {
+/**
+ * A route's filter in the terms of the dictionaries, and what the reply lets one choose besides. A list knows sections
+ * of two levels; whoever hands its filter on must not lose a deeper one, and asks for it.
+ */
+export function useFiltersData(
+  reply: ProductsByFilter | null | undefined,
+  filterParams: FilterParams,
+  { hasDeeperSections = false } = {},
+) {
   const dictionaries = useFilterDictionaries();
   const settings = useSettingsContext((store) => store.settings);
 
@@ -26,7 +37,11 @@ export function useFiltersData(reply: ProductsByFilter | null | undefined, filte
     const natureSeasons = filtersLimits.productsNatureSeasons;
     const natureSeasonsList = Object.keys(natureSeasons);
 
-    const selectedFiltersData = select(filterParams, { ...dictionaries, natureSeasonsList });
+    const selectedFiltersData = select(filterParams, {
+      ...dictionaries,
+      ...(hasDeeperSections && { sectionsList: addDeeperSections(sections, sectionsList) }),
+      natureSeasonsList,
+    });
     const foundSeasons = selectedFiltersData.natureSeasons ?? [];
     const selectedFilters: FilterSelection = {
       ...selectedFiltersData,
@@ -58,7 +73,7 @@ export function useFiltersData(reply: ProductsByFilter | null | undefined, filte
       gender: selectedFilters.genders[0] ?? GENDERS_ALL,
       analyticListName: Analytics.makeCatalogItemListName(conditions),
     };
-  }, [reply, filterParams, dictionaries, settings]);
+  }, [reply, filterParams, hasDeeperSections, dictionaries, settings]);
 
   // The caller's working copy: later filters of the route do not reach it.
   const [nextFilters, setNextFilters] = useState(data.selectedFilters);

@@ -21,7 +21,9 @@ export function useFilterSelection(opener: RouteParams['filtersModal']) {
   const { i18n } = useLocalesContext();
   const settings = useSettingsContext((store) => store.settings);
   const dictionaries = useFilterDictionaries();
-  const { nextFilters: selection, setNextFilters } = useFiltersData(null, opener.filterParams ?? NO_FILTER);
+  const { nextFilters: selection, setNextFilters } = useFiltersData(null, opener.filterParams ?? NO_FILTER, {
+    hasDeeperSections: true,
+  });
   const [lastChanged, setLastChanged] = useState<FilterChange['name']>();
   const [isCleared, setIsCleared] = useState(false);
 
