@@ -95,6 +95,25 @@ for (const [name, path, toasts] of [
   });
 }
 
+test('a collection that comes late moves no goods in sight, and is there on the way back', async ({
+  related,
+  phone,
+  page,
+}) => {
+  const late = await holdAnswer(page, 'GET', /collection\/\?/);
+  await phone.open({ link: '/product/rich/' });
+  const card = related.similar.first();
+  await card.scrollIntoViewIfNeeded();
+  await phone.waitForQuiet();
+  const { y } = (await card.boundingBox())!;
+  await late.deliver();
+  await phone.letAppAct();
+  expect(await card.boundingBox()).toMatchObject({ y });
+
+  await related.scrollTo(0);
+  await expect(related.collection).not.toHaveCount(0);
+});
+
 test('a long collection comes twelve by twelve', async ({ related }) => {
   await related.open('collection');
   for (const count of [12, 24]) {

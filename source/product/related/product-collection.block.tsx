@@ -15,6 +15,7 @@ import { useToaster } from '../../core/toaster/toaster.provider';
 import { DISPLAY_OPTIONS } from '../cards/display-options.constants';
 import { ProductsListBlock } from '../lists/products-list.block';
 import { getCollectionByGender } from './collection.model';
+import { useQuietEntrance } from './use-quiet-entrance';
 import { useRetryAfterPull } from './use-retry-after-pull';
 
 type ProductCollectionProps = {
@@ -38,27 +39,31 @@ export const ProductCollectionBlock = memo(function ProductCollectionBlock({
   const count = collectionsListByGender.length;
   useEffect(() => onCountChange?.(count), [onCountChange, count]);
 
+  const { place, isIn } = useQuietEntrance(count > 0);
+
   return (
-    <FoldingPart>
-      {selectedProductCollection !== null && count > 0 && (
-        <View testID="product-collection" style={styles.block}>
-          <Heading level={2} styleView={styles.inset}>
-            {i18n._('+xziqF', { 0: selectedProductCollection.name }) /* Колекція {0} */}
-          </Heading>
-          <ProductsListBlock
-            productList={shownList}
-            products={productCollection}
-            virtualization="easy"
-            displayOption={DISPLAY_OPTIONS.product}
-          />
-          {count > shownCount && (
-            <Button whiteBordered onPress={() => setShownCount(shownCount + PAGE_SIZE)} style={styles.more}>
-              <ButtonText>{i18n._('M3V3uR') /* Показати ще */}</ButtonText>
-            </Button>
-          )}
-        </View>
-      )}
-    </FoldingPart>
+    <View ref={place}>
+      <FoldingPart>
+        {selectedProductCollection !== null && isIn && (
+          <View testID="product-collection" style={styles.block}>
+            <Heading level={2} styleView={styles.inset}>
+              {i18n._('+xziqF', { 0: selectedProductCollection.name }) /* Колекція {0} */}
+            </Heading>
+            <ProductsListBlock
+              productList={shownList}
+              products={productCollection}
+              virtualization="easy"
+              displayOption={DISPLAY_OPTIONS.product}
+            />
+            {count > shownCount && (
+              <Button whiteBordered onPress={() => setShownCount(shownCount + PAGE_SIZE)} style={styles.more}>
+                <ButtonText>{i18n._('M3V3uR') /* Показати ще */}</ButtonText>
+              </Button>
+            )}
+          </View>
+        )}
+      </FoldingPart>
+    </View>
   );
 });
 
