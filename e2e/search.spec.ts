@@ -10,7 +10,6 @@ const test = base.extend<{ search: SearchPage }>({
 });
 
 const REFUSAL = { code: 500, status: 'error' };
-const SEARCH_FAILED = 'Не вдалося виконати операцію пошуку';
 /** Finds twelve goods: two steps of the grid. */
 const TWELVE = 'кросівки murvento';
 const RESULTS = 'Результати пошуку';
@@ -143,6 +142,15 @@ test.describe('the grid', () => {
     await expect.poll(async () => (await readTop(1)) - (await readTop(0))).toBe(0);
   });
 
+  test('goes on by itself where the first goods are all sold out', async ({ search, shop }) => {
+    const soldOut = Object.fromEntries(Array.from({ length: 10 }, (_, place) => [place, { totalSizesAmount: 0 }]));
+    await shop.rule({ path: '/filters-service/', data: { products: soldOut } });
+    await search.open();
+    await search.submit(TWELVE);
+    await expect(search.cards).toHaveCount(2);
+    expect((await search.goodsCalls()).map(({ limit }) => limit)).toEqual(['10', '20']);
+  });
+
   for (const [start, from, name] of [
     // No link here: the first screen stands before it is followed, and it would close a search opened meanwhile.
     [undefined, 'main', 'searchScreen'],
@@ -198,33 +206,42 @@ test.describe('the grid', () => {
   });
 });
 
-test.describe('the panel "not found"', () => {
-  test('comes with a toast for a refusal, and goes at the next try', async ({ search, shop }) => {
-    await shop.rule({ path: '/search-service/brands/', envelope: REFUSAL });
+for (const [loss, rule, reason] of [
+  ['refused', { path: '/search-service/brands/', envelope: REFUSAL }, 'Не вдалося виконати операцію пошуку'],
+  ['cut off', { path: '/filters-service/', cut: true }, 'зʼєднання з інтернетом відсутнє'],
+] as const) {
+  test(`a search of which one answer is ${loss} says so, and comes at another try`, async ({ search, shop, page }) => {
+    await shop.rule(rule);
     await search.open();
     await search.submit(TWELVE);
-    await expect(search.notFound).toBeVisible();
-    await expect(search.toasts).toContainText(SEARCH_FAILED);
-    await expect.poll(() => readLog(shop)).toContain('getSearchBrands');
+    const failure = search.find('load-failed');
+    await expect(failure).toContainText(reason);
+    await expect(search.notFound).toHaveCount(0);
+    await expect(search.toasts).toHaveCount(0);
+    await expect.poll(() => readLog(shop)).toContain('SearchProvider');
 
     await shop.removeRules();
-    await search.submit();
+    const late = await holdAnswer(page, 'GET', /filters-service/);
+    await search.button('Ще раз').click();
+    await expect(failure.getByRole('button')).toHaveAttribute('aria-busy', 'true');
+    await late.deliver();
     await expect(search.find('products-count')).toHaveText('12 товарів');
+    await expect(search.heading(RESULTS)).toBeVisible();
   });
+}
 
-  test('comes in silence when there is nothing, with other goods to look at', async ({ search, shop }) => {
-    await search.open();
-    await search.submit('zzzz');
-    await expect(search.notFound).toBeVisible();
+test('a search that finds nothing says so, with other goods to look at', async ({ search, shop }) => {
+  await search.open();
+  await search.submit('zzzz');
+  await expect(search.notFound).toBeVisible();
 
-    // The first group names a withdrawn product, the last has no name.
-    const groups = search.find('recommended-group');
-    await expect(groups).toHaveCount(3);
-    await expect(groups.getByRole('heading')).toHaveText(['На пробіжку', 'Щойно привезли']);
-    await expect(groups.first().getByTestId('product-card')).toHaveCount(6);
-    await expect(search.toasts).toHaveCount(0);
-    expect(await readLog(shop)).toBe('');
-  });
+  // The first group names a withdrawn product, the last has no name.
+  const groups = search.find('recommended-group');
+  await expect(groups).toHaveCount(3);
+  await expect(groups.getByRole('heading')).toHaveText(['На пробіжку', 'Щойно привезли']);
+  await expect(groups.first().getByTestId('product-card')).toHaveCount(6);
+  await expect(search.toasts).toHaveCount(0);
+  expect(await readLog(shop)).toBe('');
 });
 
 test.describe('a search under way', () => {

@@ -1,4 +1,4 @@
-import { useCallback, useMemo } from 'react';
+import { useCallback, useLayoutEffect, useMemo } from 'react';
 import { ANALYTICS_SEARCH_LIST } from '../../analytics/analytics-lists.constants';
 import { Product } from '../../catalog-data/products/product.model';
 import { useLoadMoreProducts } from '../../catalog/list/use-load-more-products';
@@ -19,6 +19,12 @@ export function SearchResultsBlock({ result, route }: SearchResultsBlockProps) {
     () => result.responseSearchProducts.filter(Product.isProductAvailable).map(({ id }) => id),
     [result],
   );
+
+  // A list without a card never comes to its end, where it asks for more.
+  const isEmpty = productList.length === 0;
+  useLayoutEffect(() => {
+    if (isEmpty) handleLoadMore();
+  }, [isEmpty, handleLoadMore]);
 
   return (
     <ProductsListBlock

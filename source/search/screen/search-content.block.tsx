@@ -5,6 +5,7 @@ import { indent } from '../../components/theme/style.constants';
 import { PopularQueriesBlock } from '../popular-queries/popular-queries.block';
 import { usePopularQueriesClientFetch } from '../popular-queries/use-popular-queries';
 import { NotFoundBlock } from '../results/not-found.block';
+import { SearchFailedBlock } from '../results/search-failed.block';
 import { SearchResultsBlock } from '../results/search-results.block';
 import type { SearchScreenProps } from '../search.routes';
 import { SearchHistoryBlock } from '../suggestions/search-history.block';
@@ -18,10 +19,12 @@ import { isProgress } from './search-state.model';
 export const SearchContent = memo(function SearchContent({ route, navigation }: SearchScreenProps) {
   const status = useSearchDataContext(({ state }) => state.status);
   const result = useSearchDataContext(({ state }) => state.searchDataRes);
+  const error = useSearchDataContext(({ state }) => state.failure?.error);
   const awaitsResults = useSearchDataContext(({ state }) => state.status === 'results' && isProgress(state));
   const follow = useFollowSuggestion(navigation);
   const { isLoadingPopularQueries } = usePopularQueriesClientFetch(true);
 
+  if (error) return <SearchFailedBlock error={error} />;
   if (status === 'autocomplete') return result && <SuggestionsBlock result={result} onFollow={follow} />;
   if (status === 'noResults') return <NotFoundBlock />;
   if (awaitsResults) return <LoaderDots style={styles.loader} />;

@@ -5,6 +5,8 @@ import { stringNormalizeParams } from '../../catalog-data/filter/filter-query.mo
 import type { ProductCard } from '../../catalog-data/products/product.schema';
 import { INIT_PRODUCTS_LIMIT } from '../../catalog/list/use-load-more-products';
 import type { OwnToasts } from '../../components/toasts/use-screen-toasts';
+import { unknownToError } from '../../core/errors/errors';
+import { logger } from '../../core/errors/logger';
 import { i18n } from '../../core/languages/messages';
 import { makeStore } from '../../core/stores/store';
 import type { FilterParams } from '../../routing/filter-params.model';
@@ -59,7 +61,7 @@ export const createSearchDataStore = (around: Surroundings) =>
       asked = { run, controller };
       return around.search(selection.sq, query, 1, 1, brands, sections, limit, controller.signal).then(
         (result) => report({ type: 'answered', run, result }),
-        (error: unknown) => report({ type: 'failed', run, error }),
+        (error: unknown) => report({ type: 'failed', run, error: unknownToError(error) }),
       );
     }
 
@@ -83,6 +85,8 @@ export const createSearchDataStore = (around: Surroundings) =>
           return void sendAnalyticsEvent(LOG_VIEW_SEARCH_RESULTS, { search_term: effect.text });
         case 'reportFailure':
           return around.bug(effect.error);
+        case 'logFailure':
+          return logger.error(effect.error);
         case 'openProduct':
           if (around.isInFront()) around.openProduct(effect.product);
       }

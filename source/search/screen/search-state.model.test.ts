@@ -21,6 +21,7 @@ const submit: Move = { type: 'submitted' };
 const clear: Move = { type: 'cleared' };
 const close: Move = { type: 'closed' };
 const more: Move = { type: 'moreWanted', limit: 20 };
+const retry: Move = { type: 'retried' };
 const tip = (text: string): Move => ({ type: 'tipTapped', text });
 const history = (text: string): Move => ({ type: 'historyTapped', text });
 const link = (filterParams: FilterParams): Move => ({ type: 'searchLinkTapped', filterParams });
@@ -32,10 +33,12 @@ const route = (fields: FilterParams): Move => ({
 const NEWEST = -1;
 const BEFORE = -2;
 const answer =
-  (count: number, { tips = count, to = NEWEST } = {}): Move =>
+  (count: number, { tips = count, to = NEWEST, pieces = 1 } = {}): Move =>
   (runs) => {
     const run = runs.at(to)!;
-    const products = Array.from({ length: count }, (_, id) => product(id));
+    const products = Array.from({ length: count }, (_, id) =>
+      product(id, { totalSizesAmount: pieces, published: true }),
+    );
     const result = {
       searchQuery: run.selection.sq,
       autocomplete: Array.from({ length: tips }),
@@ -46,6 +49,7 @@ const answer =
     };
     return { type: 'answered', run, result: result as unknown as MergedSearchResult };
   };
+const soldOut = answer(5, { pieces: 0 });
 const fail =
   (to = NEWEST): Move =>
   (runs) => ({ type: 'failed', run: runs.at(to)!, error: new Error() });
@@ -86,7 +90,6 @@ const cases: [rule: string, moves: Move[], status: SearchStatus, effects: string
 
   ['found', suggested, 'autocomplete', ['reportFound']],
   ['nothing found is no failure', [...typing, answer(0)], 'noResults', []],
-  ['a failure speaks', [...typing, fail()], 'noResults', ['reportFailure']],
   ['tips without goods stay suggestions', [...submitted, answer(0, { tips: 1 })], 'autocomplete', ['reportFound']],
   ['also when they are submitted as held', [...typing, answer(0, { tips: 1 }), submit], 'autocomplete', ['writeRoute cap', 'remember cap']],
   ['an overtaken answer is dropped', [...typing, type('caps'), pause, answer(0, { to: BEFORE })], 'autocomplete', []],
@@ -101,10 +104,15 @@ const cases: [rule: string, moves: Move[], status: SearchStatus, effects: string
   ['a new text drops the filters', [...filtered, type('caps'), pause, answer(5), submit], 'results', ['writeRoute caps', 'remember caps', 'search caps']],
   ['the same text keeps them', [...filtered, submit], 'results', ['remember cap']],
   ['a short submit gives a hint', [type('ca'), submit], 'results', ['hintTooShort']],
-  ['a failed text is tried again', [...submitted, fail(), submit], 'noResults', ['remember cap', 'search cap']],
-  ['even if it was found before', [...found, type('caps'), type('cap'), pause, fail(), submit], 'noResults', ['remember cap', 'search cap']],
-  ['goods of the submitted text end the panel', [...submitted, fail(), submit, answer(5)], 'results', ['reportFound']],
-  ['goods of another text lead to suggestions', [...typing, fail(), route({ order: 'price' }), pause, answer(5)], 'autocomplete', ['reportFound']],
+  ['goods of the submitted text end the panel', [...submitted, answer(0), submit, answer(5)], 'results', ['reportFound']],
+  ['goods of another text lead to suggestions', [...typing, answer(0), route({ order: 'price' }), pause, answer(5)], 'autocomplete', ['reportFound']],
+
+  ['a failed text is tried again', [...submitted, fail(), submit], 'results', ['remember cap', 'search cap']],
+  ['even if it was found before', [...found, type('caps'), type('cap'), pause, fail(), submit], 'results', ['remember cap', 'search cap']],
+  ['another try of a typed text suggests', [...typing, fail(), retry, answer(5)], 'autocomplete', ['reportFound']],
+  ['one of a tip shows its goods', [...suggested, tip('caps'), fail(), retry, answer(5)], 'results', ['reportFound']],
+  ['a letter taken back from a failed text brings the history back', [...typing, fail(), type('ca')], 'history', []],
+  ['clearing it does not bring back older goods', [...found, type('bag'), submit, fail(), clear], 'history', []],
 
   ['clearing keeps the results', [...found, clear], 'results', []],
   ['but does not bring back older ones', [...found, type('bag'), submit, clear], 'history', []],
@@ -130,6 +138,8 @@ const cases: [rule: string, moves: Move[], status: SearchStatus, effects: string
   ['more is for the goods on screen', [...filtered, clear, type('b'), more], 'results', ['search cap b 20']],
   ['more is not reported', [...found, more, answer(1)], 'results', []],
   ['a failed more keeps the list', [...found, more, fail()], 'results', ['reportFailure']],
+  ['but a lost one that had to bring the first card is a failure', [...submitted, soldOut, more, fail()], 'results', ['logFailure']],
+  ['and until it comes the results are awaited', [...submitted, soldOut, more, clear], 'history', []],
   ['more does not hold up a new order', [...found, route({ sq: 'cap', order: 'price' }), more, pause], 'results', ['search cap price']],
   ['more does not overtake a search', [...found, tip('caps'), more], 'results', []],
 
@@ -147,6 +157,17 @@ const cases: [rule: string, moves: Move[], status: SearchStatus, effects: string
 it.each(cases)('%s', (_, moves, status, expected) => {
   const { state, effects } = play(moves);
   expect([state.status, effects]).toEqual([status, expected]);
+});
+
+it.each([
+  ['stands', [], true],
+  ['stands until another try has ended', [retry], true],
+  ['also where that is a submit', [submit], true],
+  ['goes with the answer', [retry, answer(5)], false],
+  ['goes with the text', [type('bag')], false],
+  ['is none of another text', [history('bag')], false],
+])('the reason of a failure %s', (_, moves, isShown) => {
+  expect(play([...submitted, fail(), ...moves]).state.failure !== null).toBe(isShown);
 });
 
 it('lets no old request for more land on a new text, nor end its progress', () => {

@@ -1,3 +1,4 @@
+import { Product } from '../../catalog-data/products/product.model';
 import type { ProductCard } from '../../catalog-data/products/product.schema';
 import {
   calculateNumberOfSelectedFilters,
@@ -34,6 +35,8 @@ export type SearchState = {
   isPausing: boolean;
   /** The only run whose answer counts. */
   run: Run | null;
+  /** Stands in the place of what was searched for until another try has brought it, or the text changes. */
+  failure: { selection: Selection; error: Error } | null;
   /** The text has been submitted and not touched since: if it finds one product, that opens. */
   opensOnlyProduct: boolean;
   /** The submitted text that has opened its product already. */
@@ -51,7 +54,8 @@ export type SearchEvent =
   | { type: 'routeChanged'; filterParams: FilterParams }
   | { type: 'moreWanted'; limit: number }
   | { type: 'answered'; run: Run; result: MergedSearchResult }
-  | { type: 'failed'; run: Run; error: unknown }
+  | { type: 'failed'; run: Run; error: Error }
+  | { type: 'retried' }
   | { type: 'closed' };
 
 export type SearchEffect =
@@ -62,7 +66,8 @@ export type SearchEffect =
   | { type: 'closeKeyboard' }
   | { type: 'hintTooShort' }
   | { type: 'reportFound'; text: string }
-  | { type: 'reportFailure'; error: unknown }
+  | { type: 'reportFailure'; error: Error }
+  | { type: 'logFailure'; error: Error }
   | { type: 'openProduct'; product: ProductCard };
 
 type Step = [state: SearchState, ...effects: SearchEffect[]];
@@ -76,15 +81,17 @@ export const INITIAL_SEARCH_STATE: SearchState = {
   heldSelection: null,
   isPausing: false,
   run: null,
+  failure: null,
   opensOnlyProduct: false,
   openedFor: null,
 };
 
-/** A search for a first page runs; one for more does not count. */
-export const isProgress = ({ run }: SearchState) => run !== null && run.limit === undefined;
+/** A search runs. One for more does not count, unless all the goods so far are sold out and give nothing to show. */
+export const isProgress = ({ run, searchDataRes }: SearchState) =>
+  run !== null && (run.limit === undefined || !searchDataRes?.responseSearchProducts.some(Product.isProductAvailable));
 
 export const areResultsShown = (state: SearchState) =>
-  state.status === 'results' && state.searchDataRes !== null && !isProgress(state);
+  state.status === 'results' && state.searchDataRes !== null && !isProgress(state) && !state.failure;
 
 /** All that happens on the search screen: the next state, and what is to be done about it. */
 export function transition(state: SearchState, event: SearchEvent): Step {
@@ -138,14 +145,23 @@ export function transition(state: SearchState, event: SearchEvent): Step {
       return startRun(state, { selection: state.heldSelection, limit: event.limit });
 
     case 'answered':
-      return event.run === state.run ? takeAnswer({ ...state, run: null }, event.run, event.result) : [state];
-
-    case 'failed':
       if (event.run !== state.run) return [state];
+      return takeAnswer({ ...state, run: null, failure: null }, event.run, event.result);
+
+    case 'failed': {
+      const { run, error } = event;
+      if (run !== state.run) return [state];
+      const next = { ...state, run: null };
+      // The goods that are there stay.
+      if (!isProgress(state)) return [next, { type: 'reportFailure', error }];
       return [
-        { ...state, run: null, status: isProgress(state) ? 'noResults' : state.status },
-        { type: 'reportFailure', error: event.error },
+        { ...next, failure: { selection: run.selection, error } },
+        { type: 'logFailure', error },
       ];
+    }
+
+    case 'retried':
+      return state.failure ? startRun(state, { selection: state.failure.selection }) : [state];
 
     case 'closed':
       return [retire(state)];
@@ -171,20 +187,27 @@ const writeRoute = (state: SearchState, filterParams: FilterParams): Step =>
         { type: 'writeRoute', filterParams },
       ];
 
-const startRun = (state: SearchState, run: Run): Step => [
-  { ...state, run, isPausing: false },
-  { type: 'search', run },
-];
+function startRun(state: SearchState, run: Run): Step {
+  const isRetry = state.failure && isSame(state.failure.selection, run.selection);
+  return [
+    { ...state, run, isPausing: false, failure: isRetry ? state.failure : null },
+    { type: 'search', run },
+  ];
+}
 
 /** Nothing that was asked for until now may still show or open anything. */
-const retire = (state: SearchState): SearchState => ({
-  ...state,
-  // The results that were waited for will not come, and those held belong to an earlier search.
-  status: state.status === 'results' && (isProgress(state) || state.isPausing) ? 'history' : state.status,
-  run: null,
-  isPausing: false,
-  opensOnlyProduct: false,
-});
+function retire(state: SearchState): SearchState {
+  const isAwaited = state.status === 'results' && (isProgress(state) || state.isPausing);
+  return {
+    ...state,
+    // What was waited for will not come, and what is held belongs to an earlier search.
+    status: isAwaited || state.failure ? 'history' : state.status,
+    run: null,
+    failure: null,
+    isPausing: false,
+    opensOnlyProduct: false,
+  };
+}
 
 /** Found goods stay under the emptied input; all else gives way to the history. */
 function clear(state: SearchState): SearchState {
@@ -206,9 +229,9 @@ function submit(state: SearchState): Step {
 /** Asks for the text in the input, unless just that is under way or held. */
 function showResults(state: SearchState): Step {
   const selection = select(state);
-  const { run, searchDataRes, heldSelection, status } = state;
+  const { run, searchDataRes, heldSelection, status, failure } = state;
   if (run && isSame(run.selection, selection)) return [state];
-  if (!searchDataRes || !isSame(heldSelection, selection) || status === 'noResults') {
+  if (!searchDataRes || !isSame(heldSelection, selection) || status === 'noResults' || failure) {
     return startRun(state, { selection });
   }
   return showFound({ ...state, run: null, isPausing: false }, searchDataRes);

@@ -1,0 +1,15 @@
+import { LoadFailedBlock } from '../../components/loading/load-failed.block';
+import { useSearchDataContext } from '../screen/search-data.provider';
+import { SearchPanel } from '../screen/search-panel';
+import { isProgress } from '../screen/search-state.model';
+
+/** A search that got lost says nothing about what there is. */
+export function SearchFailedBlock({ error }: { error: Error }) {
+  const report = useSearchDataContext((data) => data.report);
+  const isLoading = useSearchDataContext(({ state }) => isProgress(state));
+  return (
+    <SearchPanel>
+      <LoadFailedBlock error={error} isLoading={isLoading} onRetry={() => report({ type: 'retried' })} />
+    </SearchPanel>
+  );
+}
