@@ -50,10 +50,10 @@ export function ModalAddToCartScreen({ route }: ScreenProps<'modalAddToCartScree
           </View>
         }
       >
-        <MovableView place={hasRows} restTime={RISE_TIME}>
-          <View style={block}>
-            <ProductAddedToCartBlock />
-          </View>
+        <MovableView place={sheet.phase} style={block}>
+          <ProductAddedToCartBlock />
+        </MovableView>
+        <MovableView place={hasRows} restTime={ROWS_REST}>
           {isPending && (
             <View style={styles.dots}>
               <LoaderDots />
@@ -67,8 +67,8 @@ export function ModalAddToCartScreen({ route }: ScreenProps<'modalAddToCartScree
 }
 
 const FIRST_STOP = 610;
-/** The sheet rises under a finger that is on its way to a button. */
-const RISE_TIME = 500;
+/** They come where a finger is on its way to a button. */
+const ROWS_REST = 500;
 const SCROLLING = { showsVerticalScrollIndicator: false, contentContainerStyle: { paddingBottom: 100 } };
 
 const styles = StyleSheet.create({
