@@ -5,6 +5,7 @@ import { holdAnswer } from './support/late-answer';
 import { CUSTOMER_B, ProfileFormPage } from './support/profile-form';
 import { expectScreen } from './support/screens';
 import { expect, test as base } from './support/test';
+import { holdToasts } from './support/toasts';
 
 const ID_B = 102;
 const PHONE = '+380931234567';
@@ -90,12 +91,15 @@ test.describe('in a window of half the height, as when the keyboard is open', ()
     shop,
     page,
   }) => {
+    await holdToasts(page);
     await forms.openFirstForm();
     await forms.phoneField.fill(PHONE);
     await forms.button('Отримати SMS з кодом').dblclick();
     await forms.confirm('111111');
     await forms.expectToast('Введіть правильний код із СМС');
     await expect(forms.codeField).toHaveValue('111111');
+    await forms.codeField.press('Backspace');
+    await expect(forms.toasts).toHaveCount(0);
     await expect(forms.button('Відправити повторно')).toBeDisabled();
     expect(await shop.calls(/sendPhoneCode/)).toHaveLength(1);
 
@@ -104,6 +108,9 @@ test.describe('in a window of half the height, as when the keyboard is open', ()
     await forms.press('Отримати SMS з кодом');
     await forms.expectToast('можливо кожні 3 хвилини');
     await expect(forms.phoneField).toHaveValue(PHONE);
+    await forms.phoneField.press('Backspace');
+    await expect(forms.toasts).toHaveCount(0);
+    await forms.phoneField.press(PHONE.at(-1)!);
     expect(await forms.readCustomerB()).toMatchObject({ phone: null });
 
     await shop.shiftClock(3 * 60_000);

@@ -3,7 +3,7 @@ import { holdAnswer, letSilencePass } from './support/late-answer';
 import { expectScreen, findBadge } from './support/screens';
 import { CODE, PHONE_A, SignInPage } from './support/sign-in';
 import { expect, test as base } from './support/test';
-import { swipeToastsAway } from './support/toasts';
+import { holdToasts, swipeToastsAway } from './support/toasts';
 
 const test = base.extend<{ signIn: SignInPage }>({
   signIn: ({ phone, shop }, use) => use(new SignInPage(phone, shop)),
@@ -185,6 +185,30 @@ test('a customer corrects his number while the wait runs, and goes back to the c
   await expectScreen(page, 'basket');
   expect((await shop.calls(ASK_FOR_CODE)).map(({ code }) => code)).toEqual([200, 200, 42903]);
   await signIn.expectAccount(103, [3, 1, 1], 2);
+});
+
+test('a number that lacks a digit is refused, and one that repeats the code counts, as does a code with a blank', async ({
+  signIn,
+  page,
+}) => {
+  await holdToasts(page);
+  await signIn.openAsGuest();
+  await signIn.phoneField.click();
+  await expect(signIn.phoneField).toHaveValue('+380');
+  await signIn.phoneField.pressSequentially('050123456');
+  await signIn.enter.click();
+  await expect(signIn.toast('Перевірте введений номер телефону')).toBeVisible();
+  await expect(signIn.phoneField).toHaveValue('+38050123456');
+
+  await signIn.phoneField.fill('+380');
+  await signIn.phoneField.pressSequentially('380501234567');
+  await expect(signIn.phoneField).toHaveValue(PHONE_A);
+  await signIn.enter.click();
+  await signIn.codeField.click();
+  await expect(page.getByRole('alert')).toHaveCount(0);
+  await page.keyboard.insertText('123 456');
+  await signIn.enter.click();
+  await expectScreen(page, 'basket');
 });
 
 test('a bot check that fails asks for no code, and the customer may try again', async ({

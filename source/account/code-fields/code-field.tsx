@@ -5,10 +5,16 @@ import { useThemeContext } from '../../components/theme/theme.provider';
 import { LENGTH_SMS_CODE } from '../../core/user/user.constants';
 import { authByPhoneStyles } from './auth-by-phone.styles';
 
-type CodeFieldProps = Omit<ComponentProps<typeof TextField>, 'isBorderHidden' | 'keyboardType' | 'maxLength'>;
+type CodeFieldProps = Omit<
+  ComponentProps<typeof TextField>,
+  'isBorderHidden' | 'keyboardType' | 'maxLength' | 'onChangeText'
+> & {
+  /** Gets the code alone, also of "123 456". */
+  onChangeText: (code: string) => void;
+};
 
 /** The one-time code. The phone offers to fill it in from the message. */
-export function CodeField(field: CodeFieldProps) {
+export function CodeField({ onChangeText, ...field }: CodeFieldProps) {
   const isDark = useThemeContext((theme) => theme.isDark);
   return (
     <View style={[authByPhoneStyles.inputBackground, isDark && authByPhoneStyles.inputBackgroundDARK]}>
@@ -17,7 +23,8 @@ export function CodeField(field: CodeFieldProps) {
           autoComplete="one-time-code"
           {...field}
           keyboardType="number-pad"
-          maxLength={LENGTH_SMS_CODE}
+          // The field's own `maxLength` would cut a pasted code before its blanks are gone.
+          onChangeText={(text) => onChangeText(text.replace(/[\s-]/g, '').slice(0, LENGTH_SMS_CODE))}
           isBorderHidden
         />
       </View>

@@ -39,7 +39,7 @@ export function ConfirmPhoneEmailBlock({
         {...contactFields[type]}
         label={isPhone ? i18n._('N3FP7q') /* Телефон */ : 'E-mail'}
         value={value}
-        onChangeText={(text) => setValue(isPhone ? readTypedPhone(text) : text.trim())}
+        onChangeText={(text) => setValue(isPhone ? readTypedPhone(text, value) : text.trim())}
         onFocus={() => isPhone && !value && setValue(PHONE_START)}
         inputRef={phoneEmailRef}
         editable={!isDisabled}
@@ -53,7 +53,7 @@ export function ConfirmPhoneEmailBlock({
           <CodeField
             label={isPhone ? i18n._('DXkR62') /* Код iз Viber/SMS */ : i18n._('UAUOE9') /* Введіть код */}
             value={otp}
-            onChangeText={(text) => setOtp(text.trim())}
+            onChangeText={setOtp}
             inputRef={otpRef}
             autoFocus
           />

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import type { TextInputInstance } from 'react-native';
+import { useScreenToasts } from '../../components/toasts/use-screen-toasts';
 import { useSoleTask } from '../../core/stores/use-sole-task';
 import { SMS_MILLISECONDS } from '../../core/user/user.constants';
 import type { createDiscountCardSteps } from './discount-card-steps';
@@ -17,7 +18,8 @@ export function useContactCode(steps: Steps, scopes: { send: string; check: stri
   const [timeForCode, setTimeForCode] = useState(0);
   const phoneEmailRef = useRef<TextInputInstance>(null);
   const otpRef = useRef<TextInputInstance>(null);
-  const { isBusy, run } = useSoleTask();
+  const { bug } = useScreenToasts(value + otp);
+  const { isBusy, run } = useSoleTask({ bug });
 
   const closeCodeStep = () => {
     setEnterSMSCode(false);

@@ -43,7 +43,13 @@ function open(phone = PHONE) {
     beginActivation: () => onAccepted,
     staysAfterwards: false,
     focusPhone: () => {},
-    toaster: { bug: tell('bug'), warning: tell('warning'), info: tell('info'), success: tell('success') },
+    toaster: {
+      bug: tell('bug'),
+      warning: tell('warning'),
+      info: tell('info'),
+      success: tell('success'),
+      takeBack: () => {},
+    },
     i18n,
   });
   const leave = steps.show();

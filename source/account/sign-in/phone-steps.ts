@@ -41,7 +41,7 @@ type Surroundings = Pick<UserContext, 'registrationByPhone' | 'activatePhoneCode
   /** The screen stays when all is done, and shows the number alone again. */
   staysAfterwards: boolean;
   focusPhone: () => void;
-  toaster: Omit<OwnToasts, 'takeBack'>;
+  toaster: OwnToasts;
   i18n: I18n;
 };
 
@@ -68,7 +68,10 @@ export function createPhoneSteps({
   let isShown = false;
   let answerBotCheck: (message: string) => void = () => {};
 
-  const openCodeStep = (waitEnd: number) => setState({ isCodeStep: true, waitEnd });
+  const openCodeStep = (waitEnd: number) => {
+    toaster.takeBack();
+    setState({ isCodeStep: true, waitEnd });
+  };
   const closeCodeStep = () => setState({ isCodeStep: false, code: '' });
 
   const warnOfPhone = (message: string) => {
@@ -140,12 +143,16 @@ export function createPhoneSteps({
 
     /** Another number needs another code. */
     setPhone(text: string) {
-      const phone = readTypedPhone(text);
-      if (phone === getState().phone) return;
+      const before = getState().phone;
+      const phone = readTypedPhone(text, before);
+      if (phone === before) return;
       closeCodeStep();
       setState({ phone });
     },
-    setCode: (text: string) => setState({ code: text.trim() }),
+    setCode(code: string) {
+      toaster.takeBack();
+      setState({ code });
+    },
     editPhone() {
       closeCodeStep();
       focusPhone();

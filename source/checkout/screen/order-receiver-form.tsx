@@ -81,8 +81,8 @@ type ReceiverFieldProps = TextInputProps & {
   label: string;
   pattern?: RegExp;
   isBorderHidden?: boolean;
-  /** What becomes of the text that was typed or pasted. */
-  clean?: (text: string) => string;
+  /** What becomes of the text that was typed or pasted in the place of the one before. */
+  clean?: (text: string, before: string) => string;
 };
 
 /** Reads its own text alone, so that a letter redraws nothing else. */
@@ -101,7 +101,7 @@ function ReceiverField({ name, next, clean = (text) => text, ...field }: Receive
       showValidation
       editable={!useIsOrdering()}
       value={value}
-      onChangeText={(text) => updateOrderFormData({ [name]: clean(text) })}
+      onChangeText={(text) => updateOrderFormData({ [name]: clean(text, value) })}
       returnKeyType="next"
       submitBehavior={next && 'submit'}
       onSubmitEditing={() => next && leadTo(next)}

@@ -7,14 +7,16 @@ import { useToaster } from '../toaster/toaster.provider';
 type SoleTaskOptions = {
   /** The task only asks, which ends by itself, or waits for the customer, who may take his time. */
   isPatient?: boolean;
+  /** Tells the customer in the toaster's place. */
+  bug?: (error: unknown) => void;
 };
 
 /**
  * Runs one task at a time and tells the customer why it failed. What is asked for meanwhile is passed over. After a
  * long silence he can go on; an answer that comes later still counts.
  */
-export function useSoleTask({ isPatient = false }: SoleTaskOptions = {}) {
-  const bug = useToaster((toaster) => toaster.bug);
+export function useSoleTask({ isPatient = false, bug }: SoleTaskOptions = {}) {
+  const tellFailure = useToaster((toaster) => bug ?? toaster.bug);
   const [isBusy, setIsBusy] = useState(false);
   // Two taps may come before the next draw.
   const isRunning = useRef(false);
@@ -31,7 +33,7 @@ export function useSoleTask({ isPatient = false }: SoleTaskOptions = {}) {
       else isGivenUp = !(await waitAtMost(SILENCE, end));
       if (isGivenUp) throw createLostConnection();
     } catch (error) {
-      bug(unknownToError(error).setScope(scope));
+      tellFailure(unknownToError(error).setScope(scope));
     } finally {
       isRunning.current = false;
       setIsBusy(false);

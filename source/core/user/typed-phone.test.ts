@@ -5,7 +5,7 @@ it.each([
   ['', ''],
   ['+', '+'],
   ['+3805', '+3805'],
-  ['+3800501', '+3800501'],
+  ['80 050 123 45 67', '+380501234567'],
   ['+48601234567', '+48601234567'],
   [' 050 123 45 67 ', '+380501234567'],
   ['380 50 123 45 67', '+380501234567'],
@@ -17,4 +17,25 @@ it.each([
   ['+380380501234567', '+380501234567'],
 ])('reads "%s" as "%s"', (text, phone) => {
   expect(readTypedPhone(text)).toBe(phone);
+});
+
+it.each([
+  ['+380', '380931112233', '+380931112233'],
+  ['+380', '80931112233', '+380931112233'],
+  ['+380', '0931112233', '+380931112233'],
+  ['+380', '+380931112233', '+380931112233'],
+  ['+380', '381112233', '+380381112233'],
+  // A digit short: it must not look like a whole number.
+  ['+380', '050123456', '+38050123456'],
+  ['+38', '380931112233', '+380931112233'],
+  ['+38', '80931112233', '+380931112233'],
+  ['+38', '0931112233', '+380931112233'],
+])('behind "%s", "%s" makes "%s" whether typed or pasted', (start, text, phone) => {
+  expect([...text].reduce((before, digit) => readTypedPhone(before + digit, before), start)).toBe(phone);
+  expect(readTypedPhone(start + text, start)).toBe(phone);
+});
+
+it('lets the first digit be corrected', () => {
+  const rest = readTypedPhone('+38001234567', '+380401234567');
+  expect(readTypedPhone(rest.replace('+380', '+3805'), rest)).toBe('+380501234567');
 });
