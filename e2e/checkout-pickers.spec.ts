@@ -126,8 +126,10 @@ test("the courier's address is asked for in order, and waits under the list of s
 
   await house.fill('  ');
   await expectRefusal('Введіть номер будинку');
+  await expect(house).toBeFocused();
   await house.fill('12-А ');
   await expectRefusal('Невірний формат даних');
+  await expect(flat).toBeFocused();
   await flat.fill('7');
   await flat.press('Enter');
   await expect(checkout.place).toContainText('вул. Садова, буд. 12-А, кв. 7');

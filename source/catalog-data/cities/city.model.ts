@@ -30,7 +30,9 @@ export const getCityUrlPart = (linkUnique?: string | null) =>
   linkUnique && linkUnique !== DEFAULT_CITY ? linkUnique : '';
 
 /** The post offices whose label holds the text; first those whose number begins with it. */
-export function searchPosts<Post extends { label?: string | null }>(posts: readonly Post[], query = '') {
+export function searchPosts<Post extends { label?: string | null }>(posts: readonly Post[], typed = '') {
+  // Keyboards put a blank behind a word that they offer.
+  const query = typed.trim();
   const byNumber = (post: Post) => post.label?.includes(`№${query}`);
   const byText = (post: Post) => post.label && post.label.toLowerCase().includes(query.toLowerCase());
   return [...posts.filter(byNumber), ...posts.filter((post) => !byNumber(post) && byText(post))];

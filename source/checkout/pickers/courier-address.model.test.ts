@@ -6,15 +6,26 @@ const street = { label: 'вул. Садова', value: 'street-4' };
 const typed = { deliveryType: 'novaPoshtaTD', street, house: '12', flat: '' } as const;
 
 it.each([
-  ['no street before anything else', { street: null, house: '' }, 'Оберіть вулицю та повторіть спробу'],
-  ['a street without a reference', { street: { label: '', value: '' } }, 'Оберіть вулицю та повторіть спробу'],
-  ['a house of blanks', { house: '  ' }, 'Введіть номер будинку та повторіть спробу'],
-  ['a house with a slash', { house: '12/3' }, 'Перевірте введені дані та повторіть спробу'],
-  ['a house that is too long', { house: '123456' }, 'Перевірте введені дані та повторіть спробу'],
-  ['a flat with a slash', { flat: '7/1' }, 'Перевірте введені дані та повторіть спробу'],
-  ['a delivery without a courier', { deliveryType: 'pickup' as const }, 'Перевірте введені дані та повторіть спробу'],
-])('refuses %s', (_name, part, message) => {
-  expect(checkAddress({ ...typed, ...part }, i18n).refusal?.message).toBe(message);
+  ['no street before anything else', { street: null, house: '' }, 'Оберіть вулицю та повторіть спробу', undefined],
+  [
+    'a street without a reference',
+    { street: { label: '', value: '' } },
+    'Оберіть вулицю та повторіть спробу',
+    undefined,
+  ],
+  ['a house of blanks', { house: '  ' }, 'Введіть номер будинку та повторіть спробу', 'house'],
+  ['a house with a slash', { house: '12/3', flat: '7/1' }, 'Перевірте введені дані та повторіть спробу', 'house'],
+  ['a house that is too long', { house: '123456' }, 'Перевірте введені дані та повторіть спробу', 'house'],
+  ['a flat with a slash', { flat: '7/1' }, 'Перевірте введені дані та повторіть спробу', 'flat'],
+  [
+    'a delivery without a courier',
+    { deliveryType: 'pickup' as const },
+    'Перевірте введені дані та повторіть спробу',
+    undefined,
+  ],
+])('refuses %s, and names the field', (_name, part, message, field) => {
+  const { refusal } = checkAddress({ ...typed, ...part }, i18n);
+  expect([refusal?.message, refusal?.field]).toEqual([message, field]);
 });
 
 it.each([

@@ -4,7 +4,8 @@ import type { SelectOption } from '../form/order-form.schema';
 import { validationDeliveryCourierTypeSchema, type CourierAddress } from '../order/submit-rules.schema';
 
 type TypedAddress = { deliveryType: DeliveryType; street: SelectOption | null; house: string; flat: string };
-type Refusal = { header: string; message: string };
+/** `field` is where he can put it right by typing. */
+type Refusal = { header: string; message: string; field?: 'house' | 'flat' };
 
 /** The address for the courier, or the first thing that is wrong with it. */
 export function checkAddress(
@@ -15,9 +16,9 @@ export function checkAddress(
   // Оберіть вулицю та повторіть спробу
   if (!street?.value) return { refusal: { header, message: i18n._('YrmN6o') } };
   // Введіть номер будинку та повторіть спробу
-  if (house.trim() === '') return { refusal: { header, message: i18n._('HYxDLd') } };
+  if (house.trim() === '') return { refusal: { header, message: i18n._('HYxDLd'), field: 'house' } };
 
-  const { data: address } = validationDeliveryCourierTypeSchema.safeParse({
+  const { data: address, error } = validationDeliveryCourierTypeSchema.safeParse({
     addressRef: street.value,
     deliveryType,
     deliveryStreet: street,
@@ -26,5 +27,6 @@ export function checkAddress(
   });
   if (address) return { address };
   // Невірний формат даних: Перевірте введені дані та повторіть спробу
-  return { refusal: { header: i18n._('wv9geW'), message: i18n._('loxoyW') } };
+  const field = (['house', 'flat'] as const).find((name) => error.issues.some(({ path }) => path[0] === name));
+  return { refusal: { header: i18n._('wv9geW'), message: i18n._('loxoyW'), field } };
 }

@@ -29,12 +29,17 @@ export function SelectCourierScreen({ route }: ScreenProps<'selectCourier'>) {
   const [street, setStreet] = useState(deliveryStreet ?? null);
   const [house, setHouse] = useState(selectedBuildingNumber);
   const [flat, setFlat] = useState(selectedFlatNumber);
+  const houseField = useRef<TextInputInstance>(null);
   const flatField = useRef<TextInputInstance>(null);
 
   const { address, refusal } = checkAddress({ deliveryType, street, house, flat }, i18n);
   const { warning } = useScreenToasts(refusal?.message);
   const save = () => {
-    if (refusal) return warning(refusal.message, refusal.header);
+    if (refusal) {
+      const { message, header, field } = refusal;
+      if (field) (field === 'house' ? houseField : flatField).current?.focus();
+      return warning(message, header);
+    }
     onSelectEvent(address);
     close();
   };
@@ -65,6 +70,7 @@ export function SelectCourierScreen({ route }: ScreenProps<'selectCourier'>) {
             }
           />
           <TextField
+            inputRef={houseField}
             label={i18n._('VAQxsm') /* Будинок */}
             value={house}
             onChangeText={setHouse}
