@@ -4,6 +4,7 @@ import { expectScreen, findTab, readLog, readScreen } from './support/screens';
 import { SearchPage } from './support/search';
 import type { Shop } from './support/shop';
 import { expect, test as base } from './support/test';
+import { holdToasts } from './support/toasts';
 
 const test = base.extend<{ search: SearchPage }>({
   search: ({ phone, shop }, use) => use(new SearchPage(phone, shop)),
@@ -29,13 +30,17 @@ async function sortByPrice(search: SearchPage, page: Page) {
 
 test.describe('typing', () => {
   test('asks once for the whole word, and never for less than three letters', async ({ search, page, phone }) => {
+    await holdToasts(page);
     await search.open();
     await search.type('кр');
     await outwaitPause(page);
     await search.submit();
     await expect(search.toasts).toContainText('Мінімум 3 символи');
 
+    // The hint lies over the field, which keeps the keyboard.
+    await expect(search.input).toBeFocused();
     await search.type('осівки');
+    await expect(search.toasts).toHaveCount(0);
     await expect(search.rows('suggested-texts')).toHaveCount(5);
     await expect(search.find('suggested-products').getByRole('button')).toHaveCount(4);
     expect((await search.calls()).map(({ query }) => query.value ?? query.sq)).toEqual(Array(4).fill('кросівки'));

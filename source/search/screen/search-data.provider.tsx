@@ -22,10 +22,8 @@ export function SearchDataProvider({ route, navigation, children }: PropsWithChi
   const { navigate } = useNavigation();
   const brands = useProvided(brandsContext);
   const sections = useProvided(sectionsContext);
-  const { bug, warning } = useScreenToasts();
   const operations = {
-    bug,
-    warning,
+    ...useScreenToasts(),
     search: useSearch((store) => store.search),
     addSearchQuery: useSearch((store) => store.addSearchQuery),
   };

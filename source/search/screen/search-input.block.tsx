@@ -53,6 +53,8 @@ function SearchField({ inputRef, onFocus }: SearchFieldProps) {
         testID="search-input"
         value={query}
         returnKeyType="search"
+        // A submit closes the keyboard by itself if it searches.
+        blurOnSubmit={false}
         keyboardAppearance={isDark ? 'dark' : 'light'}
         onChangeText={(text) => void report({ type: 'typed', text })}
         onSubmitEditing={() => void report({ type: 'submitted' })}

@@ -219,7 +219,8 @@ function clear(state: SearchState): SearchState {
 function submit(state: SearchState): Step {
   const { query } = state;
   const status = state.status === 'noResults' ? 'noResults' : 'results';
-  if (!isLongEnough(query)) return [{ ...state, status }, { type: 'hintTooShort' }, CLOSE_KEYBOARD];
+  // He is about to type on.
+  if (!isLongEnough(query)) return [{ ...state, status }, { type: 'hintTooShort' }];
 
   const hasOpened = query === state.openedFor;
   const next: SearchState = { ...state, status, opensOnlyProduct: !hasOpened, openedFor: hasOpened ? query : null };
