@@ -85,6 +85,18 @@ test('the page opens at the picture that the card showed, though a film stands b
   await media.swipe('back', 'overview-video');
 });
 
+test("on a slow line the card's picture stands there until the large one has come", async ({ media, phone, page }) => {
+  await phone.open({ gallery: 'product-cards' });
+  await phone.waitForQuiet();
+  await media.shop.rule({ path: '/img/products/:name', delay: 10 * 60_000 });
+  await media.openCard('sale');
+  const picture = page.getByTestId('product-picture').first();
+  await expect(picture.getByRole('progressbar')).toBeVisible();
+  const readWidths = () =>
+    picture.locator('img').evaluateAll((images: HTMLImageElement[]) => images.map((image) => image.naturalWidth));
+  await expect.poll(readWidths).toEqual([400, 0]);
+});
+
 for (const [name, slug, slide, neighbour, moving] of [
   ['the view all around', 'view-360', 'view-360', '0', '[data-testid=preview-360-frames]'],
   ['the overview film', 'video-360', 'overview-video', '1', 'video'],

@@ -10,6 +10,9 @@ export function getImage(address: string, width = 50, height = 50, isCropped = f
   return address.replace(SIZEABLE, `-${size}${isCropped ? '-c' : ''}$&`);
 }
 
+/** The address of the whole picture, whatever the size that `getImage` has put into it. */
+export const removeSize = (address: string) => address.replace(/-[0-9a-f]{7}(?=\.(?:jpg|jpeg|png)$)/, '');
+
 /** No eye sees more than two pixels to the point in a photo. */
 export const getCurrentPixelRatio = () => Math.min(PixelRatio.get(), 2);
 

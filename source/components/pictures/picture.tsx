@@ -6,6 +6,7 @@ import { CachedImage } from '../../platform/views/cached-image';
 import type { CachedImageProps } from '../../platform/views/cached-image.types';
 import { DEVICE_WIDTH } from '../theme/style.constants';
 import { RetryOfPicture } from './failed-pictures';
+import { rememberLoaded } from './loaded-pictures';
 
 const FITS = { contain: 'contain', cover: 'cover', stretch: 'fill', center: 'scale-down' } as const;
 const CACHE_POLICIES = { immutable: 'memory-disk', none: 'none' } as const;
@@ -56,6 +57,7 @@ export const Picture = memo(function Picture({
   const isPlain = useNative || failure === 'fastImageError';
   const fail = () => setProgress({ uri, failure: isPlain ? 'nativeImageError' : 'fastImageError' });
   const show = () => {
+    if (!isMissing) rememberLoaded(uri);
     if (isAnimated) setProgress({ uri, failure, isLoaded: true });
     onLoad?.();
   };
