@@ -111,7 +111,9 @@ it.each<[rule: string, applied: string, events: ChoiceEvent[], done: string[], c
     ['order B', 'close'],
     '',
   ],
-  ['refuses blanks', 'A', [opened, typed('  '), press, fieldChosen('  '), press], [], '  '],
+  ['refuses blanks', 'A', [opened, typed('  '), press, fieldChosen('  '), press], [], ''],
+  ['drops the blanks around a typed code', '', [opened, typed(' B '), press, answered('B')], ['order B', 'close'], 'B'],
+  ['but refuses one within', '', [opened, typed('B 2'), press], [], 'B 2'],
   [
     'drops the code of the order over a typing error',
     'A',

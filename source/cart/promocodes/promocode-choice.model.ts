@@ -81,8 +81,18 @@ export const isAwaited = (choice: PromocodeChoice) => choice.awaited === getChos
 
 function getInputError({ isTyped, typed }: PromocodeChoice) {
   if (!isTyped) return null;
-  if (typed.trim() === '') return 'empty';
+  if (typed === '') return 'empty';
   return REGEX_PROMOCODE.test(typed) ? null : 'malformed';
+}
+
+function apply(choice: PromocodeChoice): ChoiceStep {
+  const promocode = getChosenCode(choice);
+  if (isApplyDisabled(choice) || isAwaited(choice)) return { choice };
+  const inputError = getInputError(choice);
+  if (inputError) return { choice: { ...choice, inputError } };
+  // The order would not change, so no answer would come.
+  if (promocode === choice.applied) return { choice, close: true };
+  return { choice: { ...choice, awaited: promocode, answer: null }, handOver: promocode };
 }
 
 export function takeChoiceEvent(choice: PromocodeChoice, event: ChoiceEvent): ChoiceStep {
@@ -99,15 +109,9 @@ export function takeChoiceEvent(choice: PromocodeChoice, event: ChoiceEvent): Ch
       return { choice: { ...choice, isTyped: false, typed, listed: promocode, inputError: null } };
     }
 
-    case 'applyPressed': {
-      const promocode = getChosenCode(choice);
-      if (isApplyDisabled(choice) || isAwaited(choice)) return { choice };
-      const inputError = getInputError(choice);
-      if (inputError) return { choice: { ...choice, inputError } };
-      // The order would not change, so no answer would come.
-      if (promocode === choice.applied) return { choice, close: true };
-      return { choice: { ...choice, awaited: promocode, answer: null }, handOver: promocode };
-    }
+    case 'applyPressed':
+      // Keyboards put a blank behind a word that they offer.
+      return apply({ ...choice, typed: choice.typed.trim() });
 
     case 'orderChanged': {
       const { promocode } = event;
