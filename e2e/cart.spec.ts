@@ -128,6 +128,22 @@ test.describe('a line', () => {
     expect(await cart.requests()).toHaveLength(3);
   });
 
+  test('is not deleted by a second tap on the minus, whose place the cross has taken', async ({ cart }) => {
+    await cart.open([['plain', 'M', 2]]);
+    await cart.expectLines('2 400 грн');
+    // From within the page: a busy machine would let the time of a double tap go by.
+    await cart.lines.first().evaluate(async (line) => {
+      const press = (name: string) => line.querySelector<HTMLElement>(`[aria-label="${name}"]`)!.click();
+      press('−1 шт');
+      while (!line.querySelector('[aria-label="Видалити"]')) await new Promise(requestAnimationFrame);
+      press('Видалити');
+    });
+    await cart.phone.letAppAct();
+    await cart.expectLines('1 200 грн');
+    await cart.minus(0).click();
+    await expect(cart.lines).toHaveCount(0);
+  });
+
   test('returns from above the stock every time', async ({ cart, shop }) => {
     await cart.changeGood('plain', () => ({ sizes: { M: 2 } }));
     await cart.open([['plain', 'M', 2]]);
@@ -344,7 +360,8 @@ test('the empty cart leads to all goods and back', async ({ cart, page }) => {
 
 test('what stands below the lines follows the settings, and dials', async ({ cart, phone, shop, page }) => {
   await cart.open([['plain', 'M', 1]]);
-  await expect(page.getByText('оплата частинами')).toBeVisible();
+  const lastMark = (await page.getByText('оплата частинами').locator('../..').boundingBox())!;
+  expect(lastMark.x + lastMark.width).toBeLessThan(360);
   await expect(page.getByText(/на суму від\s3000\sгрн\./)).toBeVisible();
   const number = page.getByRole('link', { name: '0 800 500 700' });
   await number.click();

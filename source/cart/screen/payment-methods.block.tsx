@@ -46,7 +46,7 @@ export function PaymentMethodsBlock() {
 const useStyles = createStyle(({ colorValue }) => ({
   // To the edge of the screen, and as wide as it, or there would be nothing to scroll.
   strip: { alignSelf: 'stretch', marginHorizontal: -indent.default },
-  row: { gap: indent.medial, paddingLeft: indent.default, paddingRight: 30 },
+  row: { gap: indent.small, paddingLeft: indent.default, paddingRight: 30 },
   badge: {
     flexDirection: 'row',
     alignItems: 'center',
