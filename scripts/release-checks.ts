@@ -62,6 +62,10 @@ export const checkAndroidProject = () =>
     assert(activity.includes(`${renewed} super.onCreate(`), 'A renewed window would follow its old link once more.');
     assert(activity.includes('{ setIntent(intent) super.onNewIntent('), 'A link for an ended process would be lost.');
 
+    const application = read('src/main/java/ua/zelvora/MainApplication.kt').replace(/\s+/g, ' ');
+    const ownClient = /setOkHttpClientFactory \{.* isOneShot\(\) = true .*\.build\(\) \} loadReactNative\(this\)/;
+    assert.match(application, ownClient, "The app would have React Native's HTTP client, which sends an order twice.");
+
     const gradle = read('build.gradle');
     assert(gradle.includes(`versionCode ${sampleRelease.VERSION_CODE}\n`), 'The version code is not the one set.');
     assert(gradle.includes('scripts/signing.gradle'), 'The project would not take the signing key.');
