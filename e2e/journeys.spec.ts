@@ -136,7 +136,7 @@ test('a shared cart is ordered by a guest with a Russian phone in the dark, who 
   await expect(checkout.city).toContainText('Киев');
   await checkout.option('Новая почта отделение').tap();
   await secondPhone.page.getByText('№5:').tap();
-  await checkout.option('Оплата при получении').tap();
+  await checkout.choose('Оплата при получении');
   await checkout.submit.tap();
   await expectScreen(secondPhone.page, 'successOrder');
   await press(secondPhone.page, 'Перейти на страницу заказа', 'Отказаться от заказа');
