@@ -65,6 +65,8 @@ export const checkAndroidProject = () =>
     const application = read('src/main/java/ua/zelvora/MainApplication.kt').replace(/\s+/g, ' ');
     const ownClient = /setOkHttpClientFactory \{.* isOneShot\(\) = true .*\.build\(\) \} loadReactNative\(this\)/;
     assert.match(application, ownClient, "The app would have React Native's HTTP client, which sends an order twice.");
+    const freshLine = /onStart\(\) returns\+\+ .* if \(lastReturn != returns\) connections\.evictAll\(\)/;
+    assert.match(activity + application, freshLine, 'The first tap after a rest would hang for 40 seconds.');
 
     const gradle = read('build.gradle');
     assert(gradle.includes(`versionCode ${sampleRelease.VERSION_CODE}\n`), 'The version code is not the one set.');
