@@ -136,8 +136,10 @@ async function readEnvelope(response: Response, method: string, route: string): 
   const { status } = response;
   const type = response.headers.get('content-type');
   const envelope = type === 'application/json' ? parse(await readBody(response, route)) : undefined;
-  if (GATEWAY_STATUSES.includes(status) && !responseSchema.safeParse(envelope).success) {
-    throw new GatewayError(`A gateway has answered - code: ${status}`, { code: status, data: { url: route, method } });
+  // Some gateways fill in the form of the shop's own answers.
+  const code = responseSchema.safeParse(envelope).data?.code ?? status;
+  if (GATEWAY_STATUSES.includes(code)) {
+    throw new GatewayError(`A gateway has answered - code: ${code}`, { code, data: { url: route, method } });
   }
   if (type !== 'application/json') {
     throw new ValidationError(`Json parsing error - code: ${status}, content-type: ${type}`, {
