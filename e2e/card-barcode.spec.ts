@@ -34,10 +34,7 @@ class Till extends ProfilePage {
   async pass(milliseconds: number, { inBackground = false } = {}) {
     this.clockOffset += milliseconds;
     await this.shop.shiftClock(this.clockOffset);
-    if (!inBackground) return this.page.clock.fastForward(milliseconds);
-    await this.phone.setAppState('background');
-    await this.page.clock.setSystemTime(Date.now() + this.clockOffset);
-    await this.phone.setAppState('active');
+    await (inBackground ? this.phone.leaveFor(milliseconds) : this.page.clock.fastForward(milliseconds));
   }
 }
 

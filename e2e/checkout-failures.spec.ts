@@ -171,24 +171,29 @@ test('goods that sell out while the form is open are told of, and cost no choice
   await expect(checkout.chosen).toHaveCount(2);
 });
 
-test('who orders the rest of his goods knows that some have sold out', async ({ checkout, page }) => {
-  await checkout.open({
-    choices: [
-      ['plain', 'M', 1],
-      ['sale', '27', 1],
-    ],
-    draft: branchDraft,
+for (const [what, M, sum, rest] of [
+  ['goods', 0, /^\D*3 000 грн/, ['27']],
+  ['pieces', 1, /^\D*4 200 грн/, ['M', '27']],
+] as const) {
+  test(`who orders the rest of his goods knows that some ${what} have sold out`, async ({ checkout, page }) => {
+    await checkout.open({
+      choices: [
+        ['plain', 'M', 2],
+        ['sale', '27', 1],
+      ],
+      draft: branchDraft,
+    });
+    await checkout.cart.changeGood('plain', () => ({ sizes: { M } }));
+    await checkout.submit.click();
+    await expect(checkout.sums).toContainText(sum);
+    await checkout.submit.click();
+    await expect(checkout.toast('Перевірте товари в кошику')).toBeVisible();
+    expect(await checkout.orders()).toHaveLength(1);
+    await checkout.submit.click();
+    await expectScreen(page, 'successOrder');
+    expect((await checkout.orders()).at(-1)!.products).toMatchObject(rest.map((size) => ({ size, amount: 1 })));
   });
-  await checkout.cart.changeGood('plain', () => ({ sizes: {} }));
-  await checkout.submit.click();
-  await expect(checkout.sums).toContainText(/^\D*3 000 грн/);
-  await checkout.submit.click();
-  await expect(checkout.toast('Перевірте товари в кошику')).toBeVisible();
-  expect(await checkout.orders()).toHaveLength(1);
-  await checkout.submit.click();
-  await expectScreen(page, 'successOrder');
-  expect((await checkout.orders()).at(-1)!.products).toMatchObject([{ size: '27' }]);
-});
+}
 
 test('an order that was made is no failed one, though its pay page does not open', async ({
   checkout,

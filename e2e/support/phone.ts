@@ -71,6 +71,15 @@ export class Phone {
   receivePush = (payload: unknown) => this.steer('receivePush', payload);
   pressNotification = (payload: unknown) => this.steer('pressNotification', payload);
   setAppState = (state: 'active' | 'background') => this.steer('setAppState', state);
+  /**
+   * The customer is away for so long, and his phone asleep: its clock goes on, but the app's timers and the engine's own
+   * measure stand still. The page needs a clock of its own from its start (`clock.install`).
+   */
+  async leaveFor(milliseconds: number) {
+    await this.setAppState('background');
+    await this.page.clock.setSystemTime((await this.page.evaluate(() => Date.now())) + milliseconds);
+    await this.setAppState('active');
+  }
   /** The shop ends the session, and the app learns of it as it comes to the front again. */
   async endSession() {
     await this.shop.rule({ path: '/configuration/buttons/', times: 1, envelope: { code: 401, status: 'error' } });

@@ -6,7 +6,11 @@ import { MonobankPayPartsModal } from './monobank-pay-parts.modal';
 import { getLineSize, type PayPartsProduct } from './pay-parts.model';
 
 /** The way to pay one of these in parts: a button, if there is any or may be, and the sheet that it opens. */
-export function useAppMonobank(products: PayPartsProduct[] | null, onOpenChange?: (isOpen: boolean) => void) {
+export function useAppMonobank(
+  products: PayPartsProduct[] | null,
+  onOpenChange?: (isOpen: boolean) => void,
+  isAwaited = false,
+) {
   const { navigate } = useNavigation();
   const isAvailableMonobankPayParts = useSwitch('monobank') && products?.length !== 0;
   const [isOpen, { open, close }] = useModalState();
@@ -17,7 +21,9 @@ export function useAppMonobank(products: PayPartsProduct[] | null, onOpenChange?
   };
 
   return {
-    MonobankButton: isAvailableMonobankPayParts && <MonoPayPartsButton onPress={open} isProgress={!products} />,
+    MonobankButton: isAvailableMonobankPayParts && (
+      <MonoPayPartsButton onPress={open} isProgress={isAwaited || !products} />
+    ),
     MonobankModal: (
       <MonobankPayPartsModal
         products={products ?? []}

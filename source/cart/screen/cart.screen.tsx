@@ -61,7 +61,7 @@ export function CartScreen({ route, navigation }: ScreenProps<'basket'>) {
     recalculateErrorCallback: summary.fillStatesWithRecalculateError,
     isActive: isFocused,
   });
-  const { products, offers, personalOffers } = useCartLoads(reply?.cart?.promoCode ?? '', isFocused);
+  const { products, offers, personalOffers } = useCartLoads(reply?.cart?.promoCode ?? '', isFocused, prices.renewal);
   const { isAdding } = useSharedCart(route.params, navigation.setParams);
   const payPartsProducts = usePayPartsProducts({ recalculateProducts: reply?.products });
   const dearest = getProductWithMaxPrice(reply?.products, cartProducts);
@@ -138,6 +138,7 @@ export function CartScreen({ route, navigation }: ScreenProps<'basket'>) {
                       sales={sales}
                       openPromocode={promocodeSheet.open}
                       isOrderEnabled={Boolean(reply?.cart?.salePrice)}
+                      isOrderAwaited={prices.areOld}
                       payPartsProducts={products.error ? [] : payPartsProducts}
                       onPayPartsOpenChange={setIsPayPartsOpen}
                       isInitialOpened

@@ -36,6 +36,8 @@ type CartModuleProps = {
   isInteractionDisabled?: boolean;
   isPromocodesDisabled?: boolean;
   isOrderEnabled?: boolean;
+  /** The ways to checkout wait for new prices. */
+  isOrderAwaited?: boolean;
   /** From `usePayPartsProducts`; null while they are awaited. */
   payPartsProducts?: PayPartsProduct[] | null;
   /** Told while the sheet is open in which one of them is chosen. */
@@ -63,6 +65,7 @@ export const CartModule = memo(function CartModule({
   isInteractionDisabled = false,
   isPromocodesDisabled = false,
   isOrderEnabled = false,
+  isOrderAwaited = false,
   payPartsProducts = NO_PRODUCTS,
   onPayPartsOpenChange,
   openPromocode,
@@ -107,6 +110,7 @@ export const CartModule = memo(function CartModule({
           />
           <SubmitCartButtonsBlock
             isOrderEnabled={isOrderEnabled && !isInteractionDisabled}
+            isAwaited={isOrderAwaited}
             payPartsProducts={payPartsProducts}
             onPayPartsOpenChange={onPayPartsOpenChange}
           />

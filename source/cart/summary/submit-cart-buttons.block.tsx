@@ -10,6 +10,7 @@ import { useAppMonobank } from '../pay-parts/use-app-monobank';
 
 type SubmitCartButtonsBlockProps = {
   isOrderEnabled: boolean;
+  isAwaited: boolean;
   payPartsProducts: PayPartsProduct[] | null;
   onPayPartsOpenChange?: (isOpen: boolean) => void;
 };
@@ -17,17 +18,18 @@ type SubmitCartButtonsBlockProps = {
 /** The ways to checkout: with the whole cart, or with one product that is paid in parts. */
 export function SubmitCartButtonsBlock({
   isOrderEnabled,
+  isAwaited,
   payPartsProducts,
   onPayPartsOpenChange,
 }: SubmitCartButtonsBlockProps) {
   const { i18n } = useLocalesContext();
   const { navigate } = useNavigation();
-  const { MonobankButton, MonobankModal } = useAppMonobank(payPartsProducts, onPayPartsOpenChange);
+  const { MonobankButton, MonobankModal } = useAppMonobank(payPartsProducts, onPayPartsOpenChange, isAwaited);
   return (
     <View>
       <FoldingPart>
         {isOrderEnabled && (
-          <Button primary onPress={() => navigate('createOrder')}>
+          <Button primary isProgress={isAwaited} onPress={() => navigate('createOrder')}>
             <ButtonText>{i18n._('GTmYHF') /* Оформити замовлення */}</ButtonText>
           </Button>
         )}

@@ -1,9 +1,10 @@
-import { useCallback, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { Analytics } from '../../analytics/analytics-lists.model';
 import { SHARE_LINK } from '../../cart/cart.constants';
 import type { RecalculateReply } from '../../cart/cart.schema';
 import { cartOrderContext } from '../../cart/prices/cart-order.provider';
 import { useCartMarker } from '../../cart/share/use-cart-marker';
+import { getMergeCarts } from '../../cart/store/cart-lines.model';
 import { cartContext } from '../../cart/store/cart.provider';
 import { useOwnToasts } from '../../components/toasts/use-screen-toasts';
 import { NetworkError, unknownToError, ValidationError } from '../../core/errors/errors';
@@ -58,8 +59,14 @@ export function useSubmitForm({ recalculateData, payPartsProduct, askPrices }: I
   const { getMarker, deleteMarker } = useCartMarker();
 
   const isOrdered = useRef(false);
-  const refusedLines = useRef<CartItem[]>([]);
   const isCreatingOrder = useIsOrdering();
+  /** What the sums were for that he has seen, the first one in the cart. */
+  const seenLines = useRef<CartItem[]>([]);
+  useEffect(() => {
+    const { cart } = cartStore.getState();
+    const lines = getOrderProducts({ cart, pricedLines: recalculateData?.products, payPartsProduct });
+    seenLines.current = getMergeCarts(seenLines.current, lines);
+  }, [cartStore, recalculateData, payPartsProduct]);
 
   const submit = useCallback(async () => {
     const { form, leadTo, closeForm } = formStore.getState();
@@ -74,15 +81,14 @@ export function useSubmitForm({ recalculateData, payPartsProduct, askPrices }: I
     const { cart, removeOrdered } = cartStore.getState();
     const buyer = getTechStore('session');
     const orderProducts = getOrderProducts({ cart, pricedLines: recalculateData?.products, payPartsProduct });
+    // What has sold out since has gone from the sum, which may be out of sight. What has left the cart he took out himself.
+    const expected = getOrderProducts({ cart, pricedLines: seenLines.current, payPartsProduct });
+    const hasSoldOut = hasLostGoods(expected, orderProducts);
     const tell = (error: unknown) => {
       bug(unknownToError(error).setScope('useOrderCreate -> handleOrderCreate'));
       if (!(error instanceof NetworkError)) askPrices();
     };
     try {
-      // What has sold out since the shop's refusal has gone from the sum, which may be out of sight.
-      const hasSoldOut = hasLostGoods(refusedLines.current, orderProducts);
-      refusedLines.current = [];
-      if (hasSoldOut) throw new ValidationError(i18n._('WJZ4WG')); // Перевірте товари в кошику
       const [listNames, marker, isShared, googleClientID] = await Promise.all([
         Analytics.getAnalyticsListForAllOrderProducts(orderProducts),
         getMarker(),
@@ -90,7 +96,8 @@ export function useSubmitForm({ recalculateData, payPartsProduct, askPrices }: I
         getAsyncStorageData(APP_INSTANCE_ID_STORAGE_KEY),
       ]);
       const orderBody = getCreateOrderData({
-        products: orderProducts.map(({ id, size, articul, amount }, position) => ({
+        // An order of nothing tells of it, unless it was an earlier tap that has taken the last piece.
+        products: (hasSoldOut ? [] : orderProducts).map(({ id, size, articul, amount }, position) => ({
           id,
           size,
           articul,
@@ -146,7 +153,7 @@ export function useSubmitForm({ recalculateData, payPartsProduct, askPrices }: I
     } catch (error) {
       // It may be made all the same, and he may look for it.
       noteOrderChange();
-      if (unknownToError(error).payload.statusCode) refusedLines.current = orderProducts;
+      if (error instanceof ValidationError) seenLines.current = orderProducts;
       tell(error);
     } finally {
       orderLock.setState({ isHeld: false });

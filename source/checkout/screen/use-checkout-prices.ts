@@ -2,6 +2,7 @@ import { DATA_LOADED_ORDER, useCartOrderContext } from '../../cart/prices/cart-o
 import { useGetRecalculate } from '../../cart/prices/use-get-recalculate';
 import { useCartContext } from '../../cart/store/cart.provider';
 import { useIsScreenFocused } from '../../components/frame/use-is-screen-focused';
+import { useIsOrdering } from '../order/order-lock';
 import { getOwnReply, type PayPartsProduct } from './checkout-prices.model';
 
 /** What the server asks for the order, always for the lines, the promocode and the customer as they are now. */
@@ -17,11 +18,13 @@ export function useCheckoutPrices(payPartsProduct: PayPartsProduct | null) {
     recalculateErrorCallback: summary.fillStatesWithRecalculateError,
     // The pickers that lie over this screen leave the prices alone, so they need not be asked for anew after each.
     isActive: isFocused || summary.dataLoadedFor?.type !== DATA_LOADED_ORDER,
+    isOrdering: useIsOrdering(),
   });
 
   const reply = getOwnReply(summary, payPartsProduct);
   const isAnswered =
     !prices.isLoading &&
+    !prices.areOld &&
     Boolean(reply) &&
     prices.pricedCart === cart &&
     prices.promocodeAnswer?.promocode === selectedPromocode;

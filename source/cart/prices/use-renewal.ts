@@ -1,0 +1,28 @@
+import { useState } from 'react';
+import { useIsScreenFocused } from '../../components/frame/use-is-screen-focused';
+import { getPassedTime } from '../../core/lifecycle/passed-time';
+import { useIsAppActive } from '../../core/lifecycle/use-is-app-active';
+
+/** Milliseconds for which prices and stock hold. To ask sooner might only take them away, on a bad line. */
+const LASTING = 10 * 60_000;
+
+/** When the customer has last come to this screen, from another one or from outside the app. */
+function useArrival() {
+  const isFocused = useIsScreenFocused();
+  const isInFront = useIsAppActive() && isFocused;
+  const [arrival, setArrival] = useState(() => ({ isInFront, time: getPassedTime() }));
+  if (arrival.isInFront !== isInFront) setArrival({ isInFront, time: isInFront ? getPassedTime() : arrival.time });
+  return arrival.time;
+}
+
+/**
+ * Whether the customer has come back to prices of long ago, by `getPassedTime`. `renewal` changes each time that he does,
+ * and they have to be asked for again.
+ */
+export function useRenewal(pricedAt: number, isHeld: boolean) {
+  const arrivedAt = useArrival();
+  const areOld = !isHeld && arrivedAt - pricedAt > LASTING;
+  const [renewal, setRenewal] = useState(0);
+  if (areOld && renewal !== arrivedAt) setRenewal(arrivedAt);
+  return { areOld, renewal };
+}
