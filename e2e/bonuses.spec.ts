@@ -98,6 +98,21 @@ test('the page of bonuses says what has come, been spent and run out', async ({ 
   await expect(bonuses.content).toContainText('Здесь будет показана вся история вашего');
 });
 
+test('of a long history only what the customer comes near is drawn', async ({ bonuses }) => {
+  await bonuses.answer({ items: Array.from({ length: 300 }, (_, i) => change(i + 1)) });
+  await bonuses.open();
+  await bonuses.arrow.click();
+  await bonuses.expectBarcode();
+  await expect(bonuses.changes.first()).toContainText('1 бонус');
+  await bonuses.phone.letAppAct();
+  expect(await bonuses.changes.count()).toBeLessThan(100);
+
+  await expect(async () => {
+    await bonuses.changes.last().scrollIntoViewIfNeeded();
+    expect(await bonuses.changes.count()).toBe(300);
+  }).toPass();
+});
+
 test('the lists stay as they were while the customer looks at his bonuses, which end where they end', async ({
   bonuses,
   page,

@@ -1,4 +1,5 @@
 import { BinaryBitmap, Code128Reader, HybridBinarizer, RGBLuminanceSource } from '@zxing/library';
+import { HomePage } from './support/home';
 import { holdAnswer, letSilencePass } from './support/late-answer';
 import { ProfilePage } from './support/profile';
 import { expect, test as base } from './support/test';
@@ -113,6 +114,24 @@ test('one barcode serves for as long as it is valid', async ({ till, phone, page
   await till.arrow.click();
   await till.expectBarcode();
   expect(await till.countRequests()).toBe(3);
+});
+
+test('who comes from the home screen gets a living barcode, also where he has left an old one', async ({
+  till,
+  phone,
+  shop,
+  page,
+}) => {
+  const home = new HomePage(phone, shop);
+  await page.clock.install();
+  await till.open();
+  await till.arrow.click();
+  await till.expectBarcode();
+  await home.visit();
+  await till.pass(LIFE);
+  await home.clubCard.getByRole('button').click();
+  await till.expectBarcode();
+  expect(await till.countRequests()).toBe(2);
 });
 
 for (const [name, offset, hasDate] of [

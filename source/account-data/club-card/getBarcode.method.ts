@@ -4,15 +4,18 @@ import { API_URL_BARCODE } from '../../core/user/user.constants';
 import { barcodeSchema } from '../../core/user/user.schema';
 import { accountOperation } from '../account-operation';
 
-/** Milliseconds for which a code serves where the server does not tell what time it has. */
+/** Milliseconds for which a code serves where its end, or the server's own time, says nothing of use. */
 const USUAL_LIFE = 60_000;
 
-/** By the server's own clock: the phone's may be wrong. */
+/**
+ * By the server's own clock: the phone's may be wrong. A code that has just come is never over, though its end may say so
+ * on a phone with another time zone.
+ */
 function getLife(endTime: string, headers: Headers) {
   const end = parseDate(endTime);
   const now = parseHeaderDate(headers.get('date'));
-  if (!end) return 0;
-  return now ? end.getTime() - now.getTime() : USUAL_LIFE;
+  const life = end && now ? end.getTime() - now.getTime() : 0;
+  return life > 0 ? life : USUAL_LIFE;
 }
 
 export default accountOperation(

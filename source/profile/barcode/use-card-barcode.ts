@@ -1,3 +1,4 @@
+import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState, useSyncExternalStore } from 'react';
 import { PixelRatio } from 'react-native';
 import { useUserContext } from '../../account-data/user.provider';
@@ -8,6 +9,7 @@ import { getPassedTime } from '../../core/lifecycle/passed-time';
 import { waitAtMost } from '../../core/patience';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { appState } from '../../platform/device/app-state';
+import type { RouteParams } from '../../routing/route.types';
 import { getBarcodeStatus, isValidAt, type LastRequest } from './barcode-status.model';
 import { layOutBars } from './bars.model';
 
@@ -84,6 +86,11 @@ function useBarcodeRequest(isShow: boolean) {
 
   const handleTurn = useEffectEvent(() => void handleLoadBarcode(false));
   useEffect(() => handleTurn(), [isShow]);
+  // Who asks for his barcode finds the card's page as he has left it, perhaps open.
+  const isAskedFor = useRoute<RouteProp<Pick<RouteParams, 'profile'>>>().params?.shouldOpenBarcode;
+  useEffect(() => {
+    if (isAskedFor) handleTurn();
+  }, [isAskedFor]);
   useEffect(() => () => waiting.current?.abort(), []);
 
   return { lastRequest, handleLoadBarcode };

@@ -6,15 +6,17 @@ import { color, font, indent } from '../../components/theme/style.constants';
 import { createStyle, useColorValue } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import type { BonusItem } from '../../core/user/user.schema';
+import { useRowsInReach } from '../lists/use-rows-in-reach';
 import { getBonusWord, getChangeKind } from './bonuses.model';
 
 /** All that has changed the bonuses, as the server orders it. */
 export function BonusHistory({ items }: { items: BonusItem[] }) {
   const styles = useStyles();
+  const { list, count } = useRowsInReach(items.length);
   return (
-    <View style={styles.rows}>
+    <View ref={list} style={styles.rows}>
       {/* What is new comes on top, and two changes may say the same: only the place from below stays. */}
-      {items.map((item, i) => (
+      {items.slice(0, count).map((item, i) => (
         <Change key={items.length - i} item={item} isFirst={i === 0} />
       ))}
     </View>
