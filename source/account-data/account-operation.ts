@@ -22,6 +22,13 @@ type AccountCall = {
 const knownSince = new WeakMap<UserStore, Partial<Record<keyof Account, number>>>();
 let ticks = 0;
 
+/** For whoever is here now: what was asked before him does not count any more. */
+export function dropAccount(store: UserStore, nothing: Account) {
+  const now = ++ticks;
+  knownSince.set(store, Object.fromEntries(Object.keys(nothing).map((key) => [key, now])));
+  store.setState(nothing);
+}
+
 /**
  * Makes a server operation of the account. Its answer is kept only while the customer is there who asked, and a
  * failure gets the customer's text for the server's code.

@@ -4,6 +4,7 @@ import type { AppContext } from '../core/stores/app.provider';
 import { createAccessor, makeStore, type Store } from '../core/stores/store';
 import { createStoreProvider } from '../core/stores/store-provider';
 import type { Bonuses, CardBarcode, ClubCard, SavedDelivery, User, UserNotifications } from '../core/user/user.schema';
+import { dropAccount } from './account-operation';
 
 /** All of it is null for a guest, and until it has been loaded. */
 export type Account = {
@@ -79,7 +80,7 @@ export const useUserContext = createAccessor(
 
 export const createUserStore = (app: AppContext) =>
   makeStore<UserContext, AppContext>(app, (store) => {
-    app.onSessionChange(() => store.setState(noAccount));
+    app.onSessionChange(() => dropAccount(store, noAccount));
     return { ...noAccount, ...bindOperations(store) };
   });
 

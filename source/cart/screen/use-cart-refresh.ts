@@ -16,12 +16,12 @@ export function useCartRefresh(askAnew: () => void) {
   const fatal = useToaster((toaster) => toaster.fatal);
 
   return useCallback(async () => {
-    const { getCart, followUserCart } = store.getState();
+    const { getCart, pullUserCart } = store.getState();
     const userId = getTechStore('session')?.id;
     try {
       await getCart();
       const before = store.getState().cart;
-      if (typeof userId === 'number') await followUserCart(() => getUser(userId), true);
+      if (typeof userId === 'number') await pullUserCart(() => getUser(userId));
       if (store.getState().cart === before) askAnew();
     } catch (thrown) {
       const error = unknownToError(thrown).setScope('handleGetCart [cart.screen]');

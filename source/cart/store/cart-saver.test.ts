@@ -52,8 +52,10 @@ function start(accounts: Accounts, session: Session | null = null) {
     lines: () => store.getState().cart,
     puts: () => app.calls.filter(({ method }) => method === 'PUT'),
     /** What the app does after each start and at a pull. */
-    load: (isAskedFor?: boolean, answer: FullUser | Promise<FullUser> = readUser(app.getTechStore('session')!.id!)) =>
-      state.followUserCart(async () => answer, isAskedFor),
+    load: async (
+      isAskedFor?: boolean,
+      answer: FullUser | Promise<FullUser> = readUser(app.getTechStore('session')!.id!),
+    ) => (isAskedFor ? state.pullUserCart(async () => answer) : state.followUserCart(await answer)),
     readUser,
   };
 }
@@ -428,12 +430,15 @@ it.each([
           }),
         );
         const load = async (isAskedFor: boolean) => {
-          await app.followUserCart(async () => {
+          const read = async () => {
             await travel();
             const answer = app.readUser(101);
             await travel();
+            // Whoever has asked, the first one brings the lines.
+            void app.followUserCart(answer);
             return answer;
-          }, isAskedFor);
+          };
+          await (isAskedFor ? app.pullUserCart(read) : read());
         };
         void load(false);
         return { ...app, load };

@@ -23,6 +23,8 @@ type Visit = {
   lines?: CartItem[];
   /** His last change was an order. */
   isAfterOrder?: boolean;
+  /** The account's lines have joined his. */
+  hasMetAccount?: boolean;
 };
 
 type SaverNeeds = {
@@ -112,6 +114,7 @@ export function createCartSaver({ store, getSession, saveUserCart, report }: Sav
           wanted = join(from, session.id, found);
           isSending = true;
           newsAt = ++clock;
+          from.hasMetAccount = true;
           // The answer may get lost, or the app end before it comes.
           from.mark = { ...from.mark, isUnsaved: true, owner: session.id, known: [...known, found ?? [], wanted] };
           if (from === visit) await keepOnPhone().catch(logger.warn);
@@ -126,6 +129,21 @@ export function createCartSaver({ store, getSession, saveUserCart, report }: Sav
     if (from !== visit) return;
     agree(session.id, wanted);
     hasReported = false;
+    await keepOnPhone().catch(logger.warn);
+  }
+
+  /** Lets the phone's cart follow the account's. Marked lines are merged with it; unmarked ones give way. */
+  async function takeAccount(owner: number, cartItems: CartItem[] | null, isAskedFor = false) {
+    const found = cartItems ?? [];
+    visit.hasMetAccount = true;
+    if (visit.mark.isUnsaved) {
+      join(visit, owner, found);
+      agree(owner, found);
+    } else {
+      if (found.length > 0 || (isAskedFor && cartItems)) hold(found);
+      visit.mark = { ...NO_MARK, owner, known: [found] };
+    }
+    requestSave();
     await keepOnPhone().catch(logger.warn);
   }
 
@@ -221,32 +239,28 @@ export function createCartSaver({ store, getSession, saveUserCart, report }: Sav
     },
 
     /**
-     * Runs a read of the customer's record, and lets the phone's cart follow the account's. Marked lines are merged
-     * with it; unmarked ones give way, but to an empty account only when the customer has asked for it himself.
+     * For the customer's record, whoever has asked for it: the first one brings the account's lines, unless a save has
+     * done so itself by then. Unmarked lines on the phone give way to them, but not to an empty account.
      */
-    async follow<Answer extends Pick<User, 'cart'>>(readUser: () => Promise<Answer>, isAskedFor = false) {
+    async follow({ id, cart }: Pick<User, 'id' | 'cart'>) {
+      // At once if it can be, or the cart would be drawn without them in between.
+      if (!store.getState().cart) await read();
+      if (getSession()?.id !== id || visit.hasMetAccount) return;
+      await takeAccount(id, cart.cartItems);
+    },
+
+    /** For a pull: the account's lines as they are now, even if there are none. */
+    async pull(readUser: () => Promise<Pick<User, 'cart'>>) {
       await read();
-      if (isAskedFor) await settle();
+      await settle();
       const askedBy = visit;
       const askedAt = ++clock;
-      const answer = await readUser();
+      const { cart } = await readUser();
       const session = getSession();
       // A save that has come between has brought the account's lines itself.
-      if (!isCustomer(session) || askedBy !== visit || isSending || newsAt > askedAt) return answer;
-
-      const { cartItems } = answer.cart;
-      const found = cartItems ?? [];
+      if (!isCustomer(session) || askedBy !== visit || isSending || newsAt > askedAt) return;
       newsAt = askedAt;
-      if (visit.mark.isUnsaved) {
-        join(visit, session.id, found);
-        agree(session.id, found);
-      } else {
-        if (found.length > 0 || (isAskedFor && cartItems)) hold(found);
-        visit.mark = { ...NO_MARK, owner: session.id, known: [found] };
-      }
-      requestSave();
-      await keepOnPhone().catch(logger.warn);
-      return answer;
+      await takeAccount(session.id, cart.cartItems, true);
     },
 
     /** For the sign-in, before the session is published: makes one cart of the phone's and the account's. */

@@ -20,7 +20,6 @@ export function useSessionSync() {
   const bug = useToaster((toaster) => toaster.bug);
   const getUser = useUserContext((store) => store.getUser);
   const getFavorites = useFavoritesContext((store) => store.getFavorites);
-  const followUserCart = useCartContext((store) => store.followUserCart);
   const retrySave = useCartContext((store) => store.retrySave);
   const settings = useProvided(settingsContext);
   const setIsAppVersionChecked = useSettingsContext((store) => store.setIsAppVersionChecked);
@@ -43,7 +42,7 @@ export function useSessionSync() {
 
     async function handleGetUser(id: number) {
       try {
-        const { gender } = await followUserCart(() => getUser(id));
+        const { gender } = await getUser(id);
         // What the customer has chosen meanwhile must not slide away under his finger.
         const hasChosen = settings.getState().viewGenderChoices !== viewGenderChoices;
         if (isCurrent && gender && !hasChosen) setMobileViewGender(gender);
@@ -57,5 +56,5 @@ export function useSessionSync() {
       isCurrent = false;
       clearTimeout(timer);
     };
-  }, [sessionId, getUser, followUserCart, settings, bug]);
+  }, [sessionId, getUser, settings, bug]);
 }
