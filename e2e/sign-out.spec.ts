@@ -1,5 +1,5 @@
 import { CartPage } from './support/cart';
-import { customer } from './support/checkout';
+import { branchDraft, CheckoutPage, customer, writeDraft } from './support/checkout';
 import { holdAnswer, letSilencePass } from './support/late-answer';
 import { ProfileFormPage } from './support/profile-form';
 import { expectScreen, findBadge, readKept } from './support/screens';
@@ -94,6 +94,33 @@ test('a customer finds all of it again, also a change of his cart whose first sa
   await expect(findBadge(page, 'cartTab')).toHaveText('5');
   await expect(findBadge(page, 'favorite')).toHaveText('6');
   await expect(findBadge(page, 'profileTab')).toHaveCount(1);
+});
+
+test('a customer to whom the server gives the same token again can order', async ({
+  phone,
+  profile,
+  signIn,
+  shop,
+  page,
+}) => {
+  const sessions = await shop.read('sessions');
+  await profile.open();
+  await profile.signOut();
+  await expect.poll(() => shop.calls('DELETE /auth/')).toHaveLength(1);
+  await shop.write('sessions', sessions);
+  await shop.rule({ path: '/auth/activatePhone/', data: { token: customer.PHPSESSID } });
+  await profile.visit();
+  await signIn.signInByPhone();
+  await expect(findBadge(page, 'cartTab')).toHaveText('4');
+
+  const checkout = new CheckoutPage(phone, shop);
+  const draft = JSON.stringify(writeDraft(branchDraft));
+  await page.evaluate((draft) => void (localStorage.orderFormData = draft), draft);
+  await checkout.cart.visit();
+  await checkout.begin();
+  await expect(checkout.place).toContainText('Відділення №5');
+  await checkout.submit.click();
+  await expectScreen(page, 'successOrder');
 });
 
 test('a cart that is still being saved holds nobody up, and never reaches the next customer', async ({

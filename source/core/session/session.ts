@@ -24,6 +24,8 @@ export const SessionProvider = {
   setSessionCookie(token: string) {
     if (!token) return;
     unconfirmedToken = null;
+    // The server may give a customer the same one again.
+    signedOutTokens.delete(token);
     void setAsyncStorageData(PHPSESSID, token);
   },
 
