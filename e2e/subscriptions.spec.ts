@@ -1,7 +1,7 @@
 import type { SectionFavorite } from '../source/settings/subscriptions/subscription.schema';
 import { CatalogPage } from './support/catalog';
 import { customer, CUSTOMER_ID } from './support/checkout';
-import { holdAnswer } from './support/late-answer';
+import { holdAnswer, loseAnswer } from './support/late-answer';
 import { CUSTOMER_B, ProfileFormPage } from './support/profile-form';
 import { expectScreen } from './support/screens';
 import { expect, test as base } from './support/test';
@@ -168,6 +168,16 @@ test('who ends the mails for one gender keeps those for the others', async ({ su
   await subscriptions.expectCategories();
   await expect(subscriptions.list).not.toContainText('Підписки на категорії');
   expect(await subscriptions.readCategories()).toEqual([]);
+});
+
+test('they stay also if the answer to the removal gets lost', async ({ subscriptions, page }) => {
+  await subscriptions.keepCategories(WOMEN, CHILDREN, MEN);
+  await subscriptions.openSubscriptions();
+  await loseAnswer(page, 'DELETE', /\/favorites\//);
+  await subscriptions.remove('Дитячі кросівки');
+  await subscriptions.expectToast('зʼєднання з інтернетом відсутнє');
+  await subscriptions.expectCategories('Жіночі кросівки', 'Чоловічі кросівки');
+  expect(await subscriptions.readCategories()).toEqual([WOMEN, MEN]);
 });
 
 test('a list that did not come can be asked for again, and a refused removal takes nothing off it', async ({
