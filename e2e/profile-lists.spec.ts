@@ -97,6 +97,37 @@ test('a notification opens its link even if it cannot be marked as read', async 
   await expect(lists.dots).toHaveCount(2);
 });
 
+test('a screen reader names those that have not been read', async ({ lists, page }) => {
+  await lists.openTab('Сповіщення');
+  await expect(page.getByRole('link', { name: /Не прочитано/ })).toHaveCount(2);
+  await expect(lists.notifications).toHaveCount(5);
+});
+
+for (const [tab, path, reason, none] of [
+  [
+    'Промокоди',
+    '/users/:id/promocodes/',
+    'Не вдалося отримати персональні промокоди',
+    'Наразі немає доступних промокодів',
+  ],
+  ['Сповіщення', '/notifications/', 'Не вдалося отримати сповіщення', 'Немає сповіщень'],
+] as const) {
+  test(`a customer whose list "${tab}" has failed to load is not told that it is empty`, async ({
+    lists,
+    shop,
+    page,
+  }) => {
+    await shop.rule({ path, envelope: { code: 500, status: 'error' } });
+    await lists.openTab(tab);
+    const failure = lists.scroller.getByTestId('load-failed');
+    await expect(failure).toContainText(reason);
+    await expect(page.getByText(none)).toHaveCount(0);
+    await shop.removeRules();
+    await failure.getByRole('button', { name: 'Ще раз' }).click();
+    await expect(lists.notifications.or(lists.promocodes).first()).toBeVisible();
+  });
+}
+
 test('of 200 notifications only those are drawn that the customer comes near', async ({ lists }) => {
   await lists.fillNotifications(200);
   await lists.openTab('Сповіщення');

@@ -20,6 +20,8 @@ const noNotifications: Notifications = { notifications: {}, notificationsList: [
 export type NotificationContextValue = Notifications & {
   /** They have not been loaded once, so nobody knows whether there are any. */
   areNotificationsAwaited: boolean;
+  /** The latest load has. The notifications of an earlier one stay. */
+  haveNotificationsFailed: boolean;
   /** The push token that the server has last taken. */
   notificationToken: string;
   getUserNotifications: () => Promise<Notifications>;
@@ -51,13 +53,20 @@ export const createNotificationStore = (app: AppContext, language: Language) =>
       // Begun for a guest too: from here on the answer for the customer who has left no longer counts.
       const keep = startLoad(store, getUserNotifications);
       if (!getTechStore('session')?.token) return noNotifications;
+      // Who tries again waits as he did at first.
+      if (store.getState().areNotificationsAwaited) store.setState({ haveNotificationsFailed: false });
       try {
         const { data } = await api('/notifications/', {}, notificationsSchema);
         const [notifications, notificationsList] = normalizeData(data);
-        return keep({ notifications, notificationsList, areNotificationsAwaited: false });
+        return keep({
+          notifications,
+          notificationsList,
+          areNotificationsAwaited: false,
+          haveNotificationsFailed: false,
+        });
       } catch (error) {
         warn(error, 'getUserNotifications');
-        keep({ areNotificationsAwaited: false });
+        keep({ haveNotificationsFailed: true });
         return noNotifications;
       }
     }
@@ -108,13 +117,14 @@ export const createNotificationStore = (app: AppContext, language: Language) =>
     }
 
     onSessionChange(() => {
-      store.setState({ ...noNotifications, areNotificationsAwaited: true });
+      store.setState({ ...noNotifications, areNotificationsAwaited: true, haveNotificationsFailed: false });
       void getUserNotifications();
     });
 
     return {
       ...noNotifications,
       areNotificationsAwaited: true,
+      haveNotificationsFailed: false,
       notificationToken: '',
       getUserNotifications,
       setNotificationDelivered,

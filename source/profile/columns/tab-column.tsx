@@ -26,6 +26,7 @@ export type TabColumnProps = {
   notViewedNotificationsCount: number;
   markAllNotificationsRead: () => void;
   isMarkNotificationsLoading: boolean;
+  promocodesFailure: { message: string } | null;
   getPersonalPromocodes: () => void;
 };
 
@@ -37,6 +38,7 @@ export function TabColumn({
   notViewedNotificationsCount,
   markAllNotificationsRead,
   isMarkNotificationsLoading,
+  promocodesFailure,
   getPersonalPromocodes,
 }: TabColumnProps) {
   const [activeTab, setActiveTab] = useState<ProfileTab>('orders');
@@ -59,7 +61,9 @@ export function TabColumn({
         <Animated.View key={activeTab} entering={FadeInDown}>
           <Suspense fallback={<LoaderFallback />}>
             {activeTab === 'orders' && <OrderList hasFailed={haveOrdersFailed} onReload={reloadOrders} />}
-            {activeTab === 'promocodes' && <PromocodesList onReload={getPersonalPromocodes} />}
+            {activeTab === 'promocodes' && (
+              <PromocodesList failure={promocodesFailure} onReload={getPersonalPromocodes} />
+            )}
             {activeTab === 'notifications' && (
               <>
                 {notViewedNotificationsCount > 0 && (

@@ -44,7 +44,11 @@ export const ListItemComponent = memo(function ListItemComponent({ id }: { id: n
         <Icon name="arrowRightRounded" width={16} height={16} fill={styles.arrow.color} />
       </View>
       <View style={styles.content}>
-        <View style={styles.dotSlot}>{!viewed && !wasPressed && <View testID="unread-dot" style={styles.dot} />}</View>
+        <View style={styles.dotSlot}>
+          {!viewed && !wasPressed && (
+            <View testID="unread-dot" role="img" aria-label={i18n._('41ICRq') /* Не прочитано */} style={styles.dot} />
+          )}
+        </View>
         <View>
           {image ? (
             <Picture

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { LoadFailedBlock } from '../../components/loading/load-failed.block';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useNotificationContext } from '../../notification/notification.provider';
 import { EmptyList } from './empty-list';
@@ -9,11 +10,18 @@ import { useRowsInReach } from './use-rows-in-reach';
 
 /** The customer's notifications. A pressed one counts as read, and leads where its link says. */
 export function NotificationList() {
+  const { i18n } = useLocalesContext();
   const notificationsList = useNotificationContext((store) => store.notificationsList);
+  const hasFailed = useNotificationContext((store) => store.haveNotificationsFailed);
+  const getUserNotifications = useNotificationContext((store) => store.getUserNotifications);
   const { list, count } = useRowsInReach(notificationsList.length);
   useAnalyticLogViewScreenTab('notificationList');
 
-  if (notificationsList.length === 0) return <EmptyNotificationBlock />;
+  if (notificationsList.length === 0) {
+    if (!hasFailed) return <EmptyNotificationBlock />;
+    // Не вдалося отримати сповіщення
+    return <LoadFailedBlock error={{ message: i18n._('8RuKE+') }} onRetry={getUserNotifications} />;
+  }
   return (
     <View ref={list}>
       {notificationsList.slice(0, count).map((id) => (

@@ -2,6 +2,7 @@ import { Trans } from '@lingui/react';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useCartContext } from '../../cart/store/cart.provider';
+import { LoadFailedBlock } from '../../components/loading/load-failed.block';
 import { PAGED_SCROLLING } from '../../components/scrolling/paged-scrolling.constants';
 import { indent } from '../../components/theme/style.constants';
 import { useLocalesContext } from '../../core/languages/locales.provider';
@@ -13,12 +14,19 @@ import { useAnalyticLogViewScreenTab } from './use-analytic-log-view-screen-tab'
 
 const GAP = indent.medium;
 
-/** The promocodes that are the customer's alone. `onReload` is asked for once when one of them ends. */
-export function PromocodesList({ onReload }: { onReload: () => void }) {
+type PromocodesListProps = {
+  /** Of the latest load. The promocodes of an earlier one stay. */
+  failure: { message: string } | null;
+  /** Is also asked for once when a promocode ends. */
+  onReload: () => void;
+};
+
+/** The promocodes that are the customer's alone. */
+export function PromocodesList({ failure, onReload }: PromocodesListProps) {
   const promocodes = useCartContext((store) => store.personalPromocodes);
   useAnalyticLogViewScreenTab('promocodesList');
 
-  if (!promocodes?.length) return <EmptyBlock />;
+  if (!promocodes?.length) return failure ? <LoadFailedBlock error={failure} onRetry={onReload} /> : <EmptyBlock />;
 
   const isSingle = promocodes.length === 1;
   const cards = promocodes.map(({ promo, description, end_date }) => (

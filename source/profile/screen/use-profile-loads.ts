@@ -2,7 +2,7 @@ import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { userContext } from '../../account-data/user.provider';
 import { useCartContext } from '../../cart/store/cart.provider';
 import { useRefreshControl } from '../../components/scrolling/use-refresh-control';
-import { isAborted, NetworkError, unknownToError } from '../../core/errors/errors';
+import { isAborted, labelFailure, NetworkError, unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useAppActiveState } from '../../core/lifecycle/use-app-active-state';
@@ -48,7 +48,9 @@ export function useProfileLoads(navigation: ProfileNavigation) {
 
   const areOrdersAwaited = isAwaited(orders);
   const arePromocodesAwaited = isAwaited(promocodes);
-  const areNotificationsAwaited = useNotificationContext((store) => store.areNotificationsAwaited);
+  const areNotificationsAwaited = useNotificationContext(
+    (store) => store.areNotificationsAwaited && !store.haveNotificationsFailed,
+  );
   const loadingTabs = useMemo(() => {
     const tabs: Record<ProfileTab, boolean> = {
       orders: areOrdersAwaited,
@@ -63,6 +65,7 @@ export function useProfileLoads(navigation: ProfileNavigation) {
     refreshControl,
     reloadOrders,
     haveOrdersFailed: orders.error !== null,
+    promocodesFailure: promocodes.error,
     reloadPromocodes,
     loadingTabs,
     areBonusesAwaited: bonuses.isAwaited,
@@ -146,11 +149,10 @@ function useUserBonuses() {
 function usePromocodesLoad(userId: number | null | undefined) {
   const getPersonalPromocodes = useCartContext((store) => store.getPersonalPromocodes);
   return useLoad(async () => {
-    try {
-      if (userId) await getPersonalPromocodes(userId);
-    } catch (error) {
-      logger.error(unknownToError(error).setScope('handleGetPersonalPromocodes [profile-discount.screen]', { userId }));
-    }
+    if (userId)
+      await getPersonalPromocodes(userId).catch(
+        labelFailure('handleGetPersonalPromocodes [profile-discount.screen]', { userId }),
+      );
     return true;
   }, [userId, getPersonalPromocodes]);
 }
