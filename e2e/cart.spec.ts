@@ -128,21 +128,27 @@ test.describe('a line', () => {
     expect(await cart.requests()).toHaveLength(3);
   });
 
-  test('is not deleted by a second tap on the minus, whose place the cross has taken', async ({ cart }) => {
-    await cart.open([['plain', 'M', 2]]);
-    await cart.expectLines('2 400 грн');
-    // From within the page: a busy machine would let the time of a double tap go by.
-    await cart.lines.first().evaluate(async (line) => {
-      const press = (name: string) => line.querySelector<HTMLElement>(`[aria-label="${name}"]`)!.click();
-      press('−1 шт');
-      while (!line.querySelector('[aria-label="Видалити"]')) await new Promise(requestAnimationFrame);
-      press('Видалити');
+  for (const [name, amount, stock, text] of [
+    ['the last piece is left', 2, 2, '1 200 грн'],
+    ['the shop has sold the rest', 3, 0, 'Товар відсутній'],
+  ] as const)
+    test(`is not deleted by a second tap on the minus, whose place the cross takes when ${name}`, async ({ cart }) => {
+      await cart.open([['plain', 'M', amount]]);
+      await cart.expectLines(`${amount} шт`);
+      await cart.phone.waitForQuiet();
+      await cart.changeGood('plain', () => ({ sizes: { M: stock } }));
+      // From within the page: a busy machine would let the time of a double tap go by.
+      await cart.lines.first().evaluate(async (line) => {
+        const press = (name: string) => line.querySelector<HTMLElement>(`[aria-label="${name}"]`)!.click();
+        press('−1 шт');
+        while (!line.querySelector('[aria-label="Видалити"]')) await new Promise(requestAnimationFrame);
+        press('Видалити');
+      });
+      await cart.phone.letAppAct();
+      await cart.expectLines(text);
+      await cart.minus(0).click();
+      await expect(cart.lines).toHaveCount(0);
     });
-    await cart.phone.letAppAct();
-    await cart.expectLines('1 200 грн');
-    await cart.minus(0).click();
-    await expect(cart.lines).toHaveCount(0);
-  });
 
   test('returns from above the stock every time', async ({ cart, shop }) => {
     await cart.changeGood('plain', () => ({ sizes: { M: 2 } }));

@@ -36,19 +36,20 @@ export function AmountControl({ amount, isSoldOut, hasPlus, onChange, onDelete, 
   const border = useColorValue(color.buttonBorder, color.grayMedial);
   const piece = i18n._('uZR3IJ'); // шт
   const isLast = amount === 1;
-  const [hadMinus, setHadMinus] = useState(!isLast);
-  if (!isLast && !hadMinus) setHadMinus(true);
+  const hasMinus = !isSoldOut && !isLast;
+  const [hadMinus, setHadMinus] = useState(hasMinus);
+  if (hasMinus && !hadMinus) setHadMinus(true);
 
   return (
     <View style={[styles.box, { borderColor: border }]}>
-      {isSoldOut || isLast ? (
-        <Cross replacesMinus={isLast && hadMinus} onPress={onDelete}>
-          <Icon name="plusThin" width={ICON_SIZE + Number(isLast)} fill={ink} style={styles.cross} />
-        </Cross>
-      ) : (
+      {hasMinus ? (
         <Side testID="cart-line-minus" name={`−1 ${piece}`} onPress={() => onChange(-1)}>
           <Icon name="minusRounded" width={ICON_SIZE} fill={ink} />
         </Side>
+      ) : (
+        <Cross replacesMinus={hadMinus} onPress={onDelete}>
+          <Icon name="plusThin" width={ICON_SIZE + Number(isLast)} fill={ink} style={styles.cross} />
+        </Cross>
       )}
       {!isSoldOut && (
         <>
