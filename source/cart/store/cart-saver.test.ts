@@ -194,6 +194,27 @@ it('saves what is left to be saved before a customer signs out, and then keeps n
   expect([lines(), phone.readList('cart')]).toEqual([[], []]);
 });
 
+it("puts nothing of the account's into an order that has been begun, unless the customer leaves", async () => {
+  const accounts: Accounts = { 101: [a, b] };
+  const { app, addProductsToCart, retrySave, settleCart, lines, puts, report } = start(accounts, customerA);
+  const endOrder = app.keepGuest();
+  await addProductsToCart([c]);
+  await retrySave();
+  await vi.waitFor(() => expect(app.calls).toHaveLength(2));
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect([lines(), puts(), report.mock.calls]).toEqual([[c], [], []]);
+  endOrder();
+  await vi.waitFor(() => expect(accounts[101]).toEqual([c, a, b]));
+  expect(lines()).toEqual([c, a, b]);
+  await untilAgreed();
+
+  app.keepGuest();
+  accounts[101] = [c];
+  await addProductsToCart([line(4)]);
+  await settleCart();
+  expect(accounts[101]).toEqual([c, line(4)]);
+});
+
 it('leaves alone what another phone has changed', async () => {
   const accounts: Accounts = { 101: [a, b] };
   const { load, addProductsToCart, lines } = start(accounts, customerA);

@@ -42,10 +42,12 @@ export type CartStore = Store<
 >;
 
 function createOperations(store: CartStore, report: (error: unknown) => void) {
-  const { loadMethod, getTechStore, onSessionChange } = store.context;
+  const { loadMethod, getTechStore, onSessionChange, isFree, whenFree } = store.context;
   const saver = createCartSaver({
     store,
     getSession: () => getTechStore('session'),
+    isFree,
+    whenFree,
     saveUserCart: loadMethod(() => import('./saveUserCart.method'), store),
     report,
   });

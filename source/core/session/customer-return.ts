@@ -20,6 +20,8 @@ export function createCustomerReturn({ ask, setSession }: ReturnNeeds) {
   let nextTryAt = 0;
 
   return {
+    isFree,
+
     keepGuest() {
       const keeper = Symbol('keeper');
       keepers.add(keeper);

@@ -39,6 +39,8 @@ export type AppContext = {
    * is called, nobody comes back whom the start could not confirm.
    */
   keepGuest: () => () => void;
+  /** Whether nobody is at such a thing. */
+  isFree: () => boolean;
   /** For what must not happen under a customer's hands either: calls back at once, or when he has ended such a thing. */
   whenFree: (goOn: () => void) => void;
   /** Whether the session has one of the roles; without `isSoft` it throws if not. */
@@ -119,6 +121,7 @@ export function createAppStore({ i18n, language, session = null, request: send =
       setSession,
       onSessionChange: (listener) => sessionChanges.subscribe(([next, previous]) => listener(next, previous)),
       keepGuest: customerReturn.keepGuest,
+      isFree: customerReturn.isFree,
       whenFree: customerReturn.whenFree,
       checkAccess,
       getAccess: async (roles, isSoft) => checkAccess(roles, isSoft, (await getSession()).session?.role ?? null),
