@@ -124,6 +124,19 @@ test('a refusal that finds the sheet closed is told all the same', async ({ cart
   await expect.poll(cart.askedCodes).toEqual(['', 'NEMA', '']);
 });
 
+test('a refusal that comes only with another try of the prices is told too', async ({ cart, shop, page }) => {
+  await cart.open([['plain', 'M', 1]]);
+  await cart.chip.click();
+  await cart.field.fill('NEMA');
+  await shop.rule({ path: '/cart-service/recalculate/', cut: true });
+  await cart.applyButton.click();
+  await expect(cart.sheet).toHaveCount(0);
+  await shop.removeRules();
+  await page.getByTestId('load-failed').getByRole('button').click();
+  await expect(cart.toasts.last()).toContainText(unknown);
+  await expect.poll(async () => (await cart.askedCodes()).slice(-2)).toEqual(['NEMA', '']);
+});
+
 test('what can be no code is refused without a question', async ({ cart, shop }) => {
   await cart.open([['plain', 'M', 1]]);
   await cart.chip.click();

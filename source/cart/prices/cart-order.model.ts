@@ -42,6 +42,8 @@ export type PromocodeAnswer = {
   promocode: string;
   /** As `getPromocodeErrors` gives them; null also where the recalculation itself has failed. */
   errors: number[] | null;
+  /** Nothing has been said of the code, which stays on the order. */
+  isLost?: boolean;
 };
 
 /** What a club card would take off for a customer who has none. */

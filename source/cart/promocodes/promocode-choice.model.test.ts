@@ -17,6 +17,10 @@ const typed = (text: string): ChoiceEvent => ({ type: 'typed', text });
 const fieldChosen = (text: string): ChoiceEvent => ({ type: 'fieldChosen', text });
 const chosen = (promocode: string): ChoiceEvent => ({ type: 'chosen', promocode });
 const orderChanged = (promocode: string): ChoiceEvent => ({ type: 'orderChanged', promocode });
+const lost = (promocode: string): ChoiceEvent => ({
+  type: 'answered',
+  answer: { promocode, errors: null, isLost: true },
+});
 const answered = (promocode: string, errors: number[] | null = null): ChoiceEvent => ({
   type: 'answered',
   answer: { promocode, errors },
@@ -94,6 +98,13 @@ it.each<[rule: string, applied: string, events: ChoiceEvent[], done: string[], c
     '',
     [opened, chosen('A'), press, closed, answered('A', [4004])],
     ['order A', 'explain 4004', 'order nothing'],
+    '',
+  ],
+  [
+    'closes when the line is lost, and tells of a refusal that comes with the next prices',
+    '',
+    [opened, typed('A'), press, lost('A'), answered('A', [4004])],
+    ['order A', 'close', 'explain 4004', 'order nothing'],
     '',
   ],
   ['leaves a code on the order that the cart has ceased to earn', 'A', [answered('A', [4003])], [], 'A'],

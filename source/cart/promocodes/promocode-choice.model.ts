@@ -125,6 +125,8 @@ export function takeChoiceEvent(choice: PromocodeChoice, event: ChoiceEvent): Ch
     case 'answered': {
       const { answer } = event;
       if (answer.promocode !== choice.awaited) return { choice: { ...choice, answer } };
+      // Its answer is still to come, with the next prices.
+      if (answer.isLost) return { choice: { ...choice, answer }, close: choice.isOpen };
       const answered = { ...choice, answer, awaited: null };
       if (!isRefused(answered, answer.promocode)) return { choice: answered, close: choice.isOpen };
       if (choice.isOpen) return { choice: answered };
