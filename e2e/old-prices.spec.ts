@@ -95,6 +95,28 @@ test.describe('who comes back after a long while', () => {
   });
 });
 
+test('who answers after a night whether to order again sees the sum of today first', async ({
+  checkout,
+  phone,
+  page,
+}) => {
+  await checkout.open({ draft: branchDraft });
+  await phone.waitForQuiet();
+  await loseAnswer(page, 'POST', /orders-service/);
+  await checkout.submit.click();
+  await expect(checkout.toast('Можливо, замовлення вже створено')).toBeVisible();
+  await checkout.submit.click();
+  await expect(page.getByRole('alertdialog')).toBeVisible();
+  await checkout.cart.changeGood('plain', () => ({ price: 1500 }));
+  await phone.leaveFor(NIGHT);
+  await checkout.answerQuestion('Замовити');
+  await expect(checkout.sums).toContainText('1 500 грн');
+  expect(await checkout.orders()).toHaveLength(1);
+  await checkout.submit.click();
+  await checkout.answerQuestion('Замовити');
+  await expectScreen(page, 'successOrder');
+});
+
 test('while an order is on its way nothing asks whether its goods are still there', async ({
   checkout,
   phone,

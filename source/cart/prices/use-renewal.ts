@@ -4,7 +4,7 @@ import { getPassedTime } from '../../core/lifecycle/passed-time';
 import { useIsAppActive } from '../../core/lifecycle/use-is-app-active';
 
 /** Milliseconds for which prices and stock hold. To ask sooner might only take them away, on a bad line. */
-const LASTING = 10 * 60_000;
+export const PRICES_LASTING = 10 * 60_000;
 
 /** When the customer has last come to this screen, from another one or from outside the app. */
 function useArrival() {
@@ -21,7 +21,7 @@ function useArrival() {
  */
 export function useRenewal(pricedAt: number, isHeld: boolean) {
   const arrivedAt = useArrival();
-  const areOld = !isHeld && arrivedAt - pricedAt > LASTING;
+  const areOld = !isHeld && arrivedAt - pricedAt > PRICES_LASTING;
   const [renewal, setRenewal] = useState(0);
   if (areOld && renewal !== arrivedAt) setRenewal(arrivedAt);
   return { areOld, renewal };

@@ -3,12 +3,14 @@ import { Analytics } from '../../analytics/analytics-lists.model';
 import { SHARE_LINK } from '../../cart/cart.constants';
 import type { RecalculateReply } from '../../cart/cart.schema';
 import { cartOrderContext } from '../../cart/prices/cart-order.provider';
+import { PRICES_LASTING } from '../../cart/prices/use-renewal';
 import { useCartMarker } from '../../cart/share/use-cart-marker';
 import { getMergeCarts } from '../../cart/store/cart-lines.model';
 import { cartContext } from '../../cart/store/cart.provider';
 import { useOwnToasts } from '../../components/toasts/use-screen-toasts';
 import { NetworkError, unknownToError, ValidationError } from '../../core/errors/errors';
 import { useLocalesContext } from '../../core/languages/locales.provider';
+import { getPassedTime } from '../../core/lifecycle/passed-time';
 import { SessionProvider } from '../../core/session/session';
 import type { Session } from '../../core/session/session.schema';
 import { APP_INSTANCE_ID_STORAGE_KEY } from '../../core/storage/app-instance.constants';
@@ -88,6 +90,14 @@ export function useSubmitForm({ recalculateData, payPartsProduct, askPrices }: I
       bug(unknownToError(error).setScope('useOrderCreate -> handleOrderCreate'));
       if (!(error instanceof NetworkError)) askPrices();
     };
+    const tappedAt = getPassedTime();
+    const askWhetherToRepeat = async () => {
+      const isWanted = await confirmRepeat(i18n);
+      if (!isWanted || getPassedTime() - tappedAt < PRICES_LASTING) return isWanted;
+      // The question has stood there for long: what he wants may cost something else by now.
+      askPrices();
+      return false;
+    };
     try {
       const [listNames, marker, isShared, googleClientID] = await Promise.all([
         Analytics.getAnalyticsListForAllOrderProducts(orderProducts),
@@ -115,7 +125,7 @@ export function useSubmitForm({ recalculateData, payPartsProduct, askPrices }: I
         orderBody,
         knownOrders: knownOrders.current,
         hasLeft: () => hasLeft(buyer, getTechStore('session')),
-        confirmRepeat: () => confirmRepeat(i18n),
+        confirmRepeat: askWhetherToRepeat,
       });
       if (outcome === 'declined') return;
       noteOrderChange();
