@@ -128,7 +128,8 @@ test('who comes from the home screen gets a living barcode, also where he has le
   await till.arrow.click();
   await till.expectBarcode();
   await home.visit();
-  await till.pass(LIFE);
+  // The answer's own date has no fractions of a second.
+  await till.pass(LIFE + 1000);
   await home.clubCard.getByRole('button').click();
   await till.expectBarcode();
   expect(await till.countRequests()).toBe(2);
