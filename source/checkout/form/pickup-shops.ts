@@ -3,7 +3,7 @@ import type { City } from '../../catalog-data/cities/city.schema';
 import type { PickupShop } from '../../catalog-data/shops/shop.schema';
 import type { ShopsContext } from '../../catalog-data/shops/shops.provider';
 import { defaultCity } from '../../core/cities.constants';
-import { isAborted, NetworkError, unknownToError } from '../../core/errors/errors';
+import { isAborted, isShopFailure, NetworkError, unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import type { CartItem } from '../../core/user/user.schema';
 
@@ -12,7 +12,7 @@ export const isConnectionLost = (error: unknown) =>
   error instanceof NetworkError || isAborted(error) || isOutOfOrder(unknownToError(error).payload.code);
 
 /** A carrier's service is away, or the server itself is. */
-const isOutOfOrder = (code = 0) => code === 5001 || (code >= 500 && code < 600);
+const isOutOfOrder = (code?: number) => code === 5001 || isShopFailure(code);
 
 /** By which the chain knows a city of the address directories; null where it has no shop, undefined without its list. */
 export function findShopsCity(name: string, cities: Record<string, City>, citiesList: string[]) {

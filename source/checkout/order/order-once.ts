@@ -1,4 +1,11 @@
-import { isAborted, isLineLost, PermissionError, unknownToError, ValidationError } from '../../core/errors/errors';
+import {
+  isAborted,
+  isLineLost,
+  isShopFailure,
+  PermissionError,
+  unknownToError,
+  ValidationError,
+} from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { i18n } from '../../core/languages/messages';
 import { isCancelled } from '../../orders/order.model';
@@ -53,9 +60,9 @@ const LISTING_TIME = 5000;
  * Whether there is no order for certain. The shop's own code says so, unless the shop itself is in trouble; a gateway's
  * answer, which may look like the shop's, says nothing.
  */
-function isRefused(error: unknown) {
+function hasMadeNone(error: unknown) {
   const { code, statusCode } = unknownToError(error).payload;
-  const isOwnCode = statusCode !== undefined && typeof code === 'number' && !(code >= 500 && code < 600);
+  const isOwnCode = statusCode !== undefined && typeof code === 'number' && !isShopFailure(code);
   return isOwnCode || error instanceof PermissionError || isAborted(error);
 }
 
@@ -86,8 +93,9 @@ export async function orderOnce(ordering: Ordering): Promise<Outcome> {
     return { order };
   } catch (error) {
     // Whatever else went wrong, the order may be made.
-    if (isRefused(error)) await forgetUnanswered(isThis);
-    if (isRefused(error) || tap.earlierIds) throw error;
+    const isRefused = hasMadeNone(error);
+    if (isRefused) await forgetUnanswered(isThis);
+    if (isRefused || tap.earlierIds) throw error;
     return { loss: error };
   }
 }

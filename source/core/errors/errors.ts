@@ -132,6 +132,9 @@ export const isLineLost = (error: unknown): error is NetworkError =>
 export const isRefusal = (error: unknown): boolean =>
   !isAborted(error) && !(error instanceof NetworkError || error instanceof PermissionError);
 
+/** Whether the shop says by this code that it has failed itself, which is no answer to what was asked. */
+export const isShopFailure = (code = 0) => code >= 500 && code < 600;
+
 /** The validator's own failure, also after `unknownToError`. */
 export const findSchemaFailure = (error: unknown): z.ZodError | null => {
   if (error instanceof z.ZodError) return error;
