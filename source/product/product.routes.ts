@@ -1,6 +1,6 @@
 import type { ProductCard, ProductFull } from '../catalog-data/products/product.schema';
 import type { Routes } from '../routing/route.types';
-import type { DisplayOption } from './cards/display-options.constants';
+import type { DisplayOption } from '../product-cards/display-options.constants';
 import type { SizeOption } from './sizes/size-option.types';
 
 export type ProductParams = {

@@ -1,7 +1,7 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { StyleSheet } from 'react-native';
 import { adaptiveSize } from '../../components/theme/style.constants';
-import { Badges } from '../../product/cards/badges.block';
+import { Badges } from '../../product-cards/badges.block';
 
 type ProductBadgeBlockProps = {
   text: string;

@@ -8,9 +8,9 @@ import { PriceMemo } from '../../components/prices/price';
 import { PRICE_PARTS } from '../../components/prices/price.model';
 import { font, indent } from '../../components/theme/style.constants';
 import { useSwitch } from '../../core/settings/settings.provider';
-import { BadgeRow } from '../../product/cards/badges.block';
-import { getProductPageParams } from '../../product/cards/product-card.model';
-import { getBadges } from '../../product/cards/product-marks.model';
+import { BadgeRow } from '../../product-cards/badges.block';
+import { getProductPageParams } from '../../product-cards/product-card.model';
+import { getBadges } from '../../product-cards/product-marks.model';
 import { useNavigation } from '../../routing/navigation.model';
 import { PICTURE_SIZE, useCardFrame } from './proposals.styles';
 

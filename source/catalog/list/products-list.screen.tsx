@@ -14,7 +14,7 @@ import { color, GLOBAL_STYLES } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSettingsContext } from '../../core/settings/settings.provider';
-import { DISPLAY_OPTIONS } from '../../product/cards/display-options.constants';
+import { DISPLAY_OPTIONS } from '../../product-cards/display-options.constants';
 import { ProductsListBlock } from '../../product/lists/products-list.block';
 import { GENDERS_ALL } from '../../routing/filter-params.model';
 import { useNavigation } from '../../routing/navigation.model';

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, Text } from 'react-native';
 import { PriceMemo } from '../../components/prices/price';
 import { color, font, indent } from '../../components/theme/style.constants';
 import { useLocalesContext } from '../../core/languages/locales.provider';
-import { ProductTitle } from '../../product/cards/title/product-title.block';
+import { ProductTitle } from '../../product-cards/title/product-title.block';
 import { FavoriteCardSizesBlock } from './favorite-card-sizes';
 import { useFavoriteCard } from './favorite-card.provider';
 

@@ -11,7 +11,7 @@ import { useSession } from '../../core/stores/app.provider';
 import type { RowKey } from '../../product/lists/list-rows.model';
 import { createScrollSignals } from '../../product/lists/scroll-signals.model';
 import { useRowsOnScreen } from '../../product/lists/use-rows-on-screen';
-import { VisibleRowsProvider } from '../../product/lists/visible-rows.provider';
+import { VisibleRowsProvider } from '../../product-cards/visible-rows.provider';
 import {
   BETWEEN_CARDS_HORIZONTAL_INDENT,
   CARDS_LIST_HORIZONTAL_INDENT,

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 import { useLastViewedProductsContext } from '../../catalog-data/last-viewed/last-viewed.provider';
 import { DEVICE_WIDTH, indent } from '../../components/theme/style.constants';
-import { PRODUCT_CARD_WIDTH } from '../../product/cards/product-card.constants';
+import { PRODUCT_CARD_WIDTH } from '../../product-cards/product-card.constants';
 import type { ScrollSignals } from '../../product/lists/scroll-signals.model';
-import { useIsRowInView } from '../../product/lists/visible-rows.provider';
+import { useIsRowInView } from '../../product-cards/visible-rows.provider';
 import { LastViewedProducts } from '../../product/piles/last-viewed-products.block';
 
 /** What the customer has looked at. It moves as the `signals` of its list say. */

@@ -1,7 +1,7 @@
 import { FlashList } from '@shopify/flash-list';
 import { StyleSheet, View } from 'react-native';
 import { color, indent } from '../../components/theme/style.constants';
-import { CARD_HEIGHT, PRODUCT_CARD_WIDTH } from '../../product/cards/product-card.constants';
+import { CARD_HEIGHT, PRODUCT_CARD_WIDTH } from '../../product-cards/product-card.constants';
 
 export const isWholeScreen = true;
 

@@ -4,10 +4,10 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { ProductCard as ProductRecord } from '../../catalog-data/products/product.schema';
 import { LoadFailedBlock } from '../../components/loading/load-failed.block';
 import { color, font, GLOBAL_STYLES, indent } from '../../components/theme/style.constants';
-import { DISPLAY_OPTIONS, type DisplayOption } from '../../product/cards/display-options.constants';
-import { ProductCard } from '../../product/cards/product-card.block';
-import { useCardFacts } from '../../product/cards/use-card-facts';
-import { createVisibleRows, VisibleRowsProvider } from '../../product/lists/visible-rows.provider';
+import { DISPLAY_OPTIONS, type DisplayOption } from '../../product-cards/display-options.constants';
+import { ProductCard } from '../../product-cards/product-card.block';
+import { useCardFacts } from '../../product-cards/use-card-facts';
+import { createVisibleRows, VisibleRowsProvider } from '../../product-cards/visible-rows.provider';
 import { useSpecialProducts } from '../use-special-products';
 
 export const isWholeScreen = true;

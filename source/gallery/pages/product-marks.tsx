@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { TITLE_PARTS } from '../../catalog-data/products/product.constants';
 import { color, indent } from '../../components/theme/style.constants';
-import { Badges } from '../../product/cards/badges.block';
-import { BlackFridayProductCardLabel, OnlyZVLabel } from '../../product/cards/labels.block';
-import { ProductTitle } from '../../product/cards/title/product-title.block';
+import { Badges } from '../../product-cards/badges.block';
+import { BlackFridayProductCardLabel, OnlyZVLabel } from '../../product-cards/labels.block';
+import { ProductTitle } from '../../product-cards/title/product-title.block';
 import { Sample } from '../sample';
 import { useSpecialProducts } from '../use-special-products';
 

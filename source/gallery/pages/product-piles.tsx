@@ -4,8 +4,8 @@ import { useLastViewedProductsContext } from '../../catalog-data/last-viewed/las
 import type { ProductCard } from '../../catalog-data/products/product.schema';
 import { DEVICE_WIDTH, indent } from '../../components/theme/style.constants';
 import { useLocalesContext } from '../../core/languages/locales.provider';
-import { DISPLAY_OPTIONS } from '../../product/cards/display-options.constants';
-import { ONE_COLUMN_CARD_WIDTH, PRODUCT_CARD_WIDTH } from '../../product/cards/product-card.constants';
+import { DISPLAY_OPTIONS } from '../../product-cards/display-options.constants';
+import { ONE_COLUMN_CARD_WIDTH, PRODUCT_CARD_WIDTH } from '../../product-cards/product-card.constants';
 import { LastViewedProducts } from '../../product/piles/last-viewed-products.block';
 import { SliderProducts } from '../../product/piles/slider-products.block';
 import { SliderProductsProvider } from '../../product/piles/slider/slider-products.provider';

@@ -9,7 +9,7 @@ import { labelFailure } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useSession } from '../../core/stores/app.provider';
 import { useLoad } from '../../core/stores/use-load';
-import { PRODUCT_CARD_WIDTH } from '../../product/cards/product-card.constants';
+import { PRODUCT_CARD_WIDTH } from '../../product-cards/product-card.constants';
 import { LastViewedProducts } from '../../product/piles/last-viewed-products.block';
 import { useRetryOnReturn } from '../banners/use-retry-on-return';
 import { DcBarcodeBlock } from './dc-barcode-block';

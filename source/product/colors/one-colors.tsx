@@ -16,7 +16,7 @@ import { Picture } from '../../components/pictures/picture';
 import { color, pressableStyle } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import type { ScreenProps } from '../../routing/route.types';
-import { getProductPageParams } from '../cards/product-card.model';
+import { getProductPageParams } from '../../product-cards/product-card.model';
 import { CheckBadge } from '../check-badge';
 import { getColorsNames } from '../information/product-facts.model';
 

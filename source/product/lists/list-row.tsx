@@ -5,17 +5,17 @@ import type { TopProducts } from '../../catalog-data/last-viewed/last-viewed.pro
 import { DEVICE_WIDTH, indent } from '../../components/theme/style.constants';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { InfoLineBlock } from '../../index/lines/info-line.block';
-import { DISPLAY_OPTIONS } from '../cards/display-options.constants';
-import { ProductCard } from '../cards/product-card.block';
-import { CARD_HEIGHT, ONE_COLUMN_CARD_WIDTH, PRODUCT_CARD_WIDTH } from '../cards/product-card.constants';
-import type { useCardFacts } from '../cards/use-card-facts';
+import { DISPLAY_OPTIONS } from '../../product-cards/display-options.constants';
+import { ProductCard } from '../../product-cards/product-card.block';
+import { CARD_HEIGHT, ONE_COLUMN_CARD_WIDTH, PRODUCT_CARD_WIDTH } from '../../product-cards/product-card.constants';
+import type { useCardFacts } from '../../product-cards/use-card-facts';
 import { LastViewedProducts } from '../piles/last-viewed-products.block';
 import { SliderProducts } from '../piles/slider-products.block';
 import { isLineKey, type Category, type ListRows, type RowKey } from './list-rows.model';
 import type { ListGoods } from './list.types';
 import type { ScrollSignals } from './scroll-signals.model';
 import { CardBlock, CategorySubscriptionBannerBlock } from './subscription-prompts';
-import { useIsRowInView } from './visible-rows.provider';
+import { useIsRowInView } from '../../product-cards/visible-rows.provider';
 
 /** What all rows of a list are drawn from. */
 export type RowContext = Omit<ListGoods, 'productList'> & {

@@ -4,7 +4,7 @@ import type { TopProducts } from '../../catalog-data/last-viewed/last-viewed.pro
 import type { ProductCard } from '../../catalog-data/products/product.schema';
 import type { SortAndFilterProps } from '../../catalog/sort/sort-and-filter.block';
 import type { ListRef } from '../../components/scrolling/scroll-to-top';
-import type { DisplayOption } from '../cards/display-options.constants';
+import type { DisplayOption } from '../../product-cards/display-options.constants';
 import type { SubscribeData } from './list-rows.model';
 
 export type ListGoods = {

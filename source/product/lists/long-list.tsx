@@ -18,7 +18,7 @@ import { SCROLL_UP_REACH, ScrollUpButton } from './scroll-up-button.block';
 import { useCatalogView } from './use-catalog-view';
 import { useRowContext } from './use-row-context';
 import { useRowsOnScreen } from './use-rows-on-screen';
-import { VisibleRowsProvider, type VisibleRows } from './visible-rows.provider';
+import { VisibleRowsProvider, type VisibleRows } from '../../product-cards/visible-rows.provider';
 
 /** Beyond these offsets the piles have left the screen. */
 const PILE_AREA = { oneColumn: 2510, twoColumns: 1010 };

@@ -6,7 +6,7 @@ import { color, font, indent, SHADOW_CONFIG } from '../../components/theme/style
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useNavigation } from '../../routing/navigation.model';
-import { PRODUCT_CARD_WIDTH } from '../cards/product-card.constants';
+import { PRODUCT_CARD_WIDTH } from '../../product-cards/product-card.constants';
 import type { Category } from './list-rows.model';
 
 /** Offers the category's news by e-mail, across the whole list. */

@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import { useSettingsContext } from '../../core/settings/settings.provider';
 import { useSession } from '../../core/stores/app.provider';
-import { DISPLAY_OPTIONS } from '../cards/display-options.constants';
-import { useCardFacts } from '../cards/use-card-facts';
+import { DISPLAY_OPTIONS } from '../../product-cards/display-options.constants';
+import { useCardFacts } from '../../product-cards/use-card-facts';
 import type { RowContext } from './list-row';
 import { getListRows } from './list-rows.model';
 import type { LongListProps } from './list.types';

@@ -10,7 +10,7 @@ import { nestedScroll } from '../../platform/scrolling/nested-scroll';
 import type { RowKey } from './list-rows.model';
 import type { ListGoods } from './list.types';
 import { watchRush } from './rush';
-import { createVisibleRows } from './visible-rows.provider';
+import { createVisibleRows } from '../../product-cards/visible-rows.provider';
 
 /**
  * Tells the cards which rows can be seen, and the analytics if the list is of `goods`; `look` is called whenever that

@@ -5,7 +5,7 @@ import { Picture } from '../../components/pictures/picture';
 import { PicturePreview } from '../../components/pictures/picture-preview';
 import { DEVICE_WIDTH } from '../../components/theme/style.constants';
 import { useBoolean } from '../../components/use-boolean';
-import { Film360 } from './film-360';
+import { Film360 } from '../../product-cards/picture/film-360';
 import { PlayPauseControls } from './play-pause-controls';
 import type { Playback } from './playback';
 

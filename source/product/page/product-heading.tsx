@@ -5,7 +5,7 @@ import { Product } from '../../catalog-data/products/product.model';
 import type { ProductFull } from '../../catalog-data/products/product.schema';
 import { PriceMemo } from '../../components/prices/price';
 import { color, font, indent } from '../../components/theme/style.constants';
-import { ProductTitle } from '../cards/title/product-title.block';
+import { ProductTitle } from '../../product-cards/title/product-title.block';
 
 type ProductHeadingProps = { product: ProductFull; isProductAvailable: boolean };
 

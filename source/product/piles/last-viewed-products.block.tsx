@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { ANALYTICS_LASTVIEWED_LIST } from '../../analytics/analytics-lists.constants';
 import { useLocalesContext } from '../../core/languages/locales.provider';
-import { DISPLAY_OPTIONS } from '../cards/display-options.constants';
+import { DISPLAY_OPTIONS } from '../../product-cards/display-options.constants';
 import { SliderProducts } from './slider-products.block';
 import type { SliderGoods } from './slider.model';
 

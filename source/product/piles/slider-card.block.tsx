@@ -9,10 +9,10 @@ import { PriceMemo } from '../../components/prices/price';
 import { adaptiveSize, color, font, getCustomFontSize, indent } from '../../components/theme/style.constants';
 import { useThemeContext } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
-import { BadgeRow } from '../cards/badges.block';
-import { LabelStrip } from '../cards/labels.block';
-import { pictureFrame } from '../cards/picture/picture-frame.styles';
-import { PRODUCT_IMG_WIDTH } from '../cards/product-card.constants';
+import { BadgeRow } from '../../product-cards/badges.block';
+import { LabelStrip } from '../../product-cards/labels.block';
+import { pictureFrame } from '../../product-cards/picture/picture-frame.styles';
+import { PRODUCT_IMG_WIDTH } from '../../product-cards/product-card.constants';
 import { SLIDER_CARD_BORDER_RADIUS } from './slider.constants';
 import { useProductMarks } from './use-product-marks';
 

@@ -7,7 +7,7 @@ import { getAnalyticsItem } from '../../analytics/analytics-items.model';
 import { sendAnalyticsEvent } from '../../analytics/use-mobile-analitics';
 import { useBrandsContext } from '../../catalog-data/brands/brands.provider';
 import { GLOBAL_STYLES } from '../../components/theme/style.constants';
-import { DISPLAY_OPTIONS } from '../cards/display-options.constants';
+import { DISPLAY_OPTIONS } from '../../product-cards/display-options.constants';
 import { PileLabel } from './pile-label';
 import { SliderCardBlock } from './slider-card.block';
 import { CARD_SCALE_VALUE } from './slider.constants';

@@ -1,7 +1,7 @@
 import type { TopProduct } from '../../catalog-data/last-viewed/last-viewed.schema';
 import { DEFAULT_PRODUCT_TYPE } from '../../catalog-data/products/product.constants';
 import type { ProductCard } from '../../catalog-data/products/product.schema';
-import type { DisplayOption } from '../cards/display-options.constants';
+import type { DisplayOption } from '../../product-cards/display-options.constants';
 import {
   HALF_OF_DEVICE_WIDTH,
   STACK_CARD_LIMIT,

@@ -1,8 +1,8 @@
 import { useBrandsContext } from '../../catalog-data/brands/brands.provider';
 import type { ProductCard } from '../../catalog-data/products/product.schema';
 import { useSwitch } from '../../core/settings/settings.provider';
-import { getBadges, getLabel } from '../cards/product-marks.model';
-import { useIsBlackFriday } from '../cards/use-card-facts';
+import { getBadges, getLabel } from '../../product-cards/product-marks.model';
+import { useIsBlackFriday } from '../../product-cards/use-card-facts';
 
 /** What lies over the picture of a card that no list provides for. */
 export function useProductMarks(product: ProductCard) {

@@ -12,7 +12,7 @@ import { labelFailure } from '../../core/errors/errors';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useLoadFor } from '../../core/stores/use-load';
 import { useToaster } from '../../core/toaster/toaster.provider';
-import { DISPLAY_OPTIONS } from '../cards/display-options.constants';
+import { DISPLAY_OPTIONS } from '../../product-cards/display-options.constants';
 import { ProductsListBlock } from '../lists/products-list.block';
 import { getCollectionByGender } from './collection.model';
 import { useQuietEntrance } from './use-quiet-entrance';

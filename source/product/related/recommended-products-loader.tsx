@@ -3,7 +3,7 @@ import Animated, { css } from 'react-native-reanimated';
 import { useProgressRole } from '../../components/loading/use-progress-role';
 import { color, indent } from '../../components/theme/style.constants';
 import { useColorValue } from '../../components/theme/theme.provider';
-import { PRODUCT_CARD_WIDTH } from '../cards/product-card.constants';
+import { PRODUCT_CARD_WIDTH } from '../../product-cards/product-card.constants';
 
 /** Stands in for the first row of similar products. */
 export function RecommendedProductsLoader() {

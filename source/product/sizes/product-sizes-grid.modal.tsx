@@ -6,7 +6,7 @@ import { color, font, indent, lineHeight } from '../../components/theme/style.co
 import { useColorValue } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import type { ScreenProps } from '../../routing/route.types';
-import { checkLineBreakOfLastWord } from '../cards/title/product-title.model';
+import { checkLineBreakOfLastWord } from '../../product-cards/title/product-title.model';
 import { SizesDescriptionBlock } from './measuring/sizes-description';
 import { getSizeRow } from './size-table.model';
 

@@ -4,7 +4,7 @@ import { getImageMobile } from '../../components/pictures/image-address';
 import { Picture } from '../../components/pictures/picture';
 import { PriceMemo } from '../../components/prices/price';
 import { DEVICE_WIDTH, font, indent, lineHeight } from '../../components/theme/style.constants';
-import { ProductTitle } from '../../product/cards/title/product-title.block';
+import { ProductTitle } from '../../product-cards/title/product-title.block';
 
 const PICTURE_SIZE = Math.floor(DEVICE_WIDTH / 4);
 

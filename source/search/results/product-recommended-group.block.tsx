@@ -5,8 +5,8 @@ import { color, font, indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { unknownToError } from '../../core/errors/errors';
 import { useLoad } from '../../core/stores/use-load';
-import { ProductCard } from '../../product/cards/product-card.block';
-import { useCardFacts } from '../../product/cards/use-card-facts';
+import { ProductCard } from '../../product-cards/product-card.block';
+import { useCardFacts } from '../../product-cards/use-card-facts';
 
 /** Something to look at for whoever has found nothing. He has not asked for it, so a failure only goes to the log. */
 export function ProductRecommendedGroup() {

@@ -2,7 +2,7 @@ import { useCallback, useLayoutEffect, useMemo } from 'react';
 import { ANALYTICS_SEARCH_LIST } from '../../analytics/analytics-lists.constants';
 import { Product } from '../../catalog-data/products/product.model';
 import { useLoadMoreProducts } from '../../catalog/list/use-load-more-products';
-import { DISPLAY_OPTIONS } from '../../product/cards/display-options.constants';
+import { DISPLAY_OPTIONS } from '../../product-cards/display-options.constants';
 import { ProductsListBlock } from '../../product/lists/products-list.block';
 import { useSearchDataContext } from '../screen/search-data.provider';
 import type { SearchScreenProps } from '../search.routes';

@@ -6,8 +6,8 @@ import { color, convertHexToRgba, DEVICE_WIDTH, font, indent } from '../../../co
 import { useLocalesContext } from '../../../core/languages/locales.provider';
 import { DEFAULT_FILTER_PARAMS } from '../../../routing/filter-params.model';
 import { useNavigation } from '../../../routing/navigation.model';
-import { DISPLAY_OPTIONS } from '../../cards/display-options.constants';
-import { getProductPageParams } from '../../cards/product-card.model';
+import { DISPLAY_OPTIONS } from '../../../product-cards/display-options.constants';
+import { getProductPageParams } from '../../../product-cards/product-card.model';
 import { SLIDER_CARD_HEIGHT, SLIDER_CARD_IMAGE_SIZE, SLIDER_SHADOW_CONFIG } from '../slider.constants';
 import { getSlides, LAST_SLIDER_CARD_DATA, type Slide } from '../slider.model';
 import { ClosingCard } from './closing-card';

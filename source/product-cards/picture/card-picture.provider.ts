@@ -1,5 +1,5 @@
 import { createContext } from 'react';
-import { useProvided } from '../../../core/stores/store';
+import { useProvided } from '../../core/stores/store';
 import type { PictureView } from './card-picture.model';
 
 type ShownPicture = { view: PictureView; slide: number; onSlide: (slide: number) => void };

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { indent } from '../../../components/theme/style.constants';
-import { IS_OUTDATED_ANDROID_API_LEVEL } from '../../../platform/device/device.constants';
+import { indent } from '../../components/theme/style.constants';
+import { IS_OUTDATED_ANDROID_API_LEVEL } from '../../platform/device/device.constants';
 
 /** Holds a card's picture with all that lies over it. Android 9 and older go without the rounded clip. */
 export const { pictureFrame } = StyleSheet.create({

@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useIsScreenFocused } from '../../../components/frame/use-is-screen-focused';
-import { getImageMobile } from '../../../components/pictures/image-address';
-import { Picture } from '../../../components/pictures/picture';
-import { color, DEVICE_WIDTH } from '../../../components/theme/style.constants';
-import { useIsRowInView } from '../../lists/visible-rows.provider';
-import { Film360 } from '../../media/film-360';
+import { useIsScreenFocused } from '../../components/frame/use-is-screen-focused';
+import { getImageMobile } from '../../components/pictures/image-address';
+import { Picture } from '../../components/pictures/picture';
+import { color, DEVICE_WIDTH } from '../../components/theme/style.constants';
+import { useIsRowInView } from '../visible-rows.provider';
+import { Film360 } from './film-360';
 
 type MiniImage360Props = {
   /** Its row in a long list. */

@@ -1,8 +1,8 @@
-import type { Brand } from '../../catalog-data/brands/brand.schema';
-import { Product } from '../../catalog-data/products/product.model';
-import type { ProductCard } from '../../catalog-data/products/product.schema';
-import { getProductPromotions } from '../../catalog-data/promotions/promotion.model';
-import type { Promotion } from '../../catalog-data/promotions/promotion.schema';
+import type { Brand } from '../catalog-data/brands/brand.schema';
+import { Product } from '../catalog-data/products/product.model';
+import type { ProductCard } from '../catalog-data/products/product.schema';
+import { getProductPromotions } from '../catalog-data/promotions/promotion.model';
+import type { Promotion } from '../catalog-data/promotions/promotion.schema';
 
 /** `sale` is the text of the discount. */
 export type ProductBadges = { isNew: boolean; sale: string | null; has360: boolean };

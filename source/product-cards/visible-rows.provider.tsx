@@ -1,6 +1,6 @@
 import { createContext, use, useEffect } from 'react';
 import { createStore, type StoreApi } from 'zustand';
-import { useOwnState } from '../../components/use-own-state';
+import { useOwnState } from '../components/use-own-state';
 
 export type VisibleRows = {
   /** Of a list's rows that are on the screen; a card's key is its product's id. */

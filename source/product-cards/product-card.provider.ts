@@ -1,5 +1,5 @@
 import { createContext } from 'react';
-import { useProvided } from '../../core/stores/store';
+import { useProvided } from '../core/stores/store';
 import type { CardView } from './product-card.model';
 
 type ShownCard = { view: CardView; tappedAt: number | null };

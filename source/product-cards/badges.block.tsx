@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { color, indent } from '../../components/theme/style.constants';
+import { color, indent } from '../components/theme/style.constants';
 import { BAGE_HEIGHT, BAGE_WIDTH } from './product-card.constants';
 import type { ProductBadges } from './product-marks.model';
 

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, Text, type TextStyle } from 'react-native';
-import { PriceMemo } from '../../components/prices/price';
-import { color, font, indent } from '../../components/theme/style.constants';
-import { useLocalesContext } from '../../core/languages/locales.provider';
+import { PriceMemo } from '../components/prices/price';
+import { color, font, indent } from '../components/theme/style.constants';
+import { useLocalesContext } from '../core/languages/locales.provider';
 import { HEIGHT_COMPACT_CONTENT_BLOCK, HEIGHT_CONTENT_BLOCK } from './product-card.constants';
 import { useCard } from './product-card.provider';
 import { ProductTitle } from './title/product-title.block';

@@ -1,9 +1,9 @@
-import type { Brand } from '../../catalog-data/brands/brand.schema';
-import { DEFAULT_PRODUCT_DATA } from '../../catalog-data/products/product.constants';
-import { Product } from '../../catalog-data/products/product.model';
-import type { ProductCard } from '../../catalog-data/products/product.schema';
-import { getSortedProductSize } from '../../catalog-data/sizes/sizes-grid.model';
-import type { ManualSize } from '../../catalog-data/sizes/sizes-grid.schema';
+import type { Brand } from '../catalog-data/brands/brand.schema';
+import { DEFAULT_PRODUCT_DATA } from '../catalog-data/products/product.constants';
+import { Product } from '../catalog-data/products/product.model';
+import type { ProductCard } from '../catalog-data/products/product.schema';
+import { getSortedProductSize } from '../catalog-data/sizes/sizes-grid.model';
+import type { ManualSize } from '../catalog-data/sizes/sizes-grid.schema';
 import { DISPLAY_EFFECTS, type DisplayOption } from './display-options.constants';
 import { getPictureView } from './picture/card-picture.model';
 import { getFrames360, isReservationOnly } from './product-marks.model';

@@ -1,5 +1,5 @@
-import type { Brand } from '../../../catalog-data/brands/brand.schema';
-import type { ProductCard } from '../../../catalog-data/products/product.schema';
+import type { Brand } from '../../catalog-data/brands/brand.schema';
+import type { ProductCard } from '../../catalog-data/products/product.schema';
 import { formatNumberToKFormat, getBadges, getFrames360, getLabel, NO_BADGES } from '../product-marks.model';
 
 type PictureInputs = {

@@ -1,4 +1,4 @@
-import { DEVICE_WIDTH } from '../../components/theme/style.constants';
+import { DEVICE_WIDTH } from '../components/theme/style.constants';
 
 /** Between a card's edge and its picture. */
 export const CARD_PADDING = 4;

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Heart } from '../../catalog-data/favorites/heart.block';
-import type { ProductCard } from '../../catalog-data/products/product.schema';
-import { color, font, indent } from '../../components/theme/style.constants';
+import { Heart } from '../catalog-data/favorites/heart.block';
+import type { ProductCard } from '../catalog-data/products/product.schema';
+import { color, font, indent } from '../components/theme/style.constants';
 
 type LikesProps = { product: ProductCard; count: string | null; style: StyleProp<ViewStyle> };
 

@@ -1,8 +1,8 @@
 import { describe, expect, it } from 'vitest';
-import { DEFAULT_PRODUCT_DATA } from '../../catalog-data/products/product.constants';
-import type { ProductCard } from '../../catalog-data/products/product.schema';
-import type { Promotion } from '../../catalog-data/promotions/promotion.schema';
-import type { ManualSize } from '../../catalog-data/sizes/sizes-grid.schema';
+import { DEFAULT_PRODUCT_DATA } from '../catalog-data/products/product.constants';
+import type { ProductCard } from '../catalog-data/products/product.schema';
+import type { Promotion } from '../catalog-data/promotions/promotion.schema';
+import type { ManualSize } from '../catalog-data/sizes/sizes-grid.schema';
 import { getCardTarget, getCardView, type CardView } from './product-card.model';
 import { checkInformerPromotionProduct, NO_BADGES } from './product-marks.model';
 

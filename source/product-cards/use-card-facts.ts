@@ -1,12 +1,12 @@
 import { useCallback } from 'react';
-import { useBrandsContext } from '../../catalog-data/brands/brands.provider';
-import { getProductTopLevelType } from '../../catalog-data/products/product.model';
-import type { ProductCard } from '../../catalog-data/products/product.schema';
-import { usePromotionsContext } from '../../catalog-data/promotions/promotion.provider';
-import { useSectionsContext } from '../../catalog-data/sections/sections.provider';
-import { useSizesGridContext } from '../../catalog-data/sizes/sizes-grid.provider';
-import { useSwitch } from '../../core/settings/settings.provider';
-import { BLACK_FRIDAY_PROMO_SETTINGS_UNIQUE } from '../../core/user/user.constants';
+import { useBrandsContext } from '../catalog-data/brands/brands.provider';
+import { getProductTopLevelType } from '../catalog-data/products/product.model';
+import type { ProductCard } from '../catalog-data/products/product.schema';
+import { usePromotionsContext } from '../catalog-data/promotions/promotion.provider';
+import { useSectionsContext } from '../catalog-data/sections/sections.provider';
+import { useSizesGridContext } from '../catalog-data/sizes/sizes-grid.provider';
+import { useSwitch } from '../core/settings/settings.provider';
+import { BLACK_FRIDAY_PROMO_SETTINGS_UNIQUE } from '../core/user/user.constants';
 import type { CardFacts } from './product-card.model';
 import { checkInformerPromotionProduct } from './product-marks.model';
 

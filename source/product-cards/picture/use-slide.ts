@@ -1,5 +1,5 @@
-import type { ProductCard } from '../../../catalog-data/products/product.schema';
-import { useOwnState } from '../../../components/use-own-state';
+import type { ProductCard } from '../../catalog-data/products/product.schema';
+import { useOwnState } from '../../components/use-own-state';
 
 /** The picture that a card shows. The card keeps it, since a tap on its text hands it on as well. */
 export function useSlide({ id, images }: Pick<ProductCard, 'id' | 'images'>) {

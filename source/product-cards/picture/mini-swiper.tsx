@@ -1,19 +1,19 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { getImageMobile } from '../../../components/pictures/image-address';
-import { Picture } from '../../../components/pictures/picture';
-import { toWholePixels } from '../../../components/pictures/whole-pixels';
+import { getImageMobile } from '../../components/pictures/image-address';
+import { Picture } from '../../components/pictures/picture';
+import { toWholePixels } from '../../components/pictures/whole-pixels';
 import {
   useMoves,
   useRewind,
   useSidewaysScroll,
   type SidewaysScroll,
-} from '../../../components/scrolling/use-sideways-scroll';
-import { color } from '../../../components/theme/style.constants';
-import { useThemeContext } from '../../../components/theme/theme.provider';
-import { useOwnState } from '../../../components/use-own-state';
-import { PagedScrollView } from '../../../platform/scrolling/paged-scroll-view';
-import { useIsRowInView } from '../../lists/visible-rows.provider';
+} from '../../components/scrolling/use-sideways-scroll';
+import { color } from '../../components/theme/style.constants';
+import { useThemeContext } from '../../components/theme/theme.provider';
+import { useOwnState } from '../../components/use-own-state';
+import { PagedScrollView } from '../../platform/scrolling/paged-scroll-view';
+import { useIsRowInView } from '../visible-rows.provider';
 import { usePicture } from './card-picture.provider';
 
 /** How much of the picture's bottom the dots cover. */

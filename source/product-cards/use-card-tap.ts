@@ -1,5 +1,5 @@
-import { useLastingHandler } from '../../components/use-lasting-handler';
-import { useOwnState } from '../../components/use-own-state';
+import { useLastingHandler } from '../components/use-lasting-handler';
+import { useOwnState } from '../components/use-own-state';
 
 /** A lasting `onPress`, and for the `PressFlash` when the product shown was last tapped. */
 export function useCardTap(productId: number, open: () => void) {

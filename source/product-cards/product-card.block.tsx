@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import type { ProductCard as ProductRecord } from '../../catalog-data/products/product.schema';
-import { color, indent } from '../../components/theme/style.constants';
-import { useThemeContext } from '../../components/theme/theme.provider';
-import { useNavigation } from '../../routing/navigation.model';
+import type { ProductCard as ProductRecord } from '../catalog-data/products/product.schema';
+import { color, indent } from '../components/theme/style.constants';
+import { useThemeContext } from '../components/theme/theme.provider';
+import { useNavigation } from '../routing/navigation.model';
 import { CardText } from './card-text';
 import { DISPLAY_OPTIONS, type DisplayOption } from './display-options.constants';
 import { CardPicture } from './picture/card-picture.block';

@@ -1,12 +1,12 @@
 import { StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
-import { useBrandsContext } from '../../../catalog-data/brands/brands.provider';
-import { TITLE_PARTS } from '../../../catalog-data/products/product.constants';
-import { Product } from '../../../catalog-data/products/product.model';
-import { useProductContext } from '../../../catalog-data/products/product.provider';
-import type { ProductCard } from '../../../catalog-data/products/product.schema';
-import { useSectionsContext } from '../../../catalog-data/sections/sections.provider';
-import { color, font, SMALL_DEVICE } from '../../../components/theme/style.constants';
-import { useColorValue } from '../../../components/theme/theme.provider';
+import { useBrandsContext } from '../../catalog-data/brands/brands.provider';
+import { TITLE_PARTS } from '../../catalog-data/products/product.constants';
+import { Product } from '../../catalog-data/products/product.model';
+import { useProductContext } from '../../catalog-data/products/product.provider';
+import type { ProductCard } from '../../catalog-data/products/product.schema';
+import { useSectionsContext } from '../../catalog-data/sections/sections.provider';
+import { color, font, SMALL_DEVICE } from '../../components/theme/style.constants';
+import { useColorValue } from '../../components/theme/theme.provider';
 import { checkLineBreakOfLastWord, keepUnitsWithFigures } from './product-title.model';
 
 type ProductTitleProps = {
