@@ -1,6 +1,7 @@
+import { globSync, readFileSync } from 'node:fs';
 import { run } from './steps';
 
-/** What waits for its first use, by file; "*" is the whole of it. These are no leftovers. */
+/** The exports that wait for their first use, by file; "*" is the whole of it. These are no leftovers. */
 const waiting: Record<string, string[]> = {
   'source/analytics/analytics-lists.constants.ts': [
     'ANALYTICS_CATLOG_NOVELTY_LIST',
@@ -42,7 +43,32 @@ const waiting: Record<string, string[]> = {
 
 type Report = { issues: { file: string; files: unknown[]; exports: { name: string }[]; types: { name: string }[] }[] };
 
-/** Refuses a name that nobody uses, and one of the list that has come into use. */
+/** The members of a record below a line "Nobody calls these yet", down to a gap or the record's end. */
+const readWaiting = (text: string) =>
+  [...text.matchAll(/^( +)\/\/ Nobody calls th(?:ese|is) yet.*\n((?:\1.*\n)+)/gm)].flatMap(
+    ([, indent, group]) => group!.match(RegExp(`(?<=^${indent})\\w+`, 'gm')) ?? [],
+  );
+
+/** Such lines have to be true, and none may be missing above a store's server operation. Tests and gallery don't count. */
+function findMemberFaults() {
+  const files = globSync('source/**/*.{ts,tsx}').filter((file) => !/\.test\.|^source\/gallery\//.test(file));
+  const sources = files.map((file) => ({ file, text: readFileSync(file, 'utf8') }));
+  return sources.flatMap(({ file: home, text }) => {
+    const isNamedElsewhere = (name: string) =>
+      sources.some(({ file, text }) => {
+        return file !== home && !file.endsWith(`/${name}.method.ts`) && RegExp(`\\b${name}\\b`).test(text);
+      });
+    const waiting = readWaiting(text);
+    const operations = home.endsWith('.provider.tsx') ? (text.match(/\w+(?=: (app\.)?loadMethod\()/g) ?? []) : [];
+    const unmarked = operations.filter((name) => !waiting.includes(name) && !isNamedElsewhere(name));
+    return [
+      ...unmarked.map((name) => `${home}: nobody calls ${name}, and no line above it says so.`),
+      ...waiting.filter(isNamedElsewhere).map((name) => `${home}: ${name} no longer waits, for another file names it.`),
+    ];
+  });
+}
+
+/** Refuses a name that nobody uses, and one that is said to wait but has come into use. */
 export async function checkUnusedNames() {
   const { issues }: Report = JSON.parse(await run('knip', ['--reporter=json', '--no-exit-code']));
   const unused = issues.flatMap(({ file, files, exports, types }) =>
@@ -50,6 +76,7 @@ export async function checkUnusedNames() {
   );
   const known = Object.entries(waiting).flatMap(([file, names]) => names.map((name) => `${file}: ${name}`));
   const faults = [
+    ...findMemberFaults(),
     ...unused.filter((name) => !known.includes(name)).map((name) => `${name} is used by nobody.`),
     ...known.filter((name) => !unused.includes(name)).map((name) => `${name} no longer waits: take it off the list.`),
   ];

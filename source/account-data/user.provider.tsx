@@ -36,23 +36,15 @@ const noAccount: Account = {
 export type UserStore = Store<Account, AppContext>;
 
 const bindOperations = (store: UserStore, { loadMethod } = store.context) => ({
-  getUserDeliveryHistory: loadMethod(() => import('./deliveries/getUserDeliveryHistory.method'), store),
-  setDefaultDelivery: loadMethod(() => import('./deliveries/setDefaultDelivery.method'), store),
-  deleteDelivery: loadMethod(() => import('./deliveries/deleteDelivery.method'), store),
   getBarcode: loadMethod(() => import('./club-card/getBarcode.method'), store),
-  callbackRequest: loadMethod(() => import('./callbackRequest.method'), store),
-  newsSubscribe: loadMethod(() => import('./newsletters/newsSubscribe.method'), store),
-  newsGameSubscribe: loadMethod(() => import('./newsletters/newsGameSubscribe.method'), store),
   promoInformerSubscribe: loadMethod(() => import('./newsletters/promoInformerSubscribe.method'), store),
   getDiscountCard: loadMethod(() => import('./club-card/getDiscountCard.method'), store),
   getDiscountCardBonus: loadMethod(() => import('./club-card/getDiscountCardBonus.method'), store),
   getDiscountCardBonuses: loadMethod(() => import('./club-card/getDiscountCardBonuses.method'), store),
   createDiscountCard: loadMethod(() => import('./club-card/createDiscountCard.method'), store),
   updateDiscountCard: loadMethod(() => import('./club-card/updateDiscountCard.method'), store),
-  authByFacebook: loadMethod(() => import('./sign-in/authByFacebook.method'), store),
   authByGoogle: loadMethod(() => import('./sign-in/authByGoogle.method'), store),
   registrationByPhone: loadMethod(() => import('./sign-in/registrationByPhone.method'), store),
-  registrationByApple: loadMethod(() => import('./sign-in/registrationByApple.method'), store),
   activatePhoneCode: loadMethod(() => import('./sign-in/activatePhoneCode.method'), store),
   getUserBankCardNumber: loadMethod(() => import('./bank-card/getUserBankCardNumber.method'), store),
   deleteUserBankCard: loadMethod(() => import('./bank-card/deleteUserBankCard.method'), store),
@@ -67,6 +59,15 @@ const bindOperations = (store: UserStore, { loadMethod } = store.context) => ({
   saveUserNotifications: loadMethod(() => import('./newsletters/saveUserNotifications.method'), store),
   logout: loadMethod(() => import('./sign-in/logout.method'), store),
   deleteUserProfile: loadMethod(() => import('./deleteUserProfile.method'), store),
+  // Nobody calls these yet.
+  getUserDeliveryHistory: loadMethod(() => import('./deliveries/getUserDeliveryHistory.method'), store),
+  setDefaultDelivery: loadMethod(() => import('./deliveries/setDefaultDelivery.method'), store),
+  deleteDelivery: loadMethod(() => import('./deliveries/deleteDelivery.method'), store),
+  callbackRequest: loadMethod(() => import('./callbackRequest.method'), store),
+  newsSubscribe: loadMethod(() => import('./newsletters/newsSubscribe.method'), store),
+  newsGameSubscribe: loadMethod(() => import('./newsletters/newsGameSubscribe.method'), store),
+  authByFacebook: loadMethod(() => import('./sign-in/authByFacebook.method'), store),
+  registrationByApple: loadMethod(() => import('./sign-in/registrationByApple.method'), store),
 });
 
 export type UserContext = Account & ReturnType<typeof bindOperations>;

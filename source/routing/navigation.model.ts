@@ -166,7 +166,7 @@ export const Navigation = {
       },
     });
   },
-  /** Asks the customer to sign in, and goes on to the route when he has. */
+  /** Asks the customer to sign in, and goes on to the route when he has. Nobody calls this yet. */
   resetAuthAndNavigate(...[screen, params]: Destination) {
     void navigateLater('authorizationModalScreen', { ...params, navigateAfterLogin: { screen, params } });
   },

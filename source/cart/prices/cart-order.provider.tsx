@@ -97,6 +97,7 @@ export const createCartOrderStore = (app: AppContext) =>
         }),
       updatePromocode: (selectedPromocode) => store.setState({ selectedPromocode }),
       resetCartOrderProvider: reset,
+      // Nobody calls these yet.
       fillStatesWithOrderData: (order) =>
         fill({
           dataLoadedFor: { type: DATA_LOADED_ORDER, orderId: String(order.id) },

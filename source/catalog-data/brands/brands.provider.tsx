@@ -33,6 +33,7 @@ export const createBrandsStore = (app: AppContext) =>
     brandTechnologies: {},
     brandProducts: {},
     getBrands: app.loadMethod(() => import('./getBrands.method'), store),
+    // Nobody calls this yet.
     getBrand: app.loadMethod(() => import('./getBrand.method'), store),
   }));
 

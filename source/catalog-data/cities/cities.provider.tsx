@@ -25,6 +25,7 @@ export const createCitiesStore = (app: AppContext) =>
     citiesList: [],
     citiesMapList: [],
     getCities: app.loadMethod(() => import('./getCities.method'), store),
+    // Nobody calls this yet.
     getCitiesMap: app.loadMethod(() => import('./getCitiesMap.method'), store),
   }));
 

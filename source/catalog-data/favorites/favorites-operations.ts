@@ -72,8 +72,9 @@ export function createFavoritesOperations(store: FavoritesStore) {
     getLocalFavorites: () => visit.load(() => methods.getLocal()),
     addLocalFavorites: (wishes: Wish[]) => visit.change(wishes, () => methods.addLocal(wishes)),
     removeLocalFavorites: (wishes: Wish[]) => visit.change(wishes, () => methods.removeLocal(wishes)),
-    clearFavoriteProducts: () => hold(toFavorites([]), () => true),
     forceUpdateFavoriteProducts: (fields: Partial<Favorites>) => store.setState(fields),
+    // Nobody calls this yet.
+    clearFavoriteProducts: () => hold(toFavorites([]), () => true),
   };
 
   async function logged<Result>(name: string, result: Promise<Result>) {

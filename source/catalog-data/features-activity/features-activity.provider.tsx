@@ -33,6 +33,7 @@ export const createFeaturesActivityStore = (app: AppContext) =>
       setState(loaded);
       return loaded;
     },
+    // Nobody calls this yet.
     checkFeatureActivity: (feature, platform = 'web') => getState().features[feature]?.[platform] ?? false,
   }));
 

@@ -122,8 +122,6 @@ export const Product = {
   getProductName,
   getFullProductName,
   sectionDeclinatedGender,
-  declinatedGender,
-  getSeoDataForImage,
   getExactGender,
   getSectionTypeGender,
   isProductAvailable,
@@ -131,10 +129,13 @@ export const Product = {
   getSalePercent,
   getSavingSumm,
   getProductSalePrice,
+
+  // Nobody calls these yet.
+  declinatedGender,
+  getSeoDataForImage,
   getPriceValidUntil,
   getMaxPromotion,
   getLimitedOtherColorsProducts,
-
   timeFilterLimits: null as unknown,
   setTimeFilterLimits(value: unknown) {
     Product.timeFilterLimits = value;

@@ -114,11 +114,12 @@ function createOperations(store: ProductStore) {
     getProductsRecommendedGroups: loadMethod(() => import('./related/getProductsRecommendedGroups.method'), store),
     getProductsTypes: loadMethod(() => import('./getProductsTypes.method'), store),
     getProductsColors: loadMethod(() => import('./getProductsColors.method'), store),
+    setProductState: (product: ProductFull) => set({ product }),
+    // Nobody calls these yet; `getProducts` serves the gallery alone.
     getProducts: loadMethod(() => import('./getProducts.method'), store),
     getProductsHitBrand: loadMethod(() => import('./related/getProductsHitBrand.method'), store),
     getProductsHitSeason: loadMethod(() => import('./related/getProductsHitSeason.method'), store),
     getSimilarProducts: loadMethod(() => import('./related/getSimilarProducts.method'), store),
-    setProductState: (product: ProductFull) => set({ product }),
     setComplementaryProductsData: (complementaryProductsData: unknown) => set({ complementaryProductsData }),
     setComplementaryProductsList: (complementaryProductsList: unknown) => set({ complementaryProductsList }),
   };

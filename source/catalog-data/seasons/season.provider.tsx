@@ -25,6 +25,7 @@ export const createSeasonStore = (app: AppContext) =>
     seasonsList: [],
     season: null,
     getSeasons: app.loadMethod(() => import('./getSeasons.method'), store),
+    // Nobody calls this yet.
     getSeason: app.loadMethod(() => import('./getSeason.method'), store),
   }));
 

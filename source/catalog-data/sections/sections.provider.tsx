@@ -36,6 +36,7 @@ export const createSectionsStore = (app: AppContext) =>
     sectionsByBrandKey: {},
     sectionsBySeason: [],
     getSections: app.loadMethod(() => import('./getSections.method'), store),
+    // Nobody calls these yet.
     getSectionsByBrand: app.loadMethod(() => import('./getSectionsByBrand.method'), store),
     getSectionsBySeason: app.loadMethod(() => import('./getSectionsBySeason.method'), store),
   }));

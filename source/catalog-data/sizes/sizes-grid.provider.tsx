@@ -29,6 +29,7 @@ export const createSizesGridStore = (app: AppContext) =>
     getManualSizes: app.loadMethod(() => import('./getManualSizes.method'), store),
     getSizesGridWithState: app.loadMethod(() => import('./getSizesGridWithState.method'), store),
     setSizesGrid: (sizesGrid) => store.setState({ sizesGrid }),
+    // Nobody calls this yet.
     clearSizesGrid: () => store.setState({ sizesGrid: null }),
   }));
 

@@ -56,21 +56,23 @@ export function useFiltersData(
 
     return {
       filtersLimits,
+      selectedFilters,
+      selectedSection,
+      selectedSections,
+      gender: selectedFilters.genders[0] ?? GENDERS_ALL,
+
+      // Nobody reads these yet.
       natureSeasons,
       natureSeasonsList,
       selectedFiltersData,
-      selectedFilters,
       isSelectSections: !!selectedSection,
       cityUrlPart: getCityUrlPart(filterParams.city),
-      selectedSection,
-      selectedSections,
       parentSection: (hasParent ? sections[selectedSection.parentId] : selectedSection) ?? null,
       sectionFirstLevelCategory: sectionFirstLevelCategory(sections, sectionsList, filterParams),
       isOutlet,
       isNewArrivals,
       outletName: settings.OutletName,
       newArrivalsName: settings.NewGoods,
-      gender: selectedFilters.genders[0] ?? GENDERS_ALL,
       analyticListName: Analytics.makeCatalogItemListName(conditions),
     };
   }, [reply, filterParams, hasDeeperSections, dictionaries, settings]);

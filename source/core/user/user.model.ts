@@ -94,8 +94,6 @@ export type User = UserRecord;
 
 /** Rules that hold for every customer, beside the record of one. */
 export const User = {
-  gendersList: () => [...SEX_LIST],
-
   getGenders: (i18n: I18n) => [
     { unique: 'male' as const, purpose: i18n._('w1GFUt') }, // Чоловікам
     { unique: 'female' as const, purpose: i18n._('0lPVeY') }, // Жінкам
@@ -107,10 +105,6 @@ export const User = {
     child: i18n._('hbVyx9'), // Дітям
     unisex: i18n._('/LuX65'), // Унiсекс
     all: i18n._('l37B8k'), // Всім
-  }),
-  getProfileGenderNames: (i18n: I18n) => ({
-    male: i18n._('1mYUNC'), // Чоловічий
-    female: i18n._('mQXBLe'), // Жіночий
   }),
   getGenderNameExceptAll(gender: string, i18n: I18n) {
     if (gender === 'genders-all') return '';
@@ -142,19 +136,25 @@ export const User = {
     'genders-all': i18n._('tuBs6m'), // Для всієї сім'ї
     all: i18n._('tuBs6m'), // Для всієї сім'ї
   }),
+
+  getDeclinatedGender,
+  isFitToGenderSection,
+  isEmptyField,
+
+  // Nobody calls these yet.
+  gendersList: () => [...SEX_LIST],
+  getProfileGenderNames: (i18n: I18n) => ({
+    male: i18n._('1mYUNC'), // Чоловічий
+    female: i18n._('mQXBLe'), // Жіночий
+  }),
   getGendersOptionsNames: (i18n: I18n) => ({
     male: i18n._('w1GFUt'), // Чоловікам
     female: i18n._('0lPVeY'), // Жінкам
     child: i18n._('hbVyx9'), // Дітям
     'genders-all': i18n._('l37B8k'), // Всім
   }),
-
-  getDeclinatedGender,
   isUnisexGender: (gender: string) => ['genders-all', 'all', 'unisex'].includes(gender),
   isFitToGender,
-  isFitToGenderSection,
-
-  isEmptyField,
   checkFields,
   checkIsUpdateMissingUserData: <Fields extends object>(
     target: Fields,

@@ -36,8 +36,6 @@ const gradients = Object.entries(GRADIENTS).flatMap(([key, { slugs, stops }]) =>
 
 export const Color = {
   getDeclinatedColor,
-  getSourceWord: (text: string, isLastWord = false) => (isLastWord ? extractSectionByName(text) : text),
-
   /** By slug: a plain colour, or the text of a gradient, for which there is a picture. */
   colorsStyle: (): Partial<Record<string, string>> =>
     Object.fromEntries([
@@ -49,6 +47,9 @@ export const Color = {
     ...Object.fromEntries(gradients.map(({ slug, key }) => [slug, key])),
     bronzovoy: 'bronze',
   }),
+
+  // Nobody calls these yet.
+  getSourceWord: (text: string, isLastWord = false) => (isLastWord ? extractSectionByName(text) : text),
   colorsNames: (i18n: I18n) => ({
     black: i18n._('diAmdC'), // Чорний
     lightgray: i18n._('1CAXhy'), // Сірий

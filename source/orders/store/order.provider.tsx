@@ -24,20 +24,21 @@ const bindOperations = (store: OrderStore, { loadMethod } = store.context) => ({
   /** The customer cancels it. */
   declineOrder: loadMethod(() => import('./declineOrder.method'), store),
   getOrder: loadMethod(() => import('./getOrder.method'), store),
-  getOrderStatus: loadMethod(() => import('./getOrderStatus.method'), store),
   /** The customer's orders; without `withPaidType` only those that are not paid. */
   getOrders: loadMethod(() => import('./getOrders.method'), store),
   /** The same orders, also those that this app can't read, as far as it takes to know one again. */
   getOrderTraces: loadMethod(() => import('./getOrderTraces.method'), store),
-  cleanOrders: () => store.setState({ orders: {}, ordersList: [], mayLackOrders: false }),
-  checkoutOrder: loadMethod(() => import('./checkoutOrder.method'), store),
-  getLiqPayCredentials: loadMethod(() => import('./getLiqPayCredentials.method'), store),
   /** Starts a payment that the bank's app will ask to confirm. */
   initializeOrderPayment: loadMethod(() => import('./initializeOrderPayment.method'), store),
   /** Lets an order be paid whose time to pay ran out. */
   restoreOrderPayment: loadMethod(() => import('./restoreOrderPayment.method'), store),
   createRefund: loadMethod(() => import('./createRefund.method'), store),
   getOrderRefundProducts: loadMethod(() => import('./getOrderRefundProducts.method'), store),
+  // Nobody calls these yet.
+  getOrderStatus: loadMethod(() => import('./getOrderStatus.method'), store),
+  checkoutOrder: loadMethod(() => import('./checkoutOrder.method'), store),
+  getLiqPayCredentials: loadMethod(() => import('./getLiqPayCredentials.method'), store),
+  cleanOrders: () => store.setState({ orders: {}, ordersList: [], mayLackOrders: false }),
 });
 
 export type OrderContext = OrdersState & ReturnType<typeof bindOperations>;

@@ -32,6 +32,7 @@ export const createReviewsStore = (app: AppContext) =>
     reviews: null,
     reviewsList: null,
     reviewsProductsIds: null,
+    // Nobody calls these yet.
     getProductReviews: app.loadMethod(() => import('./getProductReviews.method'), store),
     addProductReview: app.loadMethod(() => import('./addProductReview.method'), store),
     addProductReviewReply: app.loadMethod(() => import('./addProductReviewReply.method'), store),

@@ -62,13 +62,14 @@ export const createSearchStore = (app: AppContext) =>
       topProductsForPopularQueries: null,
       topProductsForPopularQueriesList: null,
       search: app.loadMethod(() => import('./search.method'), store),
-      getSearch: app.loadMethod(() => import('./getSearch.method'), store),
       getPopularQueriesClient: app.loadMethod(() => import('./getPopularQueriesClient.method'), store),
       getTopProductsForPopularQueries: app.loadMethod(() => import('./getTopProductsForPopularQueries.method'), store),
-      clearSearchResult: () => store.setState({ searchResult: null }),
       addSearchQuery: (text) => store.setState({ searchHistory: [text, ...getHistoryWithout(text)] }),
       deleteSearchQuery: (text) => store.setState({ searchHistory: getHistoryWithout(text) }),
       clearSearchQuery: () => store.setState({ searchHistory: [] }),
+      // Nobody calls these yet.
+      getSearch: app.loadMethod(() => import('./getSearch.method'), store),
+      clearSearchResult: () => store.setState({ searchResult: null }),
     };
   });
 
