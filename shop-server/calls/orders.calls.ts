@@ -1,6 +1,6 @@
 import { createHash, randomUUID } from 'node:crypto';
 import { z } from 'zod';
-import { PAYMENT_MONOBANK } from '../../source/core/delivery/payment.constants';
+import { isPaymentOf } from '../../source/core/delivery/payment-kind.model';
 import {
   createOrderResponseSchema,
   fullOrdersSchema,
@@ -50,7 +50,7 @@ function refuse(code: number | null) {
 
 const reasonSchema = z.object({ reason: z.object({ id: z.string(), reason: z.string().trim().min(1) }) });
 
-const paymentSchema = z.object({ paidType: z.literal(PAYMENT_MONOBANK) });
+const paymentSchema = z.object({ paidType: z.string().refine((paidType) => isPaymentOf(paidType, 'bankApp')) });
 const ANOTHER_CUSTOMERS_ORDER = 4004;
 
 const refundFormSchema = refundBodySchema.extend({

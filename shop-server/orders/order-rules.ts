@@ -1,10 +1,6 @@
 import { differenceInSeconds } from 'date-fns';
-import {
-  PAYMENT_COD,
-  PAYMENT_INSTANT,
-  PAYMENT_LIQ_PAY,
-  PAYMENT_MONOBANK,
-} from '../../source/core/delivery/payment.constants';
+import { isPaymentOf, type PaymentOf } from '../../source/core/delivery/payment-kind.model';
+import { PAYMENT_COD, PAYMENT_INSTANT } from '../../source/core/delivery/payment.constants';
 import type { OrderPaymentMethod } from '../../source/orders/order.schema';
 import type { KeptOrder } from '../seed/orders.seed';
 import { paymentTimeOver } from './order-states';
@@ -26,7 +22,7 @@ export const refusals = {
   notCancelable: 400,
 };
 
-const neverRestored: Partial<Record<OrderPaymentMethod, number>> = {
+const neverRestored: Partial<Record<OrderPaymentMethod, number>> & Record<PaymentOf<'atDoor' | 'elsewhere'>, number> = {
   [PAYMENT_COD]: 40039,
   [PAYMENT_INSTANT]: 40041,
   fondy: 40043,
@@ -45,11 +41,11 @@ export function readOrder(order: KeptOrder, now: Date): KeptOrder {
   return { ...order, payTimer: formatTimer(differenceInSeconds(end, now)) };
 }
 
-function refusePayment(order: KeptOrder, paidType: OrderPaymentMethod) {
+function refusePayment(order: KeptOrder, kind: 'payPage' | 'bankApp') {
   if (order.isCancelled) return refusals.cancelled;
   if (order.paidStatus === 'reverse' || order.paidStatus === 'refund') return refusals.returned;
   if (order.paid) return refusals.paidAlready;
-  if (order.paidType !== paidType) return refusals.otherPaymentType;
+  if (!isPaymentOf(order.paidType, kind)) return refusals.otherPaymentType;
   if (order.paidStatus === 'processing') return refusals.awaitsBank;
   if (order.availableForPayment) return null;
   return order.repeatPayAvailability ? refusals.payTimeOver : refusals.notPayable;
@@ -67,9 +63,8 @@ const countPieces = ({ products }: KeptOrder) => products.reduce((sum, { amount 
 export function getRefusals(kept: KeptOrder, now: Date) {
   const order = readOrder(kept, now);
   return {
-    payByCard: refusePayment(order, PAYMENT_LIQ_PAY),
-    payInParts:
-      refusePayment(order, PAYMENT_MONOBANK) ?? (countPieces(order) > 1 ? refusals.onlyOnePieceInParts : null),
+    payByCard: refusePayment(order, 'payPage'),
+    payInParts: refusePayment(order, 'bankApp') ?? (countPieces(order) > 1 ? refusals.onlyOnePieceInParts : null),
     restorePayment: refuseRestoring(order),
     cancel: order.reverseAvailability ? null : refusals.notCancelable,
   };

@@ -12,7 +12,11 @@ import {
   DELIVERY_UKR_POST_DEPARTMENT,
 } from '../../source/core/delivery/delivery.constants';
 import { deliveryTypeSchema, type DeliveryType } from '../../source/core/delivery/delivery.schema';
-import { createOrderPaymentTypeSchema } from '../../source/core/delivery/order-choices.schema';
+import {
+  createOrderPaymentTypeSchema,
+  type CreateOrderPaymentType,
+} from '../../source/core/delivery/order-choices.schema';
+import { isPaymentOf } from '../../source/core/delivery/payment-kind.model';
 import {
   ORDER_TO_DELIVERY_COST_PAYMENT_TYPE_MAPPER,
   PAYMENT_COD,
@@ -42,7 +46,11 @@ const deliveryCodes: Record<DeliveryType, number> = {
   [DELIVERY_UKR_POST_DEPARTMENT]: 6,
 };
 
-const paymentRefusals = { [PAYMENT_LIQ_PAY]: 40038, [PAYMENT_MONOBANK]: 40039, [PAYMENT_COD]: 40040 };
+const paymentRefusals: Record<CreateOrderPaymentType, number> = {
+  [PAYMENT_LIQ_PAY]: 40038,
+  [PAYMENT_MONOBANK]: 40039,
+  [PAYMENT_COD]: 40040,
+};
 const WRONG_DELIVERY = 40047;
 const WRONG_POINT = 40043;
 const WRONG_SHOP = 40025;
@@ -162,7 +170,7 @@ export function placeOrder(call: Call) {
     echecks: null,
     ordersRefundRequests: [],
     declarations: [],
-    ...(paidType === PAYMENT_COD ? created : awaitsPayment(now)),
+    ...(isPaymentOf(paidType, 'atDoor') ? created : awaitsPayment(now)),
   };
 
   takeFromStock(data, order);

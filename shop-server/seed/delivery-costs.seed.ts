@@ -53,14 +53,17 @@ const online = text('Без комісії', 'Без комиссии');
 const onReceipt = text('Комісія перевізника: 20 грн і 2 % від суми', 'Комиссия перевозчика: 20 грн и 2 % от суммы');
 const inParts = text('Без переплат', 'Без переплат');
 
+const payments: Record<Exclude<Row['paidType'], 'notSelected'>, Row[]> = {
+  online: deliveries.map(([delivery]) => allow('online', delivery, online)),
+  COD: [allow('COD', novaBranch, onReceipt, 2), allow('COD', ukrBranch, onReceipt, 2)],
+  monobank: [allow('monobank', novaBranch, inParts)],
+};
+
 /** Which deliveries there are, and how each can be paid. */
 export const createDeliveryCosts = (): Kept<DeliveryCostRow>[] =>
   [
     ...deliveries.map(([delivery, hryvnias]) => describeDelivery(delivery, hryvnias)),
-    ...deliveries.map(([delivery]) => allow('online', delivery, online)),
-    allow('COD', novaBranch, onReceipt, 2),
-    allow('COD', ukrBranch, onReceipt, 2),
-    allow('monobank', novaBranch, inParts),
+    ...Object.values(payments).flat(),
     // The app must make nothing of these: one is for the site, and no such lockers exist.
     { ...allow('COD', pickup, onReceipt, 2), platform: 'web' as const },
     describeDelivery(way('ukrPoshta', 'postmat'), 40),

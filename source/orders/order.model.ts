@@ -1,12 +1,10 @@
-import { PAYMENT_COD, PAYMENT_INSTANT, PAYMENT_MONOBANK } from '../core/delivery/payment.constants';
-import type { Order, OrderPaymentMethod, OrderTrace } from './order.schema';
+import { isPaymentOf } from '../core/delivery/payment-kind.model';
+import type { Order, OrderTrace } from './order.schema';
 
 type Orders = Record<string, Order>;
 
 const ORDER_STATUS_LEVEL_PACKING = 3;
 const ORDER_STATUS_LEVEL_COMPLETED = 5;
-/** Nothing of these is paid in the app by card. */
-const PAID_ELSEWHERE: OrderPaymentMethod[] = [PAYMENT_MONOBANK, PAYMENT_COD, PAYMENT_INSTANT];
 
 /** The number of an order that a route was opened for. A link may bring anything; what can't be one gives null. */
 export function readOrderId(value: unknown): number | null {
@@ -16,7 +14,7 @@ export function readOrderId(value: unknown): number | null {
 
 /** Whether the customer can pay it by card now. */
 export const isPayable = ({ availableForPayment, paidType }: Pick<Order, 'availableForPayment' | 'paidType'>) =>
-  availableForPayment && !PAID_ELSEWHERE.includes(paidType);
+  availableForPayment && !isPaymentOf(paidType, 'bankApp', 'atDoor', 'elsewhere');
 
 /** It was to be paid through a service that the chain has left. */
 export const isBeyondPayment = ({ paid, paidType }: Pick<Order, 'paid' | 'paidType'>) =>

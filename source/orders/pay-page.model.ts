@@ -1,11 +1,21 @@
 import { appConfig } from '../core/config';
+import { isPaymentOf, type PaymentOf } from '../core/delivery/payment-kind.model';
+import { PAYMENT_LIQ_PAY } from '../core/delivery/payment.constants';
 import type { Language } from '../core/languages/locales.constants';
 import { links } from '../platform/links/links';
 
 /** Opens the page of the chain's site on which an order is paid by card. */
-export function openOrderPayWithLiqPayLink(language: Language, orderId: number, phone: string) {
+function openOrderPayWithLiqPayLink(language: Language, orderId: number, phone: string) {
   // An answer or a link may have brought them, so no other character gets into the address.
   const number = Math.trunc(orderId);
   const digits = phone.replace(/(?!^\+)\D/g, '');
   return links.open(`${appConfig.appUrl}/${language}/order/pay/${number}/${digits}/?isLiqPay=true&isApp=true`);
 }
+
+const PAGES: Record<PaymentOf<'payPage'>, typeof openOrderPayWithLiqPayLink> = {
+  [PAYMENT_LIQ_PAY]: openOrderPayWithLiqPayLink,
+};
+
+/** An order that was to be paid otherwise, and can now be paid after all, is paid by card. */
+export const openOrderPayPage = (payment: string, ...order: Parameters<typeof openOrderPayWithLiqPayLink>) =>
+  PAGES[isPaymentOf(payment, 'payPage') ? payment : PAYMENT_LIQ_PAY](...order);

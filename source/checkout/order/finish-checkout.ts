@@ -1,5 +1,5 @@
 import { ORDER_FORM_SERIALIZATION_NAME } from '../../core/delivery/delivery.constants';
-import { PAYMENT_LIQ_PAY, PAYMENT_MONOBANK } from '../../core/delivery/payment.constants';
+import { isPaymentOf } from '../../core/delivery/payment-kind.model';
 import { unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import type { Language } from '../../core/languages/locales.constants';
@@ -7,7 +7,8 @@ import { removeAsyncStorageData } from '../../core/storage/storage';
 import type { CartItem } from '../../core/user/user.schema';
 import type { OrderPaymentMethod } from '../../orders/order.schema';
 import type { OrderSummary } from '../../orders/orders.routes';
-import { openOrderPayWithLiqPayLink } from '../../orders/pay-page.model';
+import { openOrderPayPage } from '../../orders/pay-page.model';
+import { askForBankApp } from '../../orders/thanks/bank-app.model';
 import { Navigation } from '../../routing/navigation.model';
 
 type Ending = {
@@ -35,7 +36,7 @@ export async function finishCheckout({ order, paymentMethod, orderProducts, summ
       logger.warn(unknownToError(error).setScope(`CreateOrder -> ${name} [finish-checkout]`));
     }
   };
-  const isOnlinePay = paymentMethod === PAYMENT_LIQ_PAY;
+  const isOnlinePay = isPaymentOf(paymentMethod, 'payPage');
 
   steps.closeForm();
   // All are begun before the screen goes.
@@ -51,7 +52,7 @@ export async function finishCheckout({ order, paymentMethod, orderProducts, summ
         orderId: String(order.id),
         phone: order.phone,
         summary,
-        ...(paymentMethod === PAYMENT_MONOBANK && { isMonobankPayment: true }),
+        ...askForBankApp(paymentMethod),
       });
   });
   // The promocode may have served its turn, and the cart tab asks for prices of its own.
@@ -60,5 +61,5 @@ export async function finishCheckout({ order, paymentMethod, orderProducts, summ
   if (!isOnlinePay) return settled;
   // The browser comes to the front, and the phone may end the app meanwhile.
   await settled;
-  await attempt('openPayPage', () => openOrderPayWithLiqPayLink(language, order.id, order.phone));
+  await attempt('openPayPage', () => openOrderPayPage(paymentMethod, language, order.id, order.phone));
 }

@@ -1,6 +1,6 @@
 import { Button } from '../../components/buttons/button';
 import { ButtonText } from '../../components/buttons/button-text';
-import { PAYMENT_COD, PAYMENT_MONOBANK } from '../../core/delivery/payment.constants';
+import { isPaymentOf } from '../../core/delivery/payment-kind.model';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useOrderFormContext } from '../form/order-form.provider';
 import { useCheckoutStyles } from './checkout.styles';
@@ -13,8 +13,8 @@ export function SubmitOrderButton({ isDisabled, isProgress, onPress }: SubmitOrd
   const paymentMethod = useOrderFormContext(({ form }) => form.paymentMethod);
 
   const getCaption = () => {
-    if (paymentMethod === PAYMENT_MONOBANK) return i18n._('VrPxas'); // Замовити та оплатити частинами
-    if (paymentMethod === PAYMENT_COD) return i18n._('1S0yT4'); // Замовити з післяплатою
+    if (isPaymentOf(paymentMethod, 'bankApp')) return i18n._('VrPxas'); // Замовити та оплатити частинами
+    if (isPaymentOf(paymentMethod, 'atDoor')) return i18n._('1S0yT4'); // Замовити з післяплатою
     return i18n._('KJhNod'); // Замовити та оплатити
   };
 

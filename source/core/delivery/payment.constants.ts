@@ -1,3 +1,6 @@
+import type { DeliveryCostRow } from './delivery.schema';
+import type { CreateOrderPaymentType } from './order-choices.schema';
+
 export const PAYMENT_LIQ_PAY = 'liqpay';
 export const PAYMENT_COD = 'COD';
 export const PAYMENT_MONOBANK = 'monobank';
@@ -15,11 +18,11 @@ export const ORDER_TO_DELIVERY_COST_PAYMENT_TYPE_MAPPER = {
   [PAYMENT_LIQ_PAY]: DELIVERY_COST_PAYMENT_ONLINE,
   [PAYMENT_COD]: DELIVERY_COST_PAYMENT_COD,
   [PAYMENT_MONOBANK]: DELIVERY_COST_PAYMENT_MONOBANK,
-} as const;
+} as const satisfies Record<CreateOrderPaymentType, DeliveryCostRow['paidType']>;
 
 export const DELIVERY_COST_TO_ORDER_PAYMENT_TYPE_MAPPER = {
   [DELIVERY_COST_PAYMENT_ONLINE]: PAYMENT_LIQ_PAY,
   [DELIVERY_COST_PAYMENT_COD]: PAYMENT_COD,
   [DELIVERY_COST_PAYMENT_MONOBANK]: PAYMENT_MONOBANK,
   [PAYMENT_METHOD_NOT_SELECTED]: undefined,
-} as const;
+} as const satisfies Record<DeliveryCostRow['paidType'], CreateOrderPaymentType | undefined>;

@@ -4,7 +4,7 @@ import { NavigationLink } from '../../components/forms/navigation-link.block';
 import { SectionHeading } from '../../components/text/section-heading';
 import { color, indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
-import { PAYMENT_COD } from '../../core/delivery/payment.constants';
+import { isPaymentOf } from '../../core/delivery/payment-kind.model';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useProvided } from '../../core/stores/store';
 import { device } from '../../platform/device/device';
@@ -47,7 +47,7 @@ export const OrderLinks = memo(function OrderLinks() {
           phone,
           isOfflineOrder: offline,
           isOrderCancelable: reverseAvailability,
-          isOrderCOD: paidType === PAYMENT_COD,
+          isOrderCOD: isPaymentOf(paidType, 'atDoor'),
         }),
       ),
     },

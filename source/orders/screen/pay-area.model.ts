@@ -1,4 +1,4 @@
-import { PAYMENT_LIQ_PAY } from '../../core/delivery/payment.constants';
+import { isPaymentOf } from '../../core/delivery/payment-kind.model';
 import { isBeyondPayment, isPayable } from '../order.model';
 import type { Order } from '../order.schema';
 
@@ -10,6 +10,6 @@ type PayFields = Pick<Order, 'paid' | 'paidType' | 'availableForPayment' | 'repe
  */
 export function getPayArea(order: PayFields): 'pay' | 'timer' | 'repeat' | null {
   if (isBeyondPayment(order)) return null;
-  if (isPayable(order)) return order.paidType === PAYMENT_LIQ_PAY ? 'pay' : 'timer';
+  if (isPayable(order)) return isPaymentOf(order.paidType, 'payPage') ? 'pay' : 'timer';
   return order.repeatPayAvailability ? 'repeat' : null;
 }

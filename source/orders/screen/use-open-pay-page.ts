@@ -1,16 +1,16 @@
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import type { Order } from '../order.schema';
-import { openOrderPayWithLiqPayLink } from '../pay-page.model';
+import { openOrderPayPage } from '../pay-page.model';
 
-/** Opens the page on which an order is paid by card, and tells if that fails. */
+/** Opens the page on which an order is paid, and tells if that fails. */
 export function useOpenPayPage() {
   const { i18n, language } = useLocalesContext();
   const bug = useToaster((toaster) => toaster.bug);
 
-  return async ({ id, phone }: Pick<Order, 'id' | 'phone'>) => {
+  return async ({ id, phone, paidType }: Pick<Order, 'id' | 'phone' | 'paidType'>) => {
     try {
-      await openOrderPayWithLiqPayLink(language, id, phone);
+      await openOrderPayPage(paidType, language, id, phone);
     } catch {
       // The error may quote the address, and that holds the phone.
       bug(i18n._('rmXJga')); // Не вдалось перейти за посиланням

@@ -1,11 +1,12 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use } from 'react';
-import { PAYMENT_MONOBANK } from '../../core/delivery/payment.constants';
+import { isPaymentOf } from '../../core/delivery/payment-kind.model';
 import { logger } from '../../core/errors/logger';
 import { useSoleTask } from '../../core/stores/use-sole-task';
 import { useNavigation } from '../../routing/navigation.model';
 import type { FullOrder } from '../order.schema';
 import { useOrderContext } from '../store/order.provider';
+import { askForBankApp } from '../thanks/bank-app.model';
 import { useOpenPayPage } from './use-open-pay-page';
 
 /** Lets an order be paid whose time to pay ran out, and leads to where that is done. */
@@ -25,9 +26,9 @@ export function useRepeatPay({ id, phone, paidType }: FullOrder) {
       void getOrder({ id, phone }).catch(logger.warn);
     }
     if (!screen?.isFocused()) return;
-    if (paidType === PAYMENT_MONOBANK)
-      return replace('successOrder', { orderId: String(id), phone, isMonobankPayment: true });
-    await openPayPage({ id, phone });
+    if (isPaymentOf(paidType, 'bankApp'))
+      return replace('successOrder', { orderId: String(id), phone, ...askForBankApp(paidType) });
+    await openPayPage({ id, phone, paidType });
   }
 
   return { isBusy, repeatPay: () => run('RepeatPayBlock -> handleRepeatPay [use-repeat-pay]', repeat) };

@@ -1,5 +1,6 @@
 import type { I18n } from '@lingui/core';
 import type { OrderProduct } from '../../catalog-data/products/order-product.schema';
+import { isPaymentOf } from '../../core/delivery/payment-kind.model';
 import type { OrderPaymentMethod } from '../order.schema';
 
 /** Empty for an order that nobody has chosen a payment for; the server's own word where there is no text. */
@@ -23,22 +24,21 @@ export function convertPaymentMethodToText(i18n: I18n, paidType: OrderPaymentMet
     case 'instant':
     case 'none':
       return '';
-    default:
+    case 'kasta':
+    case 'rozetka':
+    case 'prom':
+    case 'fondySaveCard':
+    case 'applePay':
+    case 'googlePay':
       return paidType;
   }
 }
 
-const PAID_WITH_CARD: OrderPaymentMethod[] = [
-  'liqpay',
-  'liqpayHold',
-  'monobank',
-  'fondy',
-  'fondyToken',
-  'payParts',
-  'payPartsII',
-];
+/** Nobody can choose these any more. */
+const FORMERLY_PAID_WITH_CARD: OrderPaymentMethod[] = ['liqpayHold', 'fondy', 'fondyToken', 'payParts', 'payPartsII'];
 
-export const checkIsOrderPaidWithCard = (paidType: OrderPaymentMethod) => PAID_WITH_CARD.includes(paidType);
+export const checkIsOrderPaidWithCard = (paidType: OrderPaymentMethod) =>
+  isPaymentOf(paidType, 'payPage', 'bankApp') || FORMERLY_PAID_WITH_CARD.includes(paidType);
 
 /** Who brings an order, by its delivery code; empty for a code that is not known. */
 export function getDeliveryCompanyName(i18n: I18n, deliveryType: number, offline: boolean): string {

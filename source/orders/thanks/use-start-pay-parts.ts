@@ -1,9 +1,9 @@
-import { PAYMENT_MONOBANK } from '../../core/delivery/payment.constants';
 import { NetworkError, unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useLoad } from '../../core/stores/use-load';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { useOrderContext } from '../store/order.provider';
+import type { BankAppPayment } from './bank-app.model';
 
 /** The payment is under way already, or waits in the bank's app for the customer: nothing has failed. */
 const UNDER_WAY_CODES = [40036, 40037, 40045, 40046];
@@ -12,14 +12,14 @@ const UNDER_WAY_CODES = [40036, 40037, 40045, 40046];
 const isLost = (failure: unknown) => failure instanceof NetworkError;
 
 /** Starts a payment in parts, unless there is no order for it. Gives the reason if the bank was not asked. */
-export function useStartPayParts(orderId: number | null) {
+export function useStartPayParts(orderId: number | null, paidType: BankAppPayment) {
   const bug = useToaster((toaster) => toaster.bug);
   const initializeOrderPayment = useOrderContext((store) => store.initializeOrderPayment);
 
   const start = async (signal: AbortSignal) => {
     if (orderId === null) return;
     try {
-      await initializeOrderPayment({ orderId, paidType: PAYMENT_MONOBANK, byToken: true });
+      await initializeOrderPayment({ orderId, paidType, byToken: true });
     } catch (error) {
       const failure = unknownToError(error).setScope('checkMonobankPayRequest [success.screen]', { orderId });
       if (UNDER_WAY_CODES.includes(failure.payload.code ?? 0)) return;
@@ -29,7 +29,7 @@ export function useStartPayParts(orderId: number | null) {
       throw failure;
     }
   };
-  const { error, isLoading, reload } = useLoad(start, [orderId, initializeOrderPayment, bug], () => {});
+  const { error, isLoading, reload } = useLoad(start, [orderId, paidType, initializeOrderPayment, bug], () => {});
 
   return { refusal: error?.message, canRetry: isLost(error), isLoading, retry: reload };
 }

@@ -1,0 +1,18 @@
+import { isPaymentOf, type PaymentOf } from '../../core/delivery/payment-kind.model';
+import { PAYMENT_MONOBANK } from '../../core/delivery/payment.constants';
+import type { RouteParams } from '../../routing/route.types';
+
+export type BankAppPayment = PaymentOf<'bankApp'>;
+type ThanksParams = RouteParams['successOrder'];
+
+/** The parameter by which the thanks are asked to begin each. */
+const FLAGS = {
+  [PAYMENT_MONOBANK]: 'isMonobankPayment',
+} as const satisfies Record<BankAppPayment, keyof ThanksParams>;
+
+/** What the thanks are told of a payment: nothing, unless it is confirmed in a bank's app. */
+export const askForBankApp = (payment: string): Partial<ThanksParams> =>
+  isPaymentOf(payment, 'bankApp') ? { [FLAGS[payment]]: true } : {};
+
+export const findBankAppPayment = (params: ThanksParams) =>
+  (Object.keys(FLAGS) as BankAppPayment[]).find((payment) => params[FLAGS[payment]]);
