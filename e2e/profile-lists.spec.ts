@@ -1,4 +1,4 @@
-import type { Notification } from '../source/notification/notification.schema';
+import type { Notification } from '../source/notification/list/notification.schema';
 import type { KeptPromocode } from '../shop-server/seed/promocodes.seed';
 import { CUSTOMER_ID } from './support/checkout';
 import { holdAnswer } from './support/late-answer';

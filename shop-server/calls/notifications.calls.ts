@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { notificationsSchema } from '../../source/notification/notification.schema';
+import { notificationsSchema } from '../../source/notification/list/notification.schema';
 import { Refusal, route, type Call } from '../call';
 
 const pushTokenSchema = z.object({

@@ -1,5 +1,5 @@
 import { subHours } from 'date-fns';
-import type { Notification } from '../../source/notification/notification.schema';
+import type { Notification } from '../../source/notification/list/notification.schema';
 import { productPictures, type ProductKind } from '../pictures/names';
 import { SITE, text, type Kept } from '../texts';
 import { CUSTOMER_A } from './customers.seed';

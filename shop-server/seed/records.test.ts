@@ -18,7 +18,7 @@ import {
 } from '../../source/checkout/directory/delivery.schema';
 import { mobileVersionsSchema, settingsSchema } from '../../source/core/settings/settings.schema';
 import { fullUserSchema } from '../../source/core/user/user.schema';
-import { notificationSchema } from '../../source/notification/notification.schema';
+import { notificationSchema } from '../../source/notification/list/notification.schema';
 import { fullOrdersSchema } from '../../source/orders/order.schema';
 import { countrySchema, technologySchema } from '../../source/product/dictionaries/dictionaries.schema';
 import { toWire } from '../texts';

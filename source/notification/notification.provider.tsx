@@ -1,15 +1,20 @@
 import { createContext, useEffect, useState, type PropsWithChildren } from 'react';
 import type { StoreApi } from 'zustand';
+import type { Language } from '../core/languages/locales.constants';
 import { useLocalesContext } from '../core/languages/locales.provider';
-import { useAppOperations } from '../core/stores/app.provider';
-import { createAccessor } from '../core/stores/store';
+import { useAppOperations, type AppContext } from '../core/stores/app.provider';
+import { createAccessor, makeStore } from '../core/stores/store';
 import { useToaster } from '../core/toaster/toaster.provider';
-import { configurePushNotification, nameNotificationChannel, requestUserPermission } from './notification.models';
 import {
-  createNotificationStore,
+  createNotificationList,
   filterNotViewedNotificationsForCount,
-  type NotificationContextValue,
-} from './notification.store';
+  type NotificationList,
+} from './list/notifications';
+import { configurePushNotification } from './pushes/incoming-pushes';
+import { nameNotificationChannel, requestUserPermission } from './pushes/push-permission';
+import { createPushToken, type PushToken } from './pushes/push-token';
+
+type NotificationContextValue = NotificationList & PushToken;
 
 export const NotificationContext = createContext<StoreApi<NotificationContextValue> | null>(null);
 NotificationContext.displayName = 'NotificationContext';
@@ -20,6 +25,12 @@ export const useNotViewedNotificationsCount = () =>
   useNotificationContext(({ notifications, notificationsList }) =>
     filterNotViewedNotificationsForCount(notifications, notificationsList),
   );
+
+const createNotificationStore = (app: AppContext, language: Language) =>
+  makeStore<NotificationContextValue, AppContext>(app, (store) => ({
+    ...createNotificationList(store),
+    ...createPushToken(store, language),
+  }));
 
 export function NotificationProvider({ children }: PropsWithChildren) {
   const app = useAppOperations();

@@ -5,9 +5,10 @@ import { useLocalesContext } from '../core/languages/locales.provider';
 import { useSettingsContext } from '../core/settings/settings.provider';
 import { useSession } from '../core/stores/app.provider';
 import { push } from '../platform/push/push';
-import { NotificationServiceModel } from './notification-service.model';
-import { checkPushNotificationToken, onNotificationOpenedApp } from './notification.models';
+import { NotificationServiceModel } from './marketing/notification-service.model';
 import { useNotificationContext } from './notification.provider';
+import { onNotificationOpenedApp } from './pushes/incoming-pushes';
+import { checkPushNotificationToken } from './pushes/push-token';
 
 async function handleRemoveBadgeCount() {
   try {

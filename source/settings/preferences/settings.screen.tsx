@@ -20,7 +20,7 @@ import { ADMINS_ROLES } from '../../core/session/session.schema';
 import { CITY_KEY } from '../../core/storage/preferences.constants';
 import { setAsyncStorageData } from '../../core/storage/storage';
 import { useAppOperations, useSession } from '../../core/stores/app.provider';
-import { NotificationServiceModel } from '../../notification/notification-service.model';
+import { NotificationServiceModel } from '../../notification/marketing/notification-service.model';
 import { BUILD_INFO } from '../../platform/device/device.constants';
 import { SwitchOptionBlock } from '../switch-option.block';
 import { SelectCityModal, SelectLanguageModal } from './select-sheets';

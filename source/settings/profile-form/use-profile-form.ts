@@ -10,7 +10,7 @@ import { useProvided } from '../../core/stores/store';
 import { useLoad } from '../../core/stores/use-load';
 import { useSoleTask } from '../../core/stores/use-sole-task';
 import { useToaster } from '../../core/toaster/toaster.provider';
-import { NotificationServiceModel } from '../../notification/notification-service.model';
+import { NotificationServiceModel } from '../../notification/marketing/notification-service.model';
 import { settleNotifications } from '../subscriptions/use-user-subscriptions';
 import {
   dropSavedEdits,

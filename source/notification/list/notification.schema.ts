@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { rows } from '../core/requests/schema-reader';
+import { rows } from '../../core/requests/schema-reader';
 
 export const notificationSchema = z.object({
   id: z.number(),

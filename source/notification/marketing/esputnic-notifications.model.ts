@@ -1,9 +1,9 @@
-import { unknownToError } from '../core/errors/errors';
-import { logger } from '../core/errors/logger';
-import { buildAddress } from '../core/requests/address';
-import { getAsyncStorageData } from '../core/storage/storage';
-import { buildSettings } from '../platform/build-settings/build-settings';
-import { SET_NOTIFICATIONS_TOKEN } from './notification.constants';
+import { unknownToError } from '../../core/errors/errors';
+import { logger } from '../../core/errors/logger';
+import { buildAddress } from '../../core/requests/address';
+import { getAsyncStorageData } from '../../core/storage/storage';
+import { buildSettings } from '../../platform/build-settings/build-settings';
+import { SET_NOTIFICATIONS_TOKEN } from '../pushes/push-token';
 
 // The marketing service counts what becomes of its pushes. Nobody waits for that, and its answers are not read.
 

@@ -1,7 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { logger } from '../core/errors/logger';
-import { records } from '../platform/page/phone-records';
-import { marketing } from '../platform/push/marketing';
+import { logger } from '../../core/errors/logger';
+import { records } from '../../platform/page/phone-records';
+import { marketing } from '../../platform/push/marketing';
 import { NotificationServiceModel } from './notification-service.model';
 
 const nobody = { phone: null, email: '', name: null, surname: null, gender: null, birthday: null };

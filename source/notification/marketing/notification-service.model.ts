@@ -1,11 +1,12 @@
-import { logger } from '../core/errors/logger';
-import { isLanguage, languages, type Language } from '../core/languages/locales.constants';
-import type { User } from '../core/user/user.schema';
-import { BUILD_INFO, OS_INFO } from '../platform/device/device.constants';
-import { marketing } from '../platform/push/marketing';
-import type { ContactAttributes } from '../platform/push/marketing.types';
-import { isDevelopmentAppUrl } from './notification.constants';
-import { convertStringDateToISOFormat, transformToUserGender } from './notification.helpers';
+import { parseDate } from '../../core/dates/date.helpers';
+import { unknownToError } from '../../core/errors/errors';
+import { logger } from '../../core/errors/logger';
+import { isLanguage, languages, type Language } from '../../core/languages/locales.constants';
+import type { User } from '../../core/user/user.schema';
+import { BUILD_INFO, OS_INFO } from '../../platform/device/device.constants';
+import { marketing } from '../../platform/push/marketing';
+import type { ContactAttributes } from '../../platform/push/marketing.types';
+import { isDevelopmentAppUrl } from '../is-development-app-url';
 
 const FIELDS_KEYS = { gender: 'ЛИЧНЫЕ_ДАННЫЕ.ПОЛ', birthday: 'ЛИЧНЫЕ_ДАННЫЕ.ДЕНЬ_РОЖДЕНИЯ' };
 const GENDER_SERVICE_VALUES = { male: 'м', female: 'ж' };
@@ -14,6 +15,17 @@ type Gender = string | null | undefined;
 type UserId = number | null | undefined;
 type Customer = Pick<User, 'phone' | 'email' | 'name' | 'surname' | 'birthday' | 'language'> & { gender: Gender };
 type Guest = { language?: Language; gender?: Gender };
+
+/** "05.03.1990" gives "1990-03-05"; a day that does not exist gives null. */
+function convertStringDateToISOFormat(text: string) {
+  const [, day = '', month = '', year] = /^(\d\d?)\.(\d\d?)\.(\d{4})$/.exec(text) ?? [];
+  if (year && parseDate(text)) return `${year}-${month.padStart(2, '0')}-${day.padStart(2, '0')}`;
+  logger.warn(unknownToError('The text is no date').setScope('convertStringDateToISOFormat [notification.helpers]'));
+  return null;
+}
+
+/** The marketing service knows only women and men. */
+const transformToUserGender = (gender?: string | null) => (gender === 'female' ? 'female' : 'male');
 
 const getLanguageCode = (language?: string) => isLanguage(language) && { languageCode: languages[language] };
 

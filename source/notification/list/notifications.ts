@@ -1,0 +1,89 @@
+import { normalizeData } from '../../catalog-data/normalize-data';
+import { unknownToError } from '../../core/errors/errors';
+import { logger } from '../../core/errors/logger';
+import type { AppContext } from '../../core/stores/app.provider';
+import { startLoad } from '../../core/stores/start-load';
+import type { Store } from '../../core/stores/store';
+import { notificationsSchema, type Notification } from './notification.schema';
+
+type Notifications = { notifications: Record<string, Notification>; notificationsList: number[] };
+const noNotifications: Notifications = { notifications: {}, notificationsList: [] };
+
+/** No operation fails: what goes wrong stays in the log. */
+export type NotificationList = Notifications & {
+  /** They have not been loaded once, so nobody knows whether there are any. */
+  areNotificationsAwaited: boolean;
+  /** The latest load has. The notifications of an earlier one stay. */
+  haveNotificationsFailed: boolean;
+  getUserNotifications: () => Promise<Notifications>;
+  setNotificationDelivered: (deliveryId: number | string) => Promise<void>;
+  /** On the server only: the caller loads the list anew. Tells whether it worked. */
+  markAllNotificationsRead: (userId: number) => Promise<boolean>;
+};
+
+/** How many notifications the customer has not seen. */
+export const filterNotViewedNotificationsForCount = (
+  notifications?: Notifications['notifications'] | null,
+  notificationsList?: number[] | null,
+) => (notifications && notificationsList ? notificationsList.filter((id) => !notifications[id]?.viewed).length : 0);
+
+const warn = (error: unknown, operation: string, scopeData?: Record<string, unknown>) =>
+  logger.warn(unknownToError(error).setScope(`${operation} [notification.provider]`, scopeData));
+
+export function createNotificationList(store: Store<NotificationList, AppContext>): NotificationList {
+  const { api, getTechStore, onSessionChange } = store.context;
+
+  async function getUserNotifications() {
+    // Begun for a guest too: from here on the answer for the customer who has left no longer counts.
+    const keep = startLoad(store, getUserNotifications);
+    if (!getTechStore('session')?.token) return noNotifications;
+    // Who tries again waits as he did at first.
+    if (store.getState().areNotificationsAwaited) store.setState({ haveNotificationsFailed: false });
+    try {
+      const { data } = await api('/notifications/', {}, notificationsSchema);
+      const [notifications, notificationsList] = normalizeData(data);
+      return keep({
+        notifications,
+        notificationsList,
+        areNotificationsAwaited: false,
+        haveNotificationsFailed: false,
+      });
+    } catch (error) {
+      warn(error, 'getUserNotifications');
+      keep({ haveNotificationsFailed: true });
+      return noNotifications;
+    }
+  }
+
+  async function setNotificationDelivered(deliveryId: number | string) {
+    try {
+      await api(['/notifications/delivered/:deliveryId/', { deliveryId }], { method: 'PUT' });
+    } catch (error) {
+      warn(error, 'setNotificationDelivered');
+    }
+  }
+
+  async function markAllNotificationsRead(userId: number) {
+    try {
+      await api(['/notifications/user/:userId/read/', { userId }], { method: 'PUT' });
+      return true;
+    } catch (error) {
+      warn(error, 'markAllNotificationsRead', { userId });
+      return false;
+    }
+  }
+
+  onSessionChange(() => {
+    store.setState({ ...noNotifications, areNotificationsAwaited: true, haveNotificationsFailed: false });
+    void getUserNotifications();
+  });
+
+  return {
+    ...noNotifications,
+    areNotificationsAwaited: true,
+    haveNotificationsFailed: false,
+    getUserNotifications,
+    setNotificationDelivered,
+    markAllNotificationsRead,
+  };
+}

@@ -1,0 +1,46 @@
+import type { I18n } from '@lingui/core';
+import { unknownToError } from '../../core/errors/errors';
+import { logger } from '../../core/errors/logger';
+import type { ToasterContext } from '../../core/toaster/toaster.provider';
+import { push } from '../../platform/push/push';
+import { Navigation } from '../../routing/navigation.model';
+import { sendEsputnicPushClickEvent, setEsputnicPushDeliveryStatus } from '../marketing/esputnic-notifications.model';
+import { normalizePushPayload, type PushMessage } from './push-message.model';
+
+type DeliveryCallback = (notificationId: string) => void;
+
+/** The customer has tapped a push, in the app or in the phone's own list. */
+function reportTap({ interactionId, url, clickRequestUrl }: PushMessage) {
+  void setEsputnicPushDeliveryStatus(interactionId, 'CLICKED');
+  if (url) void sendEsputnicPushClickEvent(clickRequestUrl);
+}
+
+function notificationProcessing(message: PushMessage, i18n: I18n, markDelivered: DeliveryCallback) {
+  reportTap(message);
+  markDelivered(message.notificationId);
+  void Navigation.navigateFromNotificationURL(message.url, i18n);
+}
+
+/** Shows each push that arrives while the app runs as a toast; gives the function that ends it. */
+export const configurePushNotification = (
+  markDelivered: DeliveryCallback,
+  i18n: I18n,
+  showToast: ToasterContext['notification'],
+) =>
+  push.subscribe((payload) => {
+    if (!payload) return;
+    const message = normalizePushPayload(payload);
+    void setEsputnicPushDeliveryStatus(message.interactionId, 'OPENED');
+    showToast(message, () => notificationProcessing(message, i18n, markDelivered));
+  });
+
+/** A press on a notification that the phone shows. */
+export function onNotificationOpenedApp(payload: unknown, i18n: I18n) {
+  try {
+    const message = normalizePushPayload(payload);
+    reportTap(message);
+    if (message.url) Navigation.followOutsideLink({ link: message.url, isPressed: true }, i18n);
+  } catch (error) {
+    logger.warn(unknownToError(error).setScope('onNotificationOpenedApp [notification.models]'));
+  }
+}
