@@ -5,7 +5,7 @@ import { tapPlace } from './support/gestures';
 import { holdAnswer, holdAnswers } from './support/late-answer';
 import { ProductPage } from './support/product-page';
 import { ProfilePage } from './support/profile';
-import { expectScreen, readKept, readRouteParams, readScreen } from './support/screens';
+import { expectScreen, readKept, readRouteParams } from './support/screens';
 import { test as base, expect } from './support/test';
 
 const test = base.extend<{ cart: CartPage }>({
@@ -104,19 +104,29 @@ test.describe('the sheet after a product has been added', () => {
     return { delivery, place: { x: x + 60, y: y + 20 } };
   }
 
-  test('takes no tap that was meant for what stood there before it rose', async ({ phone, shop, page }) => {
-    const { delivery, place } = await waitForRows(new ProductPage(phone, shop), 'sale', '27', 3);
-    await page.clock.runFor(400);
-    await delivery;
-    await tapPlace(page, place);
-    await page.clock.runFor(100);
-    expect((await readScreen(page))?.name).toBe('modalAddToCartScreen');
+  /** Where it is right now. */
+  const tapCheckout = async (page: Page) => {
+    const { x, y } = (await button(page, 'Перейти до оформлення').boundingBox())!;
+    await tapPlace(page, { x: x + 60, y: y + 20 });
+  };
 
-    await page.clock.runFor(400);
-    await tapPlace(page, place);
-    await page.clock.resume();
-    await expectScreen(page, 'productModal');
-  });
+  for (const [name, moveTime, route] of [
+    ['on its buttons while it rises', 50, 'basket'],
+    ['on a row that has come to where a button was', 400, 'productModal'],
+  ] as const)
+    test(`takes no tap ${name}`, async ({ phone, shop, page }) => {
+      const { delivery, place } = await waitForRows(new ProductPage(phone, shop), 'sale', '27', 3);
+      const tap = () => (route === 'basket' ? tapCheckout(page) : tapPlace(page, place));
+      await page.clock.runFor(moveTime);
+      await delivery;
+      await tap();
+      await page.clock.resume();
+      await phone.waitForQuiet();
+      await expectScreen(page, 'modalAddToCartScreen');
+
+      await tap();
+      await expectScreen(page, route);
+    });
 
   for (const [name, slug, size, rows, moveTime] of [
     ['as soon as it has risen', 'sale', '27', 3, 400],
@@ -126,8 +136,7 @@ test.describe('the sheet after a product has been added', () => {
       const { delivery } = await waitForRows(new ProductPage(phone, shop), slug, size, rows);
       await page.clock.runFor(moveTime);
       await delivery;
-      const { x, y } = (await button(page, 'Перейти до оформлення').boundingBox())!;
-      await tapPlace(page, { x: x + 60, y: y + 20 });
+      await tapCheckout(page);
       await page.clock.resume();
       await expectScreen(page, 'basket');
     });
