@@ -90,6 +90,7 @@ export const NotificationServiceModel = {
     void setAnonymousUserAttributes(composeAttributesByAnonymousUserData(guest)),
 
   setUserLanguage: (userId: UserId, language: Language) => setAttributes(userId, { languageCode: languages[language] }),
+  // Nobody calls this yet.
   async setUserGender(userId: UserId, gender: Gender) {
     const fields = getGenderFields(gender);
     if (fields.length > 0) await setAttributes(userId, { fields });
