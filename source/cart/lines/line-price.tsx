@@ -9,6 +9,7 @@ import { useColorValue } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useNavigation } from '../../routing/navigation.model';
 import { useArePricesAwaited } from '../prices/awaited-prices.provider';
+import { getDiscountRows } from '../prices/discount-rows.model';
 import type { CartLine } from './cart-line.model';
 
 type LinePriceProps = {
@@ -63,13 +64,7 @@ function DetailsButton({ line: { startSumm, summ, discountsCarts }, product }: D
       totalPrice: { amount: summ },
       sales: {
         amount: discountsCarts.discount,
-        data: [
-          { title: i18n._('T+q/GM') /* Бонусна знижка */, amount: discountsCarts.discountBonus },
-          { title: i18n._('fzy34p') /* Знижка за промокодом */, amount: discountsCarts.discountPromoCode },
-          { title: i18n._('z5tBg8') /* Акційна знижка */, amount: discountsCarts.discountPromotion },
-          { title: i18n._('oeV7iG') /* Знижка по КК */, amount: discountsCarts.discountCard },
-          { title: i18n._('N3R41E') /* Знижка по переоцінці */, amount: discountsCarts.discountRevaluation },
-        ],
+        data: getDiscountRows(i18n, 'line', discountsCarts),
       },
       product,
     });

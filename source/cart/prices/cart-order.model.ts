@@ -1,14 +1,15 @@
 import type { FullOrder } from '../../orders/order.schema';
 import { PROMOCODE_NOT_ALL_EXIST_CODE, PROMOCODE_SUCCESS_CODE } from '../cart.constants';
-import type { RecalculateReply } from '../cart.schema';
+import type { Discounts, RecalculateReply } from '../cart.schema';
+
+/** Whatever the server takes off a cart or an order, apart from the sums of it all. */
+export type DiscountKind = Exclude<
+  Extract<keyof Discounts | keyof FullOrder, `discount${string}`>,
+  'discount' | 'discountTotal'
+>;
 
 /** The sums that a summary shows, in hryvnias. */
-export type CartData = {
-  discountCard: number;
-  discountBonus: number;
-  discountPromoCode: number;
-  discountPromotion: number;
-  discountRevaluation: number;
+export type CartData = Record<DiscountKind, number> & {
   discountTotal: number;
   totalFinishPrice: number;
   totalStartPrice: number;

@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { useLocalesContext } from '../../core/languages/locales.provider';
-import type { CartData } from './cart-order.model';
+import type { DiscountKind } from './cart-order.model';
+import { getDiscountRows } from './discount-rows.model';
 
 /** Discounts by their titles, in the order in which they are shown, and their total. */
 export type SalesRows = {
@@ -10,7 +11,7 @@ export type SalesRows = {
   displayCondition?: boolean;
 };
 
-type Discounts = Partial<Omit<CartData, 'totalFinishPrice' | 'totalStartPrice' | 'appliedDc' | 'predictDiscountCard'>>;
+type Discounts = Partial<Record<DiscountKind | 'discountTotal', number>>;
 
 /** The discounts of a whole cart or order. */
 export function usePriceDetailsSales({
@@ -25,13 +26,13 @@ export function usePriceDetailsSales({
   return useMemo(
     () => ({
       amount: discountTotal,
-      data: [
-        { title: i18n._('fzy34p') /* Знижка за промокодом */, amount: discountPromoCode },
-        { title: i18n._('E5pylq') /* Знижка на бонуси */, amount: discountBonus },
-        { title: i18n._('Ipguhr') /* Знижка по клубній картці */, amount: discountCard },
-        { title: i18n._('xJOkQa') /* Акційна знижка */, amount: discountPromotion },
-        { title: i18n._('N3R41E') /* Знижка по переоцінці */, amount: discountRevaluation },
-      ],
+      data: getDiscountRows(i18n, 'whole', {
+        discountPromoCode,
+        discountBonus,
+        discountCard,
+        discountPromotion,
+        discountRevaluation,
+      }),
     }),
     [i18n, discountTotal, discountPromoCode, discountBonus, discountCard, discountPromotion, discountRevaluation],
   );
