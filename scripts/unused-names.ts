@@ -18,7 +18,6 @@ const waiting: Record<string, string[]> = {
   'source/catalog-data/shops/shop.model.ts': ['getShopUniqueByPoint'],
   'source/components/theme/indent.helpers.ts': ['*'],
   'source/components/use-layout-animation.ts': ['*'],
-  'source/core/delivery/delivery.constants.ts': ['DELIVERY_COMPANY_METHOD_TO_TYPE_MAPPER'],
   'source/core/delivery/payment.constants.ts': ['DELIVERY_COST_TO_ORDER_PAYMENT_TYPE_MAPPER'],
   'source/core/errors/errors.ts': ['RedirectError'],
   'source/core/session/session.schema.ts': ['USER_MANAGE_ADMINS', 'transformToNumbersListSchema'],

@@ -5,12 +5,13 @@ import {
   deliveryCityStreetsSchema,
   fullDeliveryAddressCitySchema,
 } from '../../source/checkout/directory/delivery.schema';
+import { courierDeliveryTypeSchema, type CourierDeliveryType } from '../../source/core/delivery/delivery.schema';
 import { Refusal, route, type Call } from '../call';
 import { pointKinds, type KeptPoint, type PointKind } from '../seed/directory.seed';
 import type { Text } from '../texts';
 
 /** From which letter on a carrier looks for streets. */
-const streetLetters: Record<string, number> = { novaPoshtaTD: 2, meestTD: 0 };
+const streetLetters: Record<CourierDeliveryType, number> = { novaPoshtaTD: 2, meestTD: 0 };
 
 /** Tells whether a record's name, in either language, holds the text that the customer typed. */
 function createNameSearch(call: Call) {
@@ -59,7 +60,8 @@ function findStreets(call: Call) {
   const reference = call.text('refAddress');
   if (reference) return streets.filter(({ addressRef }) => addressRef === reference);
 
-  if (call.text('name').length < (streetLetters[call.text('type')] ?? Infinity)) return [];
+  const { data: courier } = courierDeliveryTypeSchema.safeParse(call.text('type'));
+  if (!courier || call.text('name').length < streetLetters[courier]) return [];
   return streets.filter(createNameSearch(call));
 }
 

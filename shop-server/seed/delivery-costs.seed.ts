@@ -1,45 +1,42 @@
-import type { DeliveryCostRow } from '../../source/core/delivery/delivery.schema';
+import { DELIVERY_TYPES_DISCTIONARY } from '../../source/core/delivery/delivery.constants';
+import type { DeliveryCostRow, DeliveryType } from '../../source/core/delivery/delivery.schema';
 import { text, type Kept, type Text } from '../texts';
 
-type Way = Pick<DeliveryCostRow, 'deliveryService' | 'deliveryType'>;
 type Row = Omit<Kept<DeliveryCostRow>, 'id'>;
 
-const way = (deliveryService: Way['deliveryService'], deliveryType: Way['deliveryType']): Way => ({
-  deliveryService,
-  deliveryType,
-});
+/** What a parcel costs below the sum from which delivery is free. */
+const costs: Record<DeliveryType, number> = {
+  novaPoshta: 80,
+  novaPoshtaPostmat: 70,
+  novaPoshtaTD: 120,
+  meestDepartment: 65,
+  meestPostmat: 60,
+  meestTD: 100,
+  ukrPoshta: 45,
+  pickup: 0,
+};
+const types = Object.keys(costs) as DeliveryType[];
 
-const novaBranch = way('novaPochta', 'department');
-const ukrBranch = way('ukrPoshta', 'department');
-const pickup = way('pickup', 'department');
-
-/** With what a parcel costs below the sum from which delivery is free. */
-const deliveries: [Way, hryvnias: number][] = [
-  [novaBranch, 80],
-  [way('novaPochta', 'postmat'), 70],
-  [way('novaPochta', 'courier'), 120],
-  [way('meestExpress', 'department'), 65],
-  [way('meestExpress', 'postmat'), 60],
-  [way('meestExpress', 'courier'), 100],
-  [ukrBranch, 45],
-  [pickup, 0],
-];
+function describeType(type: DeliveryType): Pick<Row, 'deliveryService' | 'deliveryType'> {
+  const { company, method } = DELIVERY_TYPES_DISCTIONARY[type];
+  return { deliveryService: company, deliveryType: method };
+}
 
 const free = text('Безкоштовно', 'Бесплатно');
 
-const describeDelivery = (delivery: Way, hryvnias: number): Row => ({
-  ...delivery,
+const describeDelivery = (type: DeliveryType): Row => ({
+  ...describeType(type),
   platform: 'app',
   paidType: 'notSelected',
   percent: 0,
-  commentPriceWithinLimit: hryvnias > 0 ? `${hryvnias} грн` : free,
+  commentPriceWithinLimit: costs[type] > 0 ? `${costs[type]} грн` : free,
   commentPriceBeyondLimit: free,
-  colorAccentPriceWithinLimit: hryvnias === 0,
+  colorAccentPriceWithinLimit: costs[type] === 0,
   colorAccentPriceBeyondLimit: true,
 });
 
-const allow = (paidType: Row['paidType'], delivery: Way, comment: Text, percent = 0): Row => ({
-  ...delivery,
+const allow = (paidType: Row['paidType'], type: DeliveryType, comment: Text, percent = 0): Row => ({
+  ...describeType(type),
   platform: 'app',
   paidType,
   percent,
@@ -54,17 +51,17 @@ const onReceipt = text('Комісія перевізника: 20 грн і 2 % 
 const inParts = text('Без переплат', 'Без переплат');
 
 const payments: Record<Exclude<Row['paidType'], 'notSelected'>, Row[]> = {
-  online: deliveries.map(([delivery]) => allow('online', delivery, online)),
-  COD: [allow('COD', novaBranch, onReceipt, 2), allow('COD', ukrBranch, onReceipt, 2)],
-  monobank: [allow('monobank', novaBranch, inParts)],
+  online: types.map((type) => allow('online', type, online)),
+  COD: [allow('COD', 'novaPoshta', onReceipt, 2), allow('COD', 'ukrPoshta', onReceipt, 2)],
+  monobank: [allow('monobank', 'novaPoshta', inParts)],
 };
 
 /** Which deliveries there are, and how each can be paid. */
 export const createDeliveryCosts = (): Kept<DeliveryCostRow>[] =>
   [
-    ...deliveries.map(([delivery, hryvnias]) => describeDelivery(delivery, hryvnias)),
+    ...types.map(describeDelivery),
     ...Object.values(payments).flat(),
     // The app must make nothing of these: one is for the site, and no such lockers exist.
-    { ...allow('COD', pickup, onReceipt, 2), platform: 'web' as const },
-    describeDelivery(way('ukrPoshta', 'postmat'), 40),
+    { ...allow('COD', 'pickup', onReceipt, 2), platform: 'web' as const },
+    { ...describeDelivery('ukrPoshta'), deliveryType: 'postmat' as const },
   ].map((row, position) => ({ id: position + 1, ...row }));

@@ -1,20 +1,27 @@
 import type { DeliveryPoint, DeliveryStreet, DirectoryCity } from '../../source/checkout/directory/delivery.schema';
+import type { CourierDeliveryType, DeliveryType } from '../../source/core/delivery/delivery.schema';
 import { text, type Kept, type Text } from '../texts';
 import { createCities } from './cities.seed';
 
 // The carriers' directories. Points and streets name their settlement by its KOATUU code, `index`.
 
-export const pointKinds = {
+export type PointKind = Exclude<DeliveryType, CourierDeliveryType | 'pickup'>;
+
+export const pointKinds: Record<PointKind, [DeliveryPoint['type'], Text]> = {
   novaPoshta: ['department', text('Відділення', 'Отделение')],
   novaPoshtaPostmat: ['postmat', text('Поштомат', 'Почтомат')],
   meestDepartment: ['department', text('Відділення', 'Отделение')],
   meestPostmat: ['postmat', text('Поштомат', 'Почтомат')],
   ukrPoshta: ['department', text('Відділення', 'Отделение')],
-} as const;
-export type PointKind = keyof typeof pointKinds;
-type PointCounts = Partial<Record<PointKind, number>>;
+};
 
-const usual: PointCounts = { novaPoshta: 24, novaPoshtaPostmat: 8, meestDepartment: 6, meestPostmat: 4, ukrPoshta: 6 };
+const usual: Record<PointKind, number> = {
+  novaPoshta: 24,
+  novaPoshtaPostmat: 8,
+  meestDepartment: 6,
+  meestPostmat: 4,
+  ukrPoshta: 6,
+};
 
 export type Settlement = Kept<DirectoryCity> & { isRegionalCentre: boolean };
 type ServedSettlement = Settlement & { indexCOATSU: string };
@@ -35,7 +42,7 @@ const centre = (
   isRegionalCentre: true,
 });
 
-const places: [ServedSettlement, PointCounts][] = [
+const places: [ServedSettlement, Partial<typeof usual>][] = [
   [
     centre(
       'kiev',

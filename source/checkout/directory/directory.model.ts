@@ -1,22 +1,20 @@
+import { CARRIERS } from '../../core/delivery/delivery.constants';
 import type { DeliveryPoint, DirectoryCity } from './delivery.schema';
 
 export type ListedCity = DirectoryCity & { indexCOATSU: string };
 export type NumberedPoint = DeliveryPoint & { number: number | null };
 
-// These stay Ukrainian while the app shows Russian.
-function getOnlyCarrier({ id, idMeest, idUkrPoshta }: DirectoryCity) {
-  const carriers = [id && 'Нова пошта', idUkrPoshta && 'Укрпошта', idMeest && 'Meest'].filter(Boolean);
-  return carriers.length === 1 ? carriers[0] : null;
-}
+const findCarriers = (city: DirectoryCity) =>
+  Object.values(CARRIERS).filter(({ directoryId }) => Boolean(city[directoryId]));
 
 /** The settlements that something can be sent to. One with a single carrier is named with it. */
 export function listCities(cities: DirectoryCity[]): ListedCity[] {
   // Checkout knows a settlement by its KOATUU code alone.
   const isServed = (city: DirectoryCity): city is ListedCity =>
-    Boolean(city.indexCOATSU && (city.id || city.idMeest || city.idUkrPoshta));
+    Boolean(city.indexCOATSU) && findCarriers(city).length > 0;
   return cities.filter(isServed).map((city) => {
-    const carrier = getOnlyCarrier(city);
-    return carrier ? { ...city, name: `${city.name} (${carrier})` } : city;
+    const [carrier, another] = findCarriers(city);
+    return carrier && !another ? { ...city, name: `${city.name} (${carrier.name})` } : city;
   });
 }
 

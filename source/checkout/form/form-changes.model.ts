@@ -1,4 +1,4 @@
-import { DELIVERY_TYPES_DISCTIONARY } from '../../core/delivery/delivery.constants';
+import { CARRIERS, DELIVERY_TYPES_DISCTIONARY } from '../../core/delivery/delivery.constants';
 import type { DeliveryType } from '../../core/delivery/delivery.schema';
 import type { FullDirectoryCity } from '../directory/delivery.schema';
 import type { OrderForm } from './order-form.schema';
@@ -20,9 +20,7 @@ export const getCityChange = (city: FullDirectoryCity, indexCOATSU: string): Par
   deliveryCity: {
     label: city.name,
     value: indexCOATSU,
-    novaPoshtaId: city.id,
-    meestId: city.idMeest,
-    ukrPoshtaId: city.idUkrPoshta,
+    ...Object.fromEntries(Object.values(CARRIERS).map(({ formId, directoryId }) => [formId, city[directoryId]])),
     availability: city.availability,
   },
   deliveryType: null,

@@ -1,5 +1,6 @@
 import type { PickupShop } from '../../catalog-data/shops/shop.schema';
 import {
+  CARRIERS,
   DELIVERY_MEEST_POST_COURIER,
   DELIVERY_MEEST_POST_DEPARTMENT,
   DELIVERY_MEEST_POST_POSTMAT,
@@ -7,6 +8,7 @@ import {
   DELIVERY_NOVA_POST_DEPARTMENT,
   DELIVERY_NOVA_POST_POSTMAT,
   DELIVERY_PICK_UP_FROM_SHOP,
+  DELIVERY_TYPES_DISCTIONARY,
   DELIVERY_UKR_POST_DEPARTMENT,
 } from '../../core/delivery/delivery.constants';
 import { courierDeliveryTypeSchema, type DeliveryType } from '../../core/delivery/delivery.schema';
@@ -21,18 +23,17 @@ export type DeliveryInputs = Offered & {
   pickupShops: PickupShop[] | null;
 };
 
-type Carrier = 'meestId' | 'novaPoshtaId' | 'ukrPoshtaId';
 type PointKind = keyof NonNullable<SelectOption['availability']>;
 
-/** By whose id a city is known to the carrier, and what it must have there. */
-const needs: Record<Exclude<DeliveryType, 'pickup'>, [Carrier, PointKind?]> = {
-  [DELIVERY_MEEST_POST_DEPARTMENT]: ['meestId', 'meestDepartments'],
-  [DELIVERY_MEEST_POST_POSTMAT]: ['meestId', 'meestPostmats'],
-  [DELIVERY_MEEST_POST_COURIER]: ['meestId'],
-  [DELIVERY_NOVA_POST_DEPARTMENT]: ['novaPoshtaId', 'novaPoshtaDepartments'],
-  [DELIVERY_NOVA_POST_POSTMAT]: ['novaPoshtaId', 'novaPoshtaPostmats'],
-  [DELIVERY_NOVA_POST_COURIER]: ['novaPoshtaId'],
-  [DELIVERY_UKR_POST_DEPARTMENT]: ['ukrPoshtaId', 'ukrPoshtaDepartments'],
+/** What the carrier must have in the city. */
+const neededPoints: Record<Exclude<DeliveryType, 'pickup'>, PointKind | null> = {
+  [DELIVERY_MEEST_POST_DEPARTMENT]: 'meestDepartments',
+  [DELIVERY_MEEST_POST_POSTMAT]: 'meestPostmats',
+  [DELIVERY_MEEST_POST_COURIER]: null,
+  [DELIVERY_NOVA_POST_DEPARTMENT]: 'novaPoshtaDepartments',
+  [DELIVERY_NOVA_POST_POSTMAT]: 'novaPoshtaPostmats',
+  [DELIVERY_NOVA_POST_COURIER]: null,
+  [DELIVERY_UKR_POST_DEPARTMENT]: 'ukrPoshtaDepartments',
 };
 
 /** Whether a way of delivery reaches the city; null while its pickup shops are not known yet. */
@@ -40,8 +41,9 @@ export function isServed(type: DeliveryType, city: SelectOption, pickupShops: Pi
   if (type === DELIVERY_PICK_UP_FROM_SHOP) return pickupShops && pickupShops.length > 0;
   // A saved address only names its city. It is served until the directory has said otherwise.
   if (city.novaPoshtaId === undefined) return true;
-  const [carrier, kind] = needs[type];
-  return Boolean(city[carrier]) && (!kind || city.availability?.[kind] !== false);
+  const { formId } = CARRIERS[DELIVERY_TYPES_DISCTIONARY[type].company];
+  const points = neededPoints[type];
+  return Boolean(city[formId]) && (!points || city.availability?.[points] !== false);
 }
 
 /** Whether the prices speak of a way of delivery at all. */

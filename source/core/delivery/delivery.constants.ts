@@ -15,13 +15,27 @@ export const MEEST_POST_ID = 'meestExpress';
 export const UKR_POST_ID = 'ukrPoshta';
 export const PICKUP_SHOP_ID = 'pickup';
 export const DELIVERY_COMPANIES = [NOVA_POST_ID, UKR_POST_ID, MEEST_POST_ID, PICKUP_SHOP_ID] as const;
+export type DeliveryCompany = (typeof DELIVERY_COMPANIES)[number];
+
+/**
+ * In which field a town has its id at each carrier, in the chain's directory and in the order form, and how the directory
+ * names the carrier: in Ukrainian also while the app shows Russian.
+ */
+export const CARRIERS = {
+  [NOVA_POST_ID]: { directoryId: 'id', formId: 'novaPoshtaId', name: 'Нова пошта' },
+  [UKR_POST_ID]: { directoryId: 'idUkrPoshta', formId: 'ukrPoshtaId', name: 'Укрпошта' },
+  [MEEST_POST_ID]: { directoryId: 'idMeest', formId: 'meestId', name: 'Meest' },
+} as const satisfies Record<
+  Exclude<DeliveryCompany, typeof PICKUP_SHOP_ID>,
+  { directoryId: string; formId: string; name: string }
+>;
 
 export const DELIVERY_DEPARTMENT = 'department';
 export const DELIVERY_COURIER = 'courier';
 export const DELIVERY_POSTMAT = 'postmat';
 export const DELIVERY_METHODS = [DELIVERY_DEPARTMENT, DELIVERY_COURIER, DELIVERY_POSTMAT] as const;
 
-type CarrierAndMethod = { company: (typeof DELIVERY_COMPANIES)[number]; method: (typeof DELIVERY_METHODS)[number] };
+type DeliveryMethod = (typeof DELIVERY_METHODS)[number];
 
 /** The carrier and the method of each way of delivery. */
 export const DELIVERY_TYPES_DISCTIONARY = {
@@ -34,7 +48,12 @@ export const DELIVERY_TYPES_DISCTIONARY = {
   [DELIVERY_UKR_POST_DEPARTMENT]: { company: UKR_POST_ID, method: DELIVERY_DEPARTMENT },
   [DELIVERY_UKR_POST_COURIER]: { company: UKR_POST_ID, method: DELIVERY_COURIER },
   [DELIVERY_PICK_UP_FROM_SHOP]: { company: PICKUP_SHOP_ID, method: DELIVERY_DEPARTMENT },
-} as const satisfies Record<string, CarrierAndMethod>;
+} as const satisfies Record<string, { company: DeliveryCompany; method: DeliveryMethod }>;
+
+type Types = typeof DELIVERY_TYPES_DISCTIONARY;
+type TypeOf<Company, Method> = {
+  [Type in keyof Types]: Types[Type] extends { company: Company; method: Method } ? Type : never;
+}[keyof Types];
 
 /** The way back. Not every carrier has every method. */
 export const DELIVERY_COMPANY_METHOD_TO_TYPE_MAPPER = {
@@ -58,7 +77,9 @@ export const DELIVERY_COMPANY_METHOD_TO_TYPE_MAPPER = {
     [DELIVERY_POSTMAT]: undefined,
     [DELIVERY_COURIER]: undefined,
   },
-} as const;
+} as const satisfies {
+  [Company in DeliveryCompany]: { [Method in DeliveryMethod]: TypeOf<Company, Method> | undefined };
+};
 
 // The keys of the checkout draft and of orders without an answer. They stand here because signing out removes both.
 export const ORDER_FORM_SERIALIZATION_NAME = 'orderFormData';

@@ -1,15 +1,10 @@
 import { z } from 'zod';
 import {
   DELIVERY_COMPANIES,
-  DELIVERY_MEEST_POST_COURIER,
-  DELIVERY_MEEST_POST_DEPARTMENT,
-  DELIVERY_MEEST_POST_POSTMAT,
+  DELIVERY_COMPANY_METHOD_TO_TYPE_MAPPER,
   DELIVERY_METHODS,
-  DELIVERY_NOVA_POST_COURIER,
-  DELIVERY_NOVA_POST_DEPARTMENT,
-  DELIVERY_NOVA_POST_POSTMAT,
   DELIVERY_PICK_UP_FROM_SHOP,
-  DELIVERY_UKR_POST_DEPARTMENT,
+  DELIVERY_UKR_POST_COURIER,
 } from './delivery.constants';
 import {
   DELIVERY_COST_PAYMENT_COD,
@@ -18,13 +13,18 @@ import {
   PAYMENT_METHOD_NOT_SELECTED,
 } from './payment.constants';
 
-export const courierDeliveryTypeSchema = z.enum([DELIVERY_NOVA_POST_COURIER, DELIVERY_MEEST_POST_COURIER]);
-export const postmatDeliveryTypeSchema = z.enum([DELIVERY_NOVA_POST_POSTMAT, DELIVERY_MEEST_POST_POSTMAT]);
-export const departmentDeliveryTypeSchema = z.enum([
-  DELIVERY_NOVA_POST_DEPARTMENT,
-  DELIVERY_MEEST_POST_DEPARTMENT,
-  DELIVERY_UKR_POST_DEPARTMENT,
-]);
+const companies = Object.values(DELIVERY_COMPANY_METHOD_TO_TYPE_MAPPER);
+
+export const courierDeliveryTypeSchema = z
+  .enum(companies.map(({ courier }) => courier).filter((type) => type !== undefined))
+  .exclude([DELIVERY_UKR_POST_COURIER]);
+export type CourierDeliveryType = z.infer<typeof courierDeliveryTypeSchema>;
+export const postmatDeliveryTypeSchema = z.enum(
+  companies.map(({ postmat }) => postmat).filter((type) => type !== undefined),
+);
+export const departmentDeliveryTypeSchema = z
+  .enum(companies.map(({ department }) => department))
+  .exclude([DELIVERY_PICK_UP_FROM_SHOP]);
 export const pickupDeliveryTypeSchema = z.literal(DELIVERY_PICK_UP_FROM_SHOP);
 
 /** The ways of delivery that a customer can choose. */

@@ -1,5 +1,12 @@
 import type { I18n } from '@lingui/core';
 import type { OrderProduct } from '../../catalog-data/products/order-product.schema';
+import {
+  MEEST_POST_ID,
+  NOVA_POST_ID,
+  PICKUP_SHOP_ID,
+  UKR_POST_ID,
+  type DeliveryCompany,
+} from '../../core/delivery/delivery.constants';
 import { isPaymentOf } from '../../core/delivery/payment-kind.model';
 import type { OrderPaymentMethod } from '../order.schema';
 
@@ -42,23 +49,14 @@ export const checkIsOrderPaidWithCard = (paidType: OrderPaymentMethod) =>
 
 /** Who brings an order, by its delivery code; empty for a code that is not known. */
 export function getDeliveryCompanyName(i18n: I18n, deliveryType: number, offline: boolean): string {
-  if (offline) return i18n._('4/OEv2'); // магазин
-  switch (deliveryType) {
-    case 2:
-    case 8:
-      return i18n._('4/OEv2'); // магазин
-    case 1:
-    case 3:
-    case 4:
-      return i18n._('fHi1g+'); // Нова пошта
-    case 5:
-      return i18n._('mGsdAV'); // Meest пошта
-    case 6:
-    case 7:
-      return i18n._('FQdL/A'); // Укрпошта
-    default:
-      return '';
-  }
+  const companies: Record<DeliveryCompany, { codes: number[]; name: string }> = {
+    [PICKUP_SHOP_ID]: { codes: [2, 8], name: i18n._('4/OEv2') }, // магазин
+    [NOVA_POST_ID]: { codes: [1, 3, 4], name: i18n._('fHi1g+') }, // Нова пошта
+    [MEEST_POST_ID]: { codes: [5], name: i18n._('mGsdAV') }, // Meest пошта
+    [UKR_POST_ID]: { codes: [6, 7], name: i18n._('FQdL/A') }, // Укрпошта
+  };
+  if (offline) return companies[PICKUP_SHOP_ID].name;
+  return Object.values(companies).find(({ codes }) => codes.includes(deliveryType))?.name ?? '';
 }
 
 /** "+380501234567" becomes "+38 (050) 123 45 67"; what is no whole Ukrainian number stays as it is. */
