@@ -148,8 +148,8 @@ function FiltersForm({ route, scroller }: FiltersProps & { scroller: RefObject<S
   );
 }
 
-const useStyles = createStyle(({ colorValue, insets }) => ({
-  screen: { flex: 1, paddingTop: insets.top, backgroundColor: colorValue(color.white, color.colorBlockWhite) },
+const useStyles = createStyle(({ colorValue, insets, tone }) => ({
+  screen: { flex: 1, paddingTop: insets.top, backgroundColor: tone.sheet },
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   failure: {
     flexGrow: 0,

@@ -126,8 +126,8 @@ function Cutouts() {
   );
 }
 
-const useStyles = createStyle(({ colorValue, insets }) => ({
-  gallery: { flex: 1, backgroundColor: colorValue(color.grayLightest, color.colorBlockWhite) },
+const useStyles = createStyle(({ colorValue, insets, tone }) => ({
+  gallery: { flex: 1, backgroundColor: tone.page },
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -157,7 +157,7 @@ const useStyles = createStyle(({ colorValue, insets }) => ({
     paddingBottom: indent.default + insets.bottom,
   },
   link: { paddingVertical: indent.middle },
-  linkText: { fontSize: font.bigFont, color: colorValue(color.dark, color.grayLighter) },
+  linkText: { fontSize: font.bigFont, color: tone.ink },
   cutouts: { justifyContent: 'space-between', pointerEvents: 'none', zIndex: 1000 },
   notch: {
     alignSelf: 'center',

@@ -1,9 +1,9 @@
 import { Text, type TextProps } from 'react-native';
-import { color, font } from '../components/theme/style.constants';
-import { useColorValue } from '../components/theme/theme.provider';
+import { font } from '../components/theme/style.constants';
+import { useTone } from '../components/theme/theme.provider';
 
 /** Plain text on a page of the gallery, as what a sample has heard. */
 export function NoteText({ style, ...props }: TextProps) {
-  const ink = useColorValue(color.dark, color.grayLighter);
+  const { ink } = useTone();
   return <Text {...props} style={[{ color: ink, fontSize: font.defaultFont }, style]} />;
 }

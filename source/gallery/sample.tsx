@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { color, font, indent } from '../components/theme/style.constants';
-import { useColorValue } from '../components/theme/theme.provider';
+import { font, indent } from '../components/theme/style.constants';
+import { useTone } from '../components/theme/theme.provider';
 
 type SampleProps = {
   /** What one sees here: the variant or the state. */
@@ -16,7 +16,7 @@ type SampleProps = {
 export function Sample({ title, children, row, style }: SampleProps) {
   return (
     <View style={styles.sample}>
-      <Text style={[styles.title, { color: useColorValue(color.gray, color.colorBlockGrayMiddle) }]}>{title}</Text>
+      <Text style={[styles.title, { color: useTone().paleInk }]}>{title}</Text>
       <View style={[styles.content, row && styles.row, style]}>{children}</View>
     </View>
   );

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import type { ProductCard as ProductRecord } from '../catalog-data/products/product.schema';
-import { color, indent } from '../components/theme/style.constants';
+import { darkTone, indent, lightTone } from '../components/theme/style.constants';
 import { useThemeContext } from '../components/theme/theme.provider';
 import { useNavigation } from '../routing/navigation.model';
 import { CardText } from './card-text';
@@ -96,7 +96,7 @@ const card = { paddingBottom: indent.medial, borderRadius: 5, overflow: 'hidden'
 const styles = StyleSheet.create({
   card: { ...card, width: PRODUCT_CARD_WIDTH },
   wideCard: { ...card, width: ONE_COLUMN_CARD_WIDTH },
-  faceLIGHT: { backgroundColor: color.white },
-  faceDARK: { backgroundColor: color.colorBlockColorPrimary },
+  faceLIGHT: { backgroundColor: lightTone.block },
+  faceDARK: { backgroundColor: darkTone.block },
   picture: { marginTop: CARD_PADDING, marginHorizontal: CARD_PADDING },
 });

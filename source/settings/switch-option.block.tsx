@@ -1,7 +1,7 @@
 import { memo, useState } from 'react';
 import { Text, View } from 'react-native';
 import { FormSwitch } from '../components/forms/form-switch';
-import { color, font, HEIGHT_TOUCH_FORM_ELEMENT, indent, lineHeight } from '../components/theme/style.constants';
+import { font, HEIGHT_TOUCH_FORM_ELEMENT, indent, lineHeight } from '../components/theme/style.constants';
 import { createStyle } from '../components/theme/theme.provider';
 
 type SwitchOptionBlockProps = {
@@ -43,7 +43,7 @@ export const SwitchOptionBlock = memo(function SwitchOptionBlock({
   );
 });
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -55,6 +55,6 @@ const useStyles = createStyle(({ colorValue }) => ({
     marginRight: indent.doubleMiddle,
     fontSize: font.defaultFont,
     lineHeight: lineHeight.default,
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
 }));

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { color, font, indent, lineHeight, SMALL_DEVICE } from '../../components/theme/style.constants';
+import { darkTone, font, indent, lightTone, lineHeight, SMALL_DEVICE } from '../../components/theme/style.constants';
 
 /** The look of every form that proves a phone number or an e-mail by a code. */
 export const authByPhoneStyles = StyleSheet.create({
@@ -8,14 +8,14 @@ export const authByPhoneStyles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     borderBottomWidth: 1,
-    borderBottomColor: color.buttonBorder,
-    backgroundColor: color.white,
+    borderBottomColor: lightTone.border,
+    backgroundColor: lightTone.block,
   },
-  inputBackgroundDARK: { borderBottomColor: color.grayMedial, backgroundColor: color.darkInfoBlock },
+  inputBackgroundDARK: { borderBottomColor: darkTone.border, backgroundColor: darkTone.block },
   phoneInputWrap: { flex: 1 },
   editBtn: { paddingVertical: indent.doubleMiddle, paddingRight: indent.default + indent.mini },
-  smallText: { fontSize: SMALL_DEVICE ? font.smallFont : font.defaultFont, color: color.gray },
-  smallTextDARK: { color: color.colorBlockGrayMiddle },
+  smallText: { fontSize: SMALL_DEVICE ? font.smallFont : font.defaultFont, color: lightTone.paleInk },
+  smallTextDARK: { color: darkTone.paleInk },
 
   resend: { paddingHorizontal: indent.default, paddingBottom: indent.medial },
   sendRepeatContainer: {
@@ -27,16 +27,16 @@ export const authByPhoneStyles = StyleSheet.create({
     // The wait stands close to the link, whose touch area reaches below it.
     marginBottom: -indent.small,
   },
-  resendSmsText: { fontSize: font.preDefaultFont, lineHeight: lineHeight.preDefault, color: color.dark },
-  resendSmsTextDARK: { color: color.grayLighter },
+  resendSmsText: { fontSize: font.preDefaultFont, lineHeight: lineHeight.preDefault, color: lightTone.ink },
+  resendSmsTextDARK: { color: darkTone.ink },
   resendSmsLink: { paddingVertical: indent.medial },
   resendSmsLinkText: { textDecorationLine: 'underline' },
   timeText: {
     fontSize: font.preDefaultFont,
     lineHeight: lineHeight.preDefault,
     textAlign: 'center',
-    color: color.gray,
+    color: lightTone.paleInk,
   },
-  timeTextDARK: { color: color.colorBlockGrayMiddle },
+  timeTextDARK: { color: darkTone.paleInk },
   disabled: { opacity: 0.6 },
 });

@@ -9,7 +9,7 @@ import { Icon } from '../../components/icons/icon';
 import { getImageMobile } from '../../components/pictures/image-address';
 import { Picture } from '../../components/pictures/picture';
 import { color, DEVICE_WIDTH, font, indent, lineHeight, pressableStyle } from '../../components/theme/style.constants';
-import { useColorValue } from '../../components/theme/theme.provider';
+import { useTone } from '../../components/theme/theme.provider';
 import { useLastingHandler } from '../../components/use-lasting-handler';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSwitch } from '../../core/settings/settings.provider';
@@ -46,7 +46,7 @@ function Line({ isNotLast, isProductAwaited, isTooDear, ...inputs }: LineProps) 
   const { product, line, ...control } = useCartProduct(inputs);
   const { navigate } = useNavigation();
   const hasPayParts = useSwitch('monobank');
-  const rule = useColorValue(color.grayLight, color.greyBorder);
+  const { rule } = useTone();
   const open = useLastingHandler(() => {
     if (!product) return;
     navigate('product', { product: { ...DEFAULT_PRODUCT_DATA, ...product }, unique: product.unique });
@@ -139,7 +139,7 @@ const LineHeading = memo(function LineHeading({ product, size, onPress }: LineHe
 /** For a product that the shop has and this app can't read. */
 function BareHeading({ articul }: { articul: string }) {
   const { i18n } = useLocalesContext();
-  const ink = useColorValue(color.dark, color.grayLighter);
+  const { ink } = useTone();
   return <Text style={[styles.titleText, { color: ink }]}>{`${i18n._('AtjXa3') /* Артикул */}: ${articul}`}</Text>;
 }
 

@@ -1,6 +1,6 @@
 import { Text, type StyleProp, type TextStyle } from 'react-native';
-import { color, font } from '../../components/theme/style.constants';
-import { useColorValue } from '../../components/theme/theme.provider';
+import { font } from '../../components/theme/style.constants';
+import { useTone } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 
 /** Whether the size is a measure, as "26.5" and "110-116" are; "7" and "2XL" are names. */
@@ -10,7 +10,7 @@ type ProductGlobalSizeProps = { internationalSize: string; style?: StyleProp<Tex
 
 export function ProductGlobalSize({ internationalSize, style }: ProductGlobalSizeProps) {
   const { i18n } = useLocalesContext();
-  const ink = useColorValue(color.gray, color.colorBlockGrayMiddle);
+  const ink = useTone().paleInk;
   const unit = sizeContainsOnlyDigits(internationalSize) ? ` ${i18n._('9uWBS2') /* см */}` : '';
   return <Text style={[{ fontSize: font.middleFont, color: ink }, style]}>{internationalSize + unit}</Text>;
 }

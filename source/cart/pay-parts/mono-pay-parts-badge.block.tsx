@@ -13,7 +13,7 @@ export function MonoPayPartsBadge({ style }: { style?: StyleProp<ViewStyle> }) {
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ colorValue, tone }) => ({
   badge: {
     position: 'absolute',
     zIndex: 1,
@@ -24,7 +24,7 @@ const useStyles = createStyle(({ colorValue }) => ({
     width: 20,
     height: 20,
     borderRadius: indent.small,
-    backgroundColor: colorValue(color.dark, color.grayLighter),
+    backgroundColor: tone.ink,
     boxShadow: `0 2px 4px ${convertHexToRgba(color.black, colorValue(0.1, 0.3))}`,
   },
 }));

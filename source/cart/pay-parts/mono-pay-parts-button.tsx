@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { Button } from '../../components/buttons/button';
 import { ButtonText } from '../../components/buttons/button-text';
 import { Icon } from '../../components/icons/icon';
-import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
+import { font, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 
@@ -20,13 +20,13 @@ export function MonoPayPartsButton({ onPress, isProgress }: { onPress: () => voi
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   block: { gap: indent.medial },
-  button: { gap: indent.medial, borderWidth: 1, borderColor: colorValue(color.buttonBorder, color.grayMedial) },
+  button: { gap: indent.medial, borderWidth: 1, borderColor: tone.border },
   note: {
     fontSize: font.middleFont,
     lineHeight: lineHeight.preDefault,
     textAlign: 'center',
-    color: colorValue(color.gray, color.colorBlockGrayMiddle),
+    color: tone.paleInk,
   },
 }));

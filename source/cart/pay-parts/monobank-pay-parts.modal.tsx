@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import { BottomSheetModal } from '../../components/sheets/bottom-sheet.modal';
-import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
+import { font, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { MonobankProductItem } from './monobank-product-item';
@@ -41,14 +41,14 @@ export function MonobankPayPartsModal({ products, onPressHandler, ...sheet }: Mo
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   note: {
     paddingHorizontal: indent.default,
     paddingBottom: indent.doubleMiddle,
     fontSize: font.preDefaultFont,
     lineHeight: lineHeight.preDefault,
     textAlign: 'center',
-    color: colorValue(color.gray, color.colorBlockGrayMiddle),
+    color: tone.paleInk,
   },
   list: { gap: indent.doubleMiddle, padding: indent.default, paddingTop: 0 },
 }));

@@ -4,7 +4,7 @@ import { ButtonText } from '../../components/buttons/button-text';
 import { getImageMobile } from '../../components/pictures/image-address';
 import { Picture } from '../../components/pictures/picture';
 import { PriceMemo } from '../../components/prices/price';
-import { color, DEVICE_WIDTH, font, indent, lineHeight, pressableStyle } from '../../components/theme/style.constants';
+import { DEVICE_WIDTH, font, indent, lineHeight, pressableStyle } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { ProductGlobalSize } from '../lines/product-global-size.block';
@@ -53,12 +53,12 @@ export function MonobankProductItem({ product, onPress }: MonobankProductItemPro
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   card: {
     gap: indent.doubleMiddle,
     padding: indent.doubleMiddle,
     borderRadius: indent.medial,
-    backgroundColor: colorValue(color.white, color.darkCartBackground),
+    backgroundColor: tone.sheet,
   },
   row: { flexDirection: 'row', gap: indent.default },
   picture: { borderRadius: indent.small },
@@ -66,7 +66,7 @@ const useStyles = createStyle(({ colorValue }) => ({
   title: {
     fontSize: font.preDefaultFont,
     lineHeight: lineHeight.preDefault,
-    color: colorValue(color.dark, color.colorBlockGrayLight),
+    color: tone.ink,
   },
   price: { justifyContent: 'flex-start', gap: indent.small, marginTop: 'auto' },
 }));

@@ -36,17 +36,17 @@ export function ChoiceFrame({ isActive, error, children }: ChoiceFrameProps) {
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   frame: {
     flexDirection: 'row',
     minHeight: 64,
     borderWidth: 1,
     borderRadius: indent.medial,
-    borderColor: colorValue(color.buttonBorder, color.grayMedial),
-    backgroundColor: colorValue(color.white, color.darkInfoBlock),
+    borderColor: tone.border,
+    backgroundColor: tone.block,
     overflow: 'hidden',
   },
-  active: { borderColor: colorValue(color.dark, color.grayLighter) },
+  active: { borderColor: tone.ink },
   error: {
     paddingTop: indent.small,
     paddingHorizontal: FRAME_PADDING,

@@ -1,5 +1,5 @@
 import { Pressable, Text, View } from 'react-native';
-import { color, font, indent, lineHeight, pressableStyle } from '../../components/theme/style.constants';
+import { font, indent, lineHeight, pressableStyle } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { AnimatedCheckbox } from './animated-checkbox';
@@ -46,7 +46,7 @@ export function PromocodeButton({ label, description, isActive = false, price, e
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   row: {
     flex: 1,
     flexDirection: 'row',
@@ -60,12 +60,12 @@ const useStyles = createStyle(({ colorValue }) => ({
     fontSize: font.defaultFont,
     lineHeight: lineHeight.default,
     fontWeight: '500',
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
   description: {
     fontSize: font.middleFont,
     lineHeight: lineHeight.preDefault,
-    color: colorValue(color.gray, color.colorBlockGrayMiddle),
+    color: tone.paleInk,
   },
-  offerDescription: { color: colorValue(color.dark, color.grayLighter) },
+  offerDescription: { color: tone.ink },
 }));

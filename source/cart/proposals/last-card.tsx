@@ -4,8 +4,8 @@ import type { ProductCard } from '../../catalog-data/products/product.schema';
 import { getSectionTitle } from '../../catalog-data/sections/section.model';
 import { useSectionsContext } from '../../catalog-data/sections/sections.provider';
 import { AnimatedPressable } from '../../components/buttons/animated-pressable';
-import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
-import { useColorValue } from '../../components/theme/theme.provider';
+import { font, indent, lineHeight } from '../../components/theme/style.constants';
+import { useTone } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useNavigation } from '../../routing/navigation.model';
 import { getSectionListParams, type ProposalsOrigin } from './proposals.model';
@@ -22,7 +22,7 @@ export const LastCard = memo(function LastCard({ sectionId, product, from }: Las
   const { push } = useNavigation();
   const section = useSectionsContext(({ sections }) => sections[sectionId]);
   const frame = useCardFrame();
-  const ink = useColorValue(color.dark, color.grayLighter);
+  const { ink } = useTone();
   if (!section) return null;
 
   return (

@@ -6,7 +6,7 @@ import { LoaderDots } from '../../components/loading/loader-dots';
 import { BottomSheet } from '../../components/sheets/bottom-sheet';
 import { useRouteSheet } from '../../components/sheets/use-route-sheet';
 import { color, convertHexToRgba, GLOBAL_STYLES } from '../../components/theme/style.constants';
-import { useColorValue } from '../../components/theme/theme.provider';
+import { useTone } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import type { ScreenProps } from '../../routing/route.types';
 import { CloseButton } from './close-button.block';
@@ -30,8 +30,9 @@ export function ModalAddToCartScreen({ route }: ScreenProps<'modalAddToCartScree
     if (hasManyRows) expand();
   }, [hasManyRows, expand]);
 
-  const block = { backgroundColor: useColorValue(color.white, color.colorBlockColorPrimary) };
-  const rowsGround = { backgroundColor: useColorValue(color.grayLightest, color.darkCartBackground) };
+  const tone = useTone();
+  const block = { backgroundColor: tone.block };
+  const rowsGround = { backgroundColor: tone.page };
 
   return (
     <View style={GLOBAL_STYLES.flex}>

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '../../components/buttons/button';
 import { ButtonText } from '../../components/buttons/button-text';
 import { Icon } from '../../components/icons/icon';
-import { color, font, indent } from '../../components/theme/style.constants';
+import { color, darkTone, font, indent, lightTone } from '../../components/theme/style.constants';
 import { useColorValue } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { DEFAULT_FILTER_PARAMS } from '../../routing/filter-params.model';
@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     paddingBottom: indent.large,
   },
   text: { marginBottom: indent.small, fontSize: font.bigFont, fontWeight: '700' },
-  textLIGHT: { color: color.dark },
-  textDARK: { color: color.grayLighter },
+  textLIGHT: { color: lightTone.ink },
+  textDARK: { color: darkTone.ink },
   button: { alignSelf: 'stretch' },
 });

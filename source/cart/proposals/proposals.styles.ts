@@ -21,13 +21,13 @@ const frames = StyleSheet.create({
 export const useCardFrame = () => useColorValue(frames.LIGHT, frames.DARK);
 
 /** The rows and what stands in their place while they are on their way. */
-export const useRowStyles = createStyle(({ colorValue }) => ({
+export const useRowStyles = createStyle(({ tone }) => ({
   area: {
     gap: indent.extraLarge,
     paddingVertical: indent.default,
     borderTopWidth: 1,
-    borderColor: colorValue(color.grayLight, color.greyBorder),
-    backgroundColor: colorValue(color.grayLightest, color.darkCartBackground),
+    borderColor: tone.rule,
+    backgroundColor: tone.page,
   },
   row: { gap: indent.medial },
   heading: { paddingHorizontal: indent.default },

@@ -3,8 +3,8 @@ import { Pressable, StyleSheet, Text, View, type TextProps } from 'react-native'
 import { Icon } from '../../components/icons/icon';
 import { separatorThousands } from '../../components/prices/price.model';
 import { Heading } from '../../components/text/heading';
-import { color, dimWhenPressed, font, HIT_SLOPS, indent, lineHeight } from '../../components/theme/style.constants';
-import { useColorValue } from '../../components/theme/theme.provider';
+import { dimWhenPressed, font, HIT_SLOPS, indent, lineHeight } from '../../components/theme/style.constants';
+import { useTone } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSettingsContext } from '../../core/settings/settings.provider';
 import { useProvided } from '../../core/stores/store';
@@ -25,7 +25,7 @@ export const AdditionalInfoBlock = memo(function AdditionalInfoBlock() {
   // Only a tap needs the lines.
   const store = useProvided(cartContext);
   const freeDeliverySumm = useSettingsContext(({ settings }) => settings.freeDeliverySumm) ?? null;
-  const border = useColorValue(color.dark, color.grayLighter);
+  const border = useTone().ink;
 
   return (
     <View style={styles.block}>
@@ -84,7 +84,7 @@ function Part({ title, children }: { title: string; children: ReactNode }) {
 }
 
 function InfoText({ style, ...props }: TextProps) {
-  const ink = useColorValue(color.dark, color.grayLighter);
+  const { ink } = useTone();
   return <Text {...props} style={[styles.text, { color: ink }, style]} />;
 }
 

@@ -5,8 +5,8 @@ import { ButtonText } from '../../components/buttons/button-text';
 import { Icon } from '../../components/icons/icon';
 import { Loader } from '../../components/loading/loader';
 import { Heading } from '../../components/text/heading';
-import { color, font, indent } from '../../components/theme/style.constants';
-import { useColorValue } from '../../components/theme/theme.provider';
+import { font, indent } from '../../components/theme/style.constants';
+import { useTone } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { DEFAULT_FILTER_PARAMS } from '../../routing/filter-params.model';
 import { useNavigation } from '../../routing/navigation.model';
@@ -18,7 +18,7 @@ const ENTERING = FadeInUp.delay(150);
 export function EmptyCartBlock({ isLoading }: { isLoading: boolean }) {
   const { i18n } = useLocalesContext();
   const { navigate } = useNavigation();
-  const ink = useColorValue(color.gray, color.colorBlockGrayMiddle);
+  const ink = useTone().paleInk;
 
   const openCatalogue = () =>
     navigate('productList', {

@@ -1,6 +1,6 @@
 import { ScrollView, Text, View } from 'react-native';
 import { Icon } from '../../components/icons/icon';
-import { color, indent } from '../../components/theme/style.constants';
+import { indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSwitch } from '../../core/settings/settings.provider';
@@ -43,7 +43,7 @@ export function PaymentMethodsBlock() {
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   // To the edge of the screen, and as wide as it, or there would be nothing to scroll.
   strip: { alignSelf: 'stretch', marginHorizontal: -indent.default },
   row: { gap: indent.small, paddingLeft: indent.default, paddingRight: 30 },
@@ -55,8 +55,8 @@ const useStyles = createStyle(({ colorValue }) => ({
     height: 25,
     borderWidth: 1,
     borderRadius: indent.small,
-    borderColor: colorValue(color.buttonBorder, color.grayMedial),
+    borderColor: tone.border,
   },
   wide: { gap: indent.small, width: 105 },
-  text: { fontSize: 8, lineHeight: 10, color: colorValue(color.dark, color.grayLighter) },
+  text: { fontSize: 8, lineHeight: 10, color: tone.ink },
 }));

@@ -112,7 +112,7 @@ const CARD_WIDTH = DEVICE_WIDTH - 96;
 // A camera finds the code by the empty rim around it.
 const CODE_SIZE = Math.min(212, CARD_WIDTH - 2 * indent.extraLarge);
 
-const useStyles = createStyle(({ colorValue, insets }) => ({
+const useStyles = createStyle(({ colorValue, insets, tone }) => ({
   screen: {
     flex: 1,
     paddingTop: insets.top,
@@ -148,7 +148,7 @@ const useStyles = createStyle(({ colorValue, insets }) => ({
     fontSize: font.preDefaultFont,
     lineHeight: lineHeight.preDefault,
     textAlign: 'center',
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
   buttons: { gap: indent.doubleMiddle, padding: indent.default, paddingBottom: indent.default + insets.bottom },
 }));

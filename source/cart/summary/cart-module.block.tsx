@@ -4,8 +4,8 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 import { LoaderDots } from '../../components/loading/loader-dots';
 import { separatorThousands } from '../../components/prices/price.model';
 import { AccordionBlock } from '../../components/scrolling/accordion.block';
-import { color, font, indent } from '../../components/theme/style.constants';
-import { useColorValue } from '../../components/theme/theme.provider';
+import { font, indent } from '../../components/theme/style.constants';
+import { useTone } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import type { RecalculateReply } from '../cart.schema';
 import type { PayPartsProduct } from '../pay-parts/pay-parts.model';
@@ -71,7 +71,7 @@ export const CartModule = memo(function CartModule({
   openPromocode,
   suffix,
 }: CartModuleProps) {
-  const ground = useColorValue(color.white, color.colorBlockColorPrimary);
+  const ground = useTone().block;
   const offers = useCartPromocodes();
   const appliedPromocode = recalculateData?.cart?.promoCode ?? '';
   const productsCount = recalculateData?.products?.length ?? 0;

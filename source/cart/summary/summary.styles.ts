@@ -1,8 +1,8 @@
-import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
+import { font, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 
 /** What the rows of the summary have in common. */
-export const useSummaryStyles = createStyle(({ colorValue }) => ({
+export const useSummaryStyles = createStyle(({ tone }) => ({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: indent.doubleMiddle },
   /** As high as a chip, which not every row has. */
   item: { minHeight: 44 },
@@ -13,21 +13,21 @@ export const useSummaryStyles = createStyle(({ colorValue }) => ({
     fontSize: font.defaultFont,
     lineHeight: lineHeight.default,
     fontWeight: '700',
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
   text: {
     flexShrink: 1,
     fontWeight: '400',
     fontSize: font.defaultFont,
     lineHeight: lineHeight.default,
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
   note: {
     flexShrink: 1,
     fontWeight: '400',
     fontSize: font.preDefaultFont,
     lineHeight: lineHeight.preDefault,
-    color: colorValue(color.gray, color.colorBlockGrayMiddle),
+    color: tone.paleInk,
   },
   amount: { flexShrink: 0 },
 }));

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { Button } from '../../components/buttons/button';
 import { ButtonText } from '../../components/buttons/button-text';
 import { BottomSheetModal } from '../../components/sheets/bottom-sheet.modal';
-import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
+import { font, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 
@@ -31,12 +31,12 @@ export function UnpaidOrdersModal({ onPress, ...sheet }: UnpaidOrdersModalProps)
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   content: { gap: indent.large, padding: indent.default, paddingTop: 0 },
   text: {
     fontSize: font.defaultFont,
     lineHeight: lineHeight.default,
     textAlign: 'center',
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
 }));

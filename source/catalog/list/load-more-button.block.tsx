@@ -1,7 +1,7 @@
 import { Pressable, Text } from 'react-native';
 import { FORM_BUTTON_HEIGHT } from '../../components/buttons/button';
 import { LoaderDots } from '../../components/loading/loader-dots';
-import { color, font, indent, pressableStyle } from '../../components/theme/style.constants';
+import { font, indent, pressableStyle } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 
@@ -26,7 +26,7 @@ export function LoadMoreButton({ handler, isProgress }: LoadMoreButtonProps) {
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   button: {
     alignItems: 'center',
     justifyContent: 'center',
@@ -34,8 +34,8 @@ const useStyles = createStyle(({ colorValue }) => ({
     margin: indent.medial,
     borderWidth: 1,
     borderRadius: indent.small,
-    borderColor: colorValue(color.buttonBorder, color.grayMedial),
-    backgroundColor: colorValue(color.white, color.colorBlockColorPrimary),
+    borderColor: tone.border,
+    backgroundColor: tone.block,
   },
-  caption: { fontSize: font.defaultFont, fontWeight: '700', color: colorValue(color.dark, color.grayLighter) },
+  caption: { fontSize: font.defaultFont, fontWeight: '700', color: tone.ink },
 }));

@@ -10,7 +10,7 @@ import { LoadFailedBlock } from '../../components/loading/load-failed.block';
 import { Loader } from '../../components/loading/loader';
 import type { ListRef } from '../../components/scrolling/scroll-to-top';
 import { useRefreshControl } from '../../components/scrolling/use-refresh-control';
-import { color, GLOBAL_STYLES } from '../../components/theme/style.constants';
+import { GLOBAL_STYLES } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSettingsContext } from '../../core/settings/settings.provider';
@@ -127,13 +127,13 @@ export function ProductsListScreen({ route: { name, params }, navigation }: Scre
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   cover: {
     position: 'absolute',
     inset: 0,
     zIndex: 20,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: colorValue(color.grayLightest, color.colorBlockWhite),
+    backgroundColor: tone.page,
   },
 }));

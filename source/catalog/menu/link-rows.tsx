@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { navItemStyles as look } from '../../components/forms/nav-item.styles';
 import { NavigationLink } from '../../components/forms/navigation-link.block';
 import { LoaderDots } from '../../components/loading/loader-dots';
-import { color, indent } from '../../components/theme/style.constants';
+import { indent } from '../../components/theme/style.constants';
 import { createStyle, useThemeContext } from '../../components/theme/theme.provider';
 import { useNavigation } from '../../routing/navigation.model';
 import type { CatalogLink } from './catalog-links.model';
@@ -38,8 +38,8 @@ export function WaitingRow() {
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
-  title: { paddingLeft: indent.small, color: colorValue(color.dark, color.grayLighter) },
+const useStyles = createStyle(({ tone }) => ({
+  title: { paddingLeft: indent.small, color: tone.ink },
   indented: { paddingLeft: indent.large },
   dots: { marginLeft: indent.large },
 }));

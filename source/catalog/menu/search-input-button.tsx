@@ -1,14 +1,14 @@
 import { Pressable, Text } from 'react-native';
 import { Icon } from '../../components/icons/icon';
-import { color, dimWhenPressed, font, indent } from '../../components/theme/style.constants';
-import { createStyle, useColorValue } from '../../components/theme/theme.provider';
+import { dimWhenPressed, font, indent } from '../../components/theme/style.constants';
+import { createStyle, useTone } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 
 /** Looks like a search field, but only leads to the screen that has one. */
 export function SearchInputButton({ onPress }: { onPress: () => void }) {
   const { i18n } = useLocalesContext();
   const styles = useStyles();
-  const ink = useColorValue(color.gray, color.colorBlockGrayMiddle);
+  const ink = useTone().paleInk;
 
   return (
     <Pressable role="button" onPress={() => onPress()} style={(state) => [styles.box, dimWhenPressed(state)]}>
@@ -18,7 +18,7 @@ export function SearchInputButton({ onPress }: { onPress: () => void }) {
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   box: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -29,8 +29,8 @@ const useStyles = createStyle(({ colorValue }) => ({
     paddingHorizontal: indent.medium,
     borderWidth: 1,
     borderRadius: indent.medial,
-    borderColor: colorValue(color.buttonBorder, color.grayMedial),
-    backgroundColor: colorValue(color.white, color.colorBlockColorPrimary),
+    borderColor: tone.border,
+    backgroundColor: tone.block,
   },
   text: { fontSize: font.defaultFont },
 }));

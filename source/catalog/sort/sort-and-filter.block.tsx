@@ -100,7 +100,7 @@ function Tab({ kind, title, count = 0, onPress }: TabProps) {
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: indent.medial, height: 72 },
   tab: {
     flexDirection: 'row',
@@ -111,14 +111,14 @@ const useStyles = createStyle(({ colorValue }) => ({
     height: 44,
     borderWidth: 1,
     borderRadius: indent.small,
-    borderColor: colorValue(color.buttonBorder, color.grayMedial),
-    backgroundColor: colorValue(color.white, color.colorBlockColorPrimary),
+    borderColor: tone.border,
+    backgroundColor: tone.block,
   },
   title: {
     flexShrink: 1,
     fontSize: font.defaultFont,
     fontWeight: '600',
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
   badge: {
     alignItems: 'center',

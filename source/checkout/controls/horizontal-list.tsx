@@ -1,6 +1,6 @@
 import { ScrollView, Text } from 'react-native';
 import { AnimatedPressable } from '../../components/buttons/animated-pressable';
-import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
+import { font, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import type { SelectOption } from '../form/order-form.schema';
 import { useIsOrdering } from '../order/order-lock';
@@ -33,7 +33,7 @@ export function HorizontalList({ options, onSelect, inset = indent.default }: Ho
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   strip: { flexGrow: 0, flexShrink: 0 },
   content: { gap: indent.extraLarge, paddingBottom: indent.small },
   option: { justifyContent: 'center', minHeight: 44 },
@@ -41,6 +41,6 @@ const useStyles = createStyle(({ colorValue }) => ({
     fontSize: font.defaultFont,
     lineHeight: lineHeight.default,
     fontWeight: '700',
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
 }));

@@ -29,8 +29,8 @@ export function RadioButton({ isSelected, isDisabled }: RadioButtonProps) {
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => {
-  const ink = colorValue(color.dark, color.grayLighter);
+const useStyles = createStyle(({ colorValue, tone }) => {
+  const ink = tone.ink;
   return {
     ring: {
       alignItems: 'center',

@@ -97,14 +97,14 @@ const moves = css.create({
   captionLowered: { transform: [{ translateY: 0 }] },
 });
 
-const useStyles = createStyle(({ colorValue }) => {
-  const quiet = colorValue(color.gray, color.colorBlockGrayMiddle);
+const useStyles = createStyle(({ tone }) => {
+  const quiet = tone.paleInk;
   return {
     button: {
       width: '100%',
       minHeight: BUTTON_HEIGHT,
       paddingHorizontal: indent.default + indent.mini,
-      backgroundColor: colorValue(color.white, color.darkInfoBlock),
+      backgroundColor: tone.block,
     },
     frame: {
       flexGrow: 1,
@@ -113,7 +113,7 @@ const useStyles = createStyle(({ colorValue }) => {
       paddingTop: indent.big,
       paddingBottom: indent.medial,
       borderBottomWidth: 1,
-      borderBottomColor: colorValue(color.buttonBorder, color.grayMedial),
+      borderBottomColor: tone.border,
     },
     frameWithoutLabel: { paddingTop: indent.big - font.pastDefaultFont },
     borderless: { borderBottomWidth: 0 },
@@ -133,7 +133,7 @@ const useStyles = createStyle(({ colorValue }) => {
       flex: 1,
       fontSize: font.pastDefaultFont,
       lineHeight: lineHeight.default,
-      color: colorValue(color.dark, color.grayLighter),
+      color: tone.ink,
     },
     caption: { marginLeft: indent.medial, fontSize: font.preDefaultFont, lineHeight: lineHeight.default, color: quiet },
     loader: { height: lineHeight.default, marginRight: -indent.default, transform: [{ scale: 0.6 }] },

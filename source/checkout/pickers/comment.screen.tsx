@@ -4,7 +4,7 @@ import { Button } from '../../components/buttons/button';
 import { ButtonText } from '../../components/buttons/button-text';
 import { TextField } from '../../components/forms/text-field';
 import { ModalizeWrap } from '../../components/sheets/modalize-wrap';
-import { color, indent } from '../../components/theme/style.constants';
+import { indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import type { ScreenProps } from '../../routing/route.types';
@@ -62,8 +62,8 @@ export function CommentScreen({ route }: ScreenProps<'commentScreen'>) {
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
-  ground: { backgroundColor: colorValue(color.white, color.darkInfoBlock) },
+const useStyles = createStyle(({ tone }) => ({
+  ground: { backgroundColor: tone.block },
   content: { justifyContent: 'space-between', minHeight: 140 },
   bottom: { padding: indent.default },
 }));

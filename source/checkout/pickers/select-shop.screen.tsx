@@ -61,11 +61,11 @@ function ShopRow({ shop: { name, address }, isSelected, isLast, onSelect }: Shop
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => {
+const useStyles = createStyle(({ colorValue, tone }) => {
   const text = {
     fontSize: font.defaultFont,
     lineHeight: lineHeight.default,
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   };
   return {
     ground: { backgroundColor: colorValue(color.modalGrayBackground, color.darkInfoBlock) },
@@ -75,10 +75,10 @@ const useStyles = createStyle(({ colorValue }) => {
       marginVertical: indent.default,
       paddingHorizontal: indent.default,
       borderRadius: indent.medial,
-      backgroundColor: colorValue(color.white, color.darkCartBackground),
+      backgroundColor: tone.sheet,
     },
     row: { gap: indent.small, paddingVertical: indent.doubleMiddle },
-    divided: { borderBottomWidth: 1, borderBottomColor: colorValue(color.buttonBorder, color.grayMedial) },
+    divided: { borderBottomWidth: 1, borderBottomColor: tone.border },
     text,
     name: { fontWeight: '700' },
     empty: { ...text, marginVertical: indent.extraLarge2, fontWeight: '700', textAlign: 'center' },

@@ -5,15 +5,15 @@ import { createStyle } from '../../components/theme/theme.provider';
 const RADIO_INDENT = 32;
 
 /** What the blocks of checkout have in common. */
-export const useCheckoutStyles = createStyle(({ isDark, colorValue }) => {
-  const ink = colorValue(color.dark, color.grayLighter);
-  const ground = colorValue(color.white, color.darkInfoBlock);
+export const useCheckoutStyles = createStyle(({ isDark, tone }) => {
+  const ink = tone.ink;
+  const ground = tone.block;
   const text = { fontSize: font.preDefaultFont, lineHeight: lineHeight.preDefault };
   return {
     panel: { backgroundColor: ground },
     section: {
       borderBottomWidth: 1,
-      borderBottomColor: colorValue(color.buttonBorder, color.grayMedial),
+      borderBottomColor: tone.border,
       backgroundColor: ground,
     },
     title: {
@@ -25,7 +25,7 @@ export const useCheckoutStyles = createStyle(({ isDark, colorValue }) => {
       color: ink,
     },
 
-    note: { ...text, color: colorValue(color.gray, color.colorBlockGrayMiddle) },
+    note: { ...text, color: tone.paleInk },
     accent: { ...text, color: color.green },
     labelRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: indent.small, minHeight: 22 },
     label: { fontSize: font.defaultFont, lineHeight: lineHeight.default, color: ink },

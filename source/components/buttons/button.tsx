@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { LoaderDots } from '../loading/loader-dots';
-import { color, dimWhenPressed, font, indent } from '../theme/style.constants';
+import { color, darkTone, dimWhenPressed, font, getTone, indent, lightTone } from '../theme/style.constants';
 import { useThemeContext } from '../theme/theme.provider';
 import { ButtonInk } from './button-text';
 
@@ -73,7 +73,7 @@ function getInk({ black, secondary, success, whiteBordered, primary, orange }: F
   if (black) return isDark ? color.dark : color.white;
   if (secondary) return color.white;
   if (success || (!whiteBordered && (primary || orange))) return color.dark;
-  return isDark ? color.grayLighter : color.dark;
+  return getTone(isDark).ink;
 }
 
 export const buttonStyles = StyleSheet.create({
@@ -87,8 +87,8 @@ export const buttonStyles = StyleSheet.create({
   },
   orange: { backgroundColor: color.orange },
   primary: { backgroundColor: color.yellowAccent },
-  whiteBordered: { borderWidth: 1, borderColor: color.buttonBorder, backgroundColor: color.white },
-  whiteBorderedDARK: { borderWidth: 1, borderColor: color.buttonBorder, backgroundColor: color.darkCartBackground },
+  whiteBordered: { borderWidth: 1, borderColor: color.buttonBorder, backgroundColor: lightTone.sheet },
+  whiteBorderedDARK: { borderWidth: 1, borderColor: color.buttonBorder, backgroundColor: darkTone.sheet },
   success: { backgroundColor: color.green },
   secondary: { backgroundColor: color.graphite },
   disabled: { opacity: 0.6 },
@@ -101,8 +101,8 @@ export const buttonStyles = StyleSheet.create({
   // For screens that compose full-width buttons of their own.
   blockBtnWrap: { padding: indent.default, backgroundColor: color.grayLighter },
   blockBtnWrapDARK: { backgroundColor: 'transparent' },
-  blockBtn: { backgroundColor: color.white, borderRadius: indent.small },
-  blockBtnDARK: { backgroundColor: color.colorBlockColorPrimary, borderWidth: 0 },
+  blockBtn: { backgroundColor: lightTone.block, borderRadius: indent.small },
+  blockBtnDARK: { backgroundColor: darkTone.block, borderWidth: 0 },
   blockText: { fontSize: font.bigFont, fontWeight: '700' },
   blockTextDARK: { color: color.white },
 });

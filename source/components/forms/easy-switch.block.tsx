@@ -1,12 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { color, getCustomFontSize, indent } from '../theme/style.constants';
-import { useColorValue } from '../theme/theme.provider';
+import { getCustomFontSize, indent } from '../theme/style.constants';
+import { useTone } from '../theme/theme.provider';
 import { SwitchToggle } from './switch-toggle';
 
 type EasySwitchBlockProps = { title: string; setValue: (value: boolean) => void };
 
 export function EasySwitchBlock({ title, setValue }: EasySwitchBlockProps) {
-  const ink = useColorValue(color.dark, color.grayLighter);
+  const { ink } = useTone();
   return (
     <View style={styles.row}>
       <Text style={[styles.title, { color: ink }]}>{title}</Text>

@@ -81,7 +81,7 @@ export function FormScreen({
   );
 }
 
-const useStyles = createStyle(({ colorValue, insets }) => ({
+const useStyles = createStyle(({ colorValue, insets, tone }) => ({
   screen: {
     flex: 1,
     paddingTop: insets.top,
@@ -93,13 +93,13 @@ const useStyles = createStyle(({ colorValue, insets }) => ({
     fontSize: font.preDefaultFont,
     lineHeight: lineHeight.preDefault,
     textAlign: 'center',
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
-  fields: { backgroundColor: colorValue(color.white, color.darkInfoBlock) },
+  fields: { backgroundColor: tone.block },
   bottom: { gap: indent.middle, padding: indent.default },
   note: {
     fontSize: font.smallFont,
     textAlign: 'center',
-    color: colorValue(color.gray, color.colorBlockGrayMiddle),
+    color: tone.paleInk,
   },
 }));

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { color, font, HEIGHT_TOUCH_FORM_ELEMENT, indent } from '../theme/style.constants';
+import { color, darkTone, font, HEIGHT_TOUCH_FORM_ELEMENT, indent, lightTone } from '../theme/style.constants';
 
 /** Rows that lead somewhere or open something. */
 export const navItemStyles = StyleSheet.create({
@@ -10,18 +10,18 @@ export const navItemStyles = StyleSheet.create({
     padding: indent.doubleMiddle,
     borderBottomWidth: 1,
     borderColor: color.grayBorder,
-    backgroundColor: color.white,
+    backgroundColor: lightTone.block,
     overflow: 'hidden',
   },
-  navItemDARK: { backgroundColor: color.colorBlockColorPrimary, borderColor: color.colorBlockGrayMiddle },
+  navItemDARK: { backgroundColor: darkTone.block, borderColor: color.colorBlockGrayMiddle },
   navItemTextWrap: { flex: 1, justifyContent: 'center' },
-  navItemTitle: { fontSize: 12, color: color.gray },
-  navItemTitleDARK: { color: color.colorBlockGrayMiddle },
+  navItemTitle: { fontSize: 12, color: lightTone.paleInk },
+  navItemTitleDARK: { color: darkTone.paleInk },
   // A title without a second line.
   navItemTitleSingle: { fontSize: font.defaultFont },
   navItemTitleDarkSingle: { color: color.colorBlockGrayLight },
-  navItemText: { paddingRight: indent.middle, fontSize: font.defaultFont, color: color.dark },
-  navItemTextDARK: { color: color.colorBlockGrayLight },
+  navItemText: { paddingRight: indent.middle, fontSize: font.defaultFont, color: lightTone.ink },
+  navItemTextDARK: { color: darkTone.ink },
   navItemChildren: { flexShrink: 0, marginRight: indent.doubleMiddle },
   icon: { flexShrink: 0 },
   loader: { position: 'absolute', right: indent.default },
@@ -32,8 +32,8 @@ export const navItemStyles = StyleSheet.create({
     paddingHorizontal: indent.doubleMiddle,
     borderBottomWidth: 1,
     borderColor: color.grayBorder,
-    backgroundColor: color.white,
+    backgroundColor: lightTone.block,
     overflow: 'hidden',
   },
-  touchBlockDARK: { backgroundColor: color.colorBlockColorPrimary, borderColor: color.colorBlockGrayMiddle },
+  touchBlockDARK: { backgroundColor: darkTone.block, borderColor: color.colorBlockGrayMiddle },
 });

@@ -13,7 +13,7 @@ import {
 } from 'react-native';
 import { useGoBack } from '../frame/use-go-back';
 import { Icon } from '../icons/icon';
-import { color, font, indent, pressableStyle } from '../theme/style.constants';
+import { color, darkTone, font, getTone, indent, lightTone, pressableStyle } from '../theme/style.constants';
 import { useThemeContext } from '../theme/theme.provider';
 
 export type SelectOption = {
@@ -94,9 +94,7 @@ export function SelectList({
             >
               {!hideCheckIcon && (
                 <View style={styles.check}>
-                  {isSelected && (
-                    <Icon name="check" width={16} height={16} fill={isDark ? color.colorBlockGrayLight : color.dark} />
-                  )}
+                  {isSelected && <Icon name="check" width={16} height={16} fill={getTone(isDark).ink} />}
                 </View>
               )}
               <Text
@@ -123,12 +121,12 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingVertical: indent.medium,
     borderBottomWidth: 1,
-    borderBottomColor: color.buttonBorder,
+    borderBottomColor: lightTone.border,
   },
-  rowDARK: { borderBottomColor: color.grayMedial },
+  rowDARK: { borderBottomColor: darkTone.border },
   check: { alignItems: 'center', width: 16, marginRight: indent.doubleMiddle },
-  label: { flex: 1, marginRight: indent.default, fontSize: font.defaultFont, color: color.dark },
-  labelDARK: { color: color.colorBlockGrayLight },
+  label: { flex: 1, marginRight: indent.default, fontSize: font.defaultFont, color: lightTone.ink },
+  labelDARK: { color: darkTone.ink },
   labelDisabled: { opacity: 0.5 },
   labelOrange: { color: color.orange },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { color, font, indent, lineHeight } from '../theme/style.constants';
+import { color, darkTone, font, indent, lightTone, lineHeight } from '../theme/style.constants';
 import { useThemeContext } from '../theme/theme.provider';
 import { FormSwitch } from './form-switch';
 
@@ -42,10 +42,10 @@ const styles = StyleSheet.create({
     padding: indent.doubleMiddle,
     borderBottomWidth: 1,
     borderBottomColor: color.grayLight,
-    backgroundColor: color.white,
+    backgroundColor: lightTone.block,
   },
-  boxDARK: { borderBottomColor: color.grayMedial, backgroundColor: color.colorBlockColorPrimary },
-  title: { flex: 1, fontSize: font.defaultFont, lineHeight: lineHeight.default, color: color.dark },
-  titleDARK: { color: color.grayLighter },
+  boxDARK: { borderBottomColor: color.grayMedial, backgroundColor: darkTone.block },
+  title: { flex: 1, fontSize: font.defaultFont, lineHeight: lineHeight.default, color: lightTone.ink },
+  titleDARK: { color: darkTone.ink },
   switch: { marginLeft: indent.default },
 });

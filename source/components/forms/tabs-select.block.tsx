@@ -68,7 +68,7 @@ export function TabsSelect<Value extends string>(props: TabsSelectProps<Value>) 
 }
 
 /** The look of the pills in the current theme, also for rows of pills that are built otherwise. */
-export const useTabsSelectStyles = createStyle(({ colorValue }) => ({
+export const useTabsSelectStyles = createStyle(({ tone }) => ({
   tabs: {
     flexDirection: 'row',
     justifyContent: 'space-between',
@@ -81,15 +81,15 @@ export const useTabsSelectStyles = createStyle(({ colorValue }) => ({
     paddingVertical: indent.medial,
     borderWidth: 1,
     borderRadius: 50,
-    borderColor: colorValue(color.buttonBorder, color.grayMedial),
-    backgroundColor: colorValue(color.white, color.colorBlockWhite),
+    borderColor: tone.border,
+    backgroundColor: tone.sheet,
   },
   tabActive: { borderColor: color.yellowAccent, backgroundColor: color.yellowAccent },
   tabText: {
     fontSize: font.pastDefaultFont,
     fontWeight: '600',
     textAlignVertical: 'center',
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
   tabActiveText: { color: color.dark },
   amountActive: { backgroundColor: color.white },

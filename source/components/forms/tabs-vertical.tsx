@@ -111,11 +111,11 @@ const moves = css.create({
   rowFolded: { height: 0, opacity: 0 },
 });
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ colorValue, tone }) => ({
   list: {
     borderRadius: indent.medial,
     overflow: 'hidden',
-    backgroundColor: colorValue(color.white, color.colorBlockColorPrimary),
+    backgroundColor: tone.block,
   },
   row: {
     flexDirection: 'row',
@@ -129,9 +129,9 @@ const useStyles = createStyle(({ colorValue }) => ({
     flexShrink: 1,
     fontSize: font.defaultFont,
     lineHeight: lineHeight.default,
-    color: colorValue(color.dark, color.colorBlockGrayLight),
+    color: tone.ink,
   },
-  change: { fontSize: font.pastDefaultFont, color: colorValue(color.gray, color.colorBlockGrayMiddle) },
+  change: { fontSize: font.pastDefaultFont, color: tone.paleInk },
   separator: {
     position: 'absolute',
     left: 0,

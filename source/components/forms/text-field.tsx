@@ -3,7 +3,7 @@ import { Pressable, TextInput, View, type TextInputInstance, type TextInputProps
 import Animated, { css } from 'react-native-reanimated';
 import { REGEX_ALL } from '../../core/user/user.constants';
 import { Icon } from '../icons/icon';
-import { color, font, indent, lineHeight } from '../theme/style.constants';
+import { color, font, getTone, indent, lineHeight } from '../theme/style.constants';
 import { createStyle, useThemeContext } from '../theme/theme.provider';
 
 type TextFieldProps = TextInputProps & {
@@ -65,7 +65,7 @@ export function TextField({
             keyboardAppearance={isDark ? 'dark' : 'light'}
             {...inputProps}
             placeholder={isFocused ? placeholder : undefined}
-            placeholderTextColor={isDark ? color.colorBlockGrayMiddle : color.gray}
+            placeholderTextColor={getTone(isDark).paleInk}
             onChangeText={(next) => {
               setOwnText(next);
               onChangeText?.(next);
@@ -102,18 +102,18 @@ const moves = css.create({
   inputShown: { opacity: 1 },
 });
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   container: {
     minHeight: 62,
     paddingHorizontal: indent.default + indent.mini,
-    backgroundColor: colorValue(color.white, color.darkInfoBlock),
+    backgroundColor: tone.block,
   },
   frame: {
     minHeight: 62,
     paddingTop: indent.big - indent.small,
     paddingBottom: indent.medial,
     borderBottomWidth: 1,
-    borderBottomColor: colorValue(color.buttonBorder, color.grayMedial),
+    borderBottomColor: tone.border,
   },
   frameWithoutBorder: { borderBottomWidth: 0 },
   labelLayer: {
@@ -126,13 +126,13 @@ const useStyles = createStyle(({ colorValue }) => ({
     alignItems: 'center',
     pointerEvents: 'none',
   },
-  label: { flexShrink: 1, color: colorValue(color.gray, color.colorBlockGrayMiddle) },
+  label: { flexShrink: 1, color: tone.paleInk },
   input: {
     margin: 0,
     padding: 0,
     fontSize: font.pastDefaultFont,
     lineHeight: lineHeight.default,
     fontWeight: '400',
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
 }));

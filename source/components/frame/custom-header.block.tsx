@@ -7,7 +7,7 @@ import { useLocalesContext } from '../../core/languages/locales.provider';
 import { Icon } from '../icons/icon';
 import { Loader } from '../loading/loader';
 import { scrollFlatListToTop, scrollToTop, type ListRef, type ScrollViewRef } from '../scrolling/scroll-to-top';
-import { color, DEVICE_WIDTH, font, indent, pressableStyle } from '../theme/style.constants';
+import { color, darkTone, DEVICE_WIDTH, font, indent, lightTone, pressableStyle } from '../theme/style.constants';
 import { useThemeContext } from '../theme/theme.provider';
 import { HeaderLogo } from './header-logo';
 import { HeaderPattern } from './header-pattern';
@@ -158,8 +158,8 @@ const customHeaderStyles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
   },
-  border: { borderBottomWidth: 1, borderBottomColor: color.buttonBorder },
-  borderDARK: { borderBottomColor: color.grayMedial },
+  border: { borderBottomWidth: 1, borderBottomColor: lightTone.border },
+  borderDARK: { borderBottomColor: darkTone.border },
   // Higher than the header, so that it lies behind the status bar as well.
   field: {
     position: 'absolute',
@@ -167,9 +167,9 @@ const customHeaderStyles = StyleSheet.create({
     left: 0,
     width: DEVICE_WIDTH,
     height: 200,
-    backgroundColor: color.white,
+    backgroundColor: lightTone.sheet,
   },
-  fieldDARK: { backgroundColor: color.colorBlockWhite },
+  fieldDARK: { backgroundColor: darkTone.sheet },
   redField: { backgroundColor: color.red },
   redFieldDARK: { backgroundColor: color.redDark },
 

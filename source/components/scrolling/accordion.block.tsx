@@ -1,7 +1,7 @@
 import { useEffect, type ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { TurningArrow } from '../icons/turning-arrow';
-import { color, font, indent, pressableStyle } from '../theme/style.constants';
+import { font, indent, pressableStyle } from '../theme/style.constants';
 import { createStyle } from '../theme/theme.provider';
 import { useBoolean } from '../use-boolean';
 import { Collapsible } from './collapsible';
@@ -65,15 +65,15 @@ function AccordionHeading({ title, isOpened, isDisabled, onToggle }: AccordionHe
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   heading: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: indent.doubleMiddle,
     minHeight: 56,
     borderBottomWidth: 1,
-    borderColor: colorValue(color.grayLight, color.greyBorder),
+    borderColor: tone.rule,
   },
   title: { flex: 1 },
-  text: { fontSize: font.bigFont, fontWeight: '700', color: colorValue(color.dark, color.grayLighter) },
+  text: { fontSize: font.bigFont, fontWeight: '700', color: tone.ink },
 }));

@@ -3,8 +3,7 @@ import { unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { RefreshControl } from '../../platform/scrolling/refresh-control';
 import { retryPictures } from '../pictures/failed-pictures';
-import { color } from '../theme/style.constants';
-import { useColorValue } from '../theme/theme.provider';
+import { useTone } from '../theme/theme.provider';
 import { useBoolean } from '../use-boolean';
 
 /**
@@ -12,8 +11,7 @@ import { useBoolean } from '../use-boolean';
  */
 export function useRefreshControl(onRefresh: () => Promise<unknown>) {
   const [isRefreshing, refreshing] = useBoolean();
-  const tintColor = useColorValue(color.dark, color.grayLighter);
-  const discColor = useColorValue(color.white, color.colorBlockColorPrimary);
+  const { ink: tintColor, block: discColor } = useTone();
 
   const refresh = useCallback(async () => {
     refreshing.on();

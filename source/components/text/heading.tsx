@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { color, font } from '../theme/style.constants';
+import { darkTone, font, lightTone } from '../theme/style.constants';
 import { useThemeContext } from '../theme/theme.provider';
 
 type HeadingProps = {
@@ -38,8 +38,8 @@ export function Heading({ children, level, center, styleText, styleView, textOne
 }
 
 const headingStyles = StyleSheet.create({
-  text: { fontWeight: 'bold', color: color.dark },
-  textDARK: { color: color.colorBlockGrayLight },
+  text: { fontWeight: 'bold', color: lightTone.ink },
+  textDARK: { color: darkTone.ink },
   center: { textAlign: 'center' },
   1: { fontSize: font.largeFont },
   2: { fontSize: font.bigFont },

@@ -1,6 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { color, font, indent } from '../theme/style.constants';
+import { font, indent } from '../theme/style.constants';
 import { createStyle } from '../theme/theme.provider';
 
 type SectionHeadingProps = {
@@ -22,7 +22,7 @@ export const SectionHeading = memo(function SectionHeading({ heading, subheading
   );
 });
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -35,6 +35,6 @@ const useStyles = createStyle(({ colorValue }) => ({
     flexShrink: 1,
     fontSize: font.defaultFont,
     fontWeight: '700',
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
 }));

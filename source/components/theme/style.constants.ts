@@ -64,15 +64,12 @@ export const indent = {
   extraLarge2: 36,
 };
 
-/** Light and dark pairs used most: text `dark`/`grayLighter`, secondary text `gray`/`colorBlockGrayMiddle`,
- *  borders `buttonBorder`/`grayMedial`, blocks `white`/`colorBlockColorPrimary`, pages `grayLightest`/`colorBlockWhite`. */
 export const color = {
   vanilla: '#FFF4E8',
   white: '#FFFFFF',
   white06: 'rgba(255, 255, 255, 0.6)',
   blue: '#205a96',
   orange: '#FD8900',
-  orangeLightest: '#fff4e8',
   lightOrange: '#fdb934',
   green: '#01B587',
   red: '#ED1C24',
@@ -92,15 +89,11 @@ export const color = {
   grayLightest: '#F9F9F9',
   grayBorder: '#DDDDDD',
   grayIcon: '#DADADA',
-  fbColor: '#5155b2',
-  darkGreen: '#18332E',
   np: '#ED1C24',
   colorBlockWhite: '#2b2d32',
   colorBlockGrayLight: '#f6f6f6',
   colorBlockColorPrimary: '#393d45',
   colorBlockGrayMiddle: '#A0AEB8',
-  colorBlockGrayMiddleLight: '#A0AEB899',
-  colorBlockGrayMiddleShadow: '#A0AEB800',
   darkBackdrop: 'rgba(43, 45, 50, 0.83)',
   greyBorder: 'rgba(160, 174, 184, 0.4)',
   checkbox: '#BDBDBD',
@@ -113,24 +106,18 @@ export const color = {
   saleBadge: '#FF4B4C',
   saleBadgeTransparent: 'rgba(255, 75, 76, 0.2)',
   salesPromotionBlock: 'rgba(252, 175, 23, 0.1)',
-  salesPromotionText: '#FD8900',
   salesBonusBlock: 'rgba(1, 204, 153, 0.1)',
   salesBonusText: '#01B587',
   salesPromotionCodeBlock: 'rgba(255, 101, 0, 0.1)',
-  salesPromotionCodeText: 'rgb(255, 101, 0)',
   salesDiscountCardBlock: 'rgba(142, 142, 142, 0.1)',
-  salesDiscountCardText: 'rgb(142, 142, 142)',
   warningBadgeColor: '#FCAF17',
   darkCartBackground: '#2B2D32',
   modalGrayBackground: '#F4F4F4',
   promotionModalBorder: '#E0E0E0',
   buttonBorder: '#E0E0E0',
-  validationTransparentRed: 'rgba(255, 0, 0, 0.2)',
   darkPrimaryThumb: '#626978',
   attentionInfoBlock: '#DDEDFF',
   unpaidOrderReminderText: '#112F56',
-  unpaidOrangeReminderBlockDARK: '#fd89004d',
-  unpaidBlueReminderDark: '#2b3f5b',
   yellowButton: '#FCE122',
   shadowColor: '#C0C0C0',
   promotionGreyBox: '#F2F2F2',
@@ -138,8 +125,6 @@ export const color = {
   yellowAccent: '#FCE122',
   facebook: '#1778F2',
   darkInfoBlock: '#393D45',
-  ukrPoshtaLabel: '#2C2E2C',
-  greyDownloadRepeat: '#4F4F4F',
   noveltyGreen: '#91D005',
   noveltyGreenDark: '#B3FF00',
   colorDiscountsBgDarkBlue: '#001C3B',
@@ -149,7 +134,50 @@ export const color = {
   infolineSubscribeBlock: '#ADADFF',
   infolineSubscribeText: '#010101',
   infolineSubscribeBlockDark: '#00006b',
+
+  // Nobody uses these yet.
+  orangeLightest: '#fff4e8',
+  fbColor: '#5155b2',
+  darkGreen: '#18332E',
+  colorBlockGrayMiddleLight: '#A0AEB899',
+  colorBlockGrayMiddleShadow: '#A0AEB800',
+  salesPromotionText: '#FD8900',
+  salesPromotionCodeText: 'rgb(255, 101, 0)',
+  salesDiscountCardText: 'rgb(142, 142, 142)',
+  validationTransparentRed: 'rgba(255, 0, 0, 0.2)',
+  unpaidOrangeReminderBlockDARK: '#fd89004d',
+  unpaidBlueReminderDark: '#2b3f5b',
+  ukrPoshtaLabel: '#2C2E2C',
+  greyDownloadRepeat: '#4F4F4F',
 };
+
+/** The colours by what they are for. A new look of a theme begins here. */
+export const lightTone = {
+  /** Of texts and icons. */
+  ink: color.dark,
+  /** Of what is read second. */
+  paleInk: color.gray,
+  /** Around fields, buttons and blocks. */
+  border: color.buttonBorder,
+  /** Between rows. */
+  rule: color.grayLight,
+  /** Of fields, buttons and blocks that lie on a page. */
+  block: color.white,
+  /** Behind blocks. */
+  page: color.grayLightest,
+  /** Of screens and bars that are one piece. */
+  sheet: color.white,
+};
+export const darkTone: typeof lightTone = {
+  ink: color.grayLighter,
+  paleInk: color.colorBlockGrayMiddle,
+  border: color.grayMedial,
+  rule: color.greyBorder,
+  block: color.colorBlockColorPrimary,
+  page: color.colorBlockWhite,
+  sheet: color.colorBlockWhite,
+};
+export const getTone = (isDark: boolean) => (isDark ? darkTone : lightTone);
 
 const styleConstants = { color, font, lineHeight, indent };
 export default styleConstants;

@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { color } from '../theme/style.constants';
-import { useColorValue } from '../theme/theme.provider';
+import { useTone } from '../theme/theme.provider';
 import { getCountdownText, isHot } from './countdown.model';
 import { useSecondsLeft } from './use-seconds-left';
 
@@ -21,7 +21,7 @@ export const Timer = ({ endDate, ...props }: TimerProps) => <Countdown key={+end
 
 function Countdown({ end, onEnd, hotTime, ...format }: Omit<TimerProps, 'endDate'> & { end: number }) {
   const secondsLeft = useSecondsLeft(end, onEnd);
-  const ink = useColorValue(color.dark, color.grayLighter);
+  const { ink } = useTone();
   const text = getCountdownText(secondsLeft, format);
   if (!text) return null;
   return (

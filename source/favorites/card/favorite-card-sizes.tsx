@@ -2,7 +2,7 @@ import { memo, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { InnerBlockShadows } from '../../components/scrolling/inner-block-shadows';
 import { useRewind, useSidewaysScroll, type SidewaysScroll } from '../../components/scrolling/use-sideways-scroll';
-import { adaptiveSize, color, font, indent } from '../../components/theme/style.constants';
+import { adaptiveSize, darkTone, font, indent, lightTone } from '../../components/theme/style.constants';
 import { useFavoriteCard } from './favorite-card.provider';
 
 const STRIP_HEIGHT = 20;
@@ -66,13 +66,13 @@ const styles = StyleSheet.create({
     paddingHorizontal: indent.small,
     borderWidth: 1,
     borderRadius: indent.small,
-    borderColor: color.buttonBorder,
+    borderColor: lightTone.border,
     fontSize: font.smallFont,
     lineHeight: STRIP_HEIGHT - 2,
     textAlign: 'center',
-    color: color.dark,
+    color: lightTone.ink,
   },
-  sizeDARK: { borderColor: color.grayMedial, color: color.colorBlockGrayLight },
+  sizeDARK: { borderColor: darkTone.border, color: darkTone.ink },
   fade: { top: TOUCH_MARGIN, right: 0, width: FADE_WIDTH },
 });
 const sizeDARK = [styles.size, styles.sizeDARK];

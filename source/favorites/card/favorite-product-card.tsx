@@ -6,7 +6,7 @@ import { useFavoriteProduct } from '../../catalog-data/favorites/use-favorite-pr
 import { Product } from '../../catalog-data/products/product.model';
 import { useSectionsContext } from '../../catalog-data/sections/sections.provider';
 import { useSizesGridContext } from '../../catalog-data/sizes/sizes-grid.provider';
-import { color, indent } from '../../components/theme/style.constants';
+import { darkTone, indent, lightTone } from '../../components/theme/style.constants';
 import { useThemeContext } from '../../components/theme/theme.provider';
 import { useSwitch } from '../../core/settings/settings.provider';
 import { DISPLAY_OPTIONS } from '../../product-cards/display-options.constants';
@@ -103,6 +103,6 @@ const styles = StyleSheet.create({
     borderRadius: 5,
     overflow: 'hidden',
   },
-  faceLIGHT: { backgroundColor: color.white },
-  faceDARK: { backgroundColor: color.colorBlockColorPrimary },
+  faceLIGHT: { backgroundColor: lightTone.block },
+  faceDARK: { backgroundColor: darkTone.block },
 });

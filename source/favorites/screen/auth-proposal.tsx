@@ -35,12 +35,12 @@ export const AuthProposalBlock = memo(function AuthProposalBlock() {
   );
 });
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   band: {
     alignItems: 'center',
     borderBottomWidth: 1,
-    borderColor: colorValue(color.grayLight, color.greyBorder),
-    backgroundColor: colorValue(color.white, color.colorBlockColorPrimary),
+    borderColor: tone.rule,
+    backgroundColor: tone.block,
   },
   content: { width: '80%', paddingTop: indent.extraLarge2, paddingBottom: indent.big },
   text: {
@@ -49,7 +49,7 @@ const useStyles = createStyle(({ colorValue }) => ({
     fontSize: font.defaultFont,
     lineHeight: lineHeight.default,
     textAlign: 'center',
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
   button: { borderRadius: indent.small },
   half: { flex: 1, alignItems: 'center' },

@@ -4,15 +4,8 @@ import Animated, { FadeIn, FadeInUp, FadeOut, FadeOutUp } from 'react-native-rea
 import { Button } from '../../components/buttons/button';
 import { ButtonText } from '../../components/buttons/button-text';
 import { Heading } from '../../components/text/heading';
-import {
-  color,
-  font,
-  GLOBAL_STYLES,
-  HALF_DEVICE_HEIGHT,
-  indent,
-  lineHeight,
-} from '../../components/theme/style.constants';
-import { useColorValue } from '../../components/theme/theme.provider';
+import { font, GLOBAL_STYLES, HALF_DEVICE_HEIGHT, indent, lineHeight } from '../../components/theme/style.constants';
+import { useTone } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { createScrollSignals } from '../../product/lists/scroll-signals.model';
 import { useNavigation } from '../../routing/navigation.model';
@@ -23,7 +16,7 @@ type FavoritesEmptyBlockProps = { hasPile: boolean; refreshControl: ReactElement
 export function FavoritesEmptyBlock({ hasPile, refreshControl }: FavoritesEmptyBlockProps) {
   const { i18n } = useLocalesContext();
   const { navigate } = useNavigation();
-  const ink = useColorValue(color.dark, color.grayLighter);
+  const { ink } = useTone();
   const [signals] = useState(() => createScrollSignals());
   return (
     <Animated.View entering={FadeInUp} exiting={FadeOutUp} style={GLOBAL_STYLES.flex}>

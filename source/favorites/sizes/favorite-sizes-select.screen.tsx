@@ -117,12 +117,12 @@ const BELL = sign(
   line('M9.5 20.5a2.8 2.8 0 0 0 5 0'),
 );
 
-const useStyles = createStyle(({ colorValue, insets }) => ({
+const useStyles = createStyle(({ colorValue, insets, tone }) => ({
   screen: {
     flex: 1,
     paddingTop: insets.top,
     paddingBottom: insets.bottom,
-    backgroundColor: colorValue(color.white, color.colorBlockWhite),
+    backgroundColor: tone.sheet,
   },
   header: { paddingBottom: 0 },
   heading: {
@@ -143,7 +143,7 @@ const useStyles = createStyle(({ colorValue, insets }) => ({
   infoText: {
     fontSize: font.preDefaultFont,
     lineHeight: lineHeight.preDefault,
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
   untouchable: { pointerEvents: 'none' },
   footer: { padding: indent.doubleMiddle, paddingBottom: indent.default },

@@ -8,7 +8,7 @@ import { Button } from '../../components/buttons/button';
 import { ButtonText } from '../../components/buttons/button-text';
 import { useCloseScreen } from '../../components/frame/use-close-screen';
 import { ModalizeWrap } from '../../components/sheets/modalize-wrap';
-import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
+import { font, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useAppOperations } from '../../core/stores/app.provider';
@@ -114,14 +114,14 @@ export function SubscribeSuccessScreen({ route }: ScreenProps<'subscribeSuccessS
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   header: { backgroundColor: 'transparent' },
   content: { gap: indent.doubleMiddle, paddingHorizontal: indent.default, paddingBottom: indent.default },
   text: {
     fontSize: font.defaultFont,
     lineHeight: lineHeight.default,
     textAlign: 'center',
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
   email: { minHeight: lineHeight.default, marginBottom: indent.small, fontWeight: '700' },
 }));

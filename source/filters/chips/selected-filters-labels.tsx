@@ -5,7 +5,7 @@ import { useFilterDictionaries } from '../../catalog-data/filter/use-filter-dict
 import type { Section } from '../../catalog-data/sections/section.schema';
 import { FadedRow } from '../../components/scrolling/faded-row';
 import { scrollToTop } from '../../components/scrolling/scroll-to-top';
-import { color, DARK_GRADIENT, font, indent, pressableStyle } from '../../components/theme/style.constants';
+import { DARK_GRADIENT, font, indent, pressableStyle } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { ROW_HEIGHT, ROW_INSET } from '../filters.constants';
@@ -74,12 +74,12 @@ export const SelectedFiltersLabels = memo(function SelectedFiltersLabels({
   );
 });
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   box: { paddingBottom: indent.default },
   top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingLeft: ROW_INSET },
-  title: { fontSize: font.bigFont, fontWeight: '700', color: colorValue(color.dark, color.grayLighter) },
+  title: { fontSize: font.bigFont, fontWeight: '700', color: tone.ink },
   clear: { justifyContent: 'center', height: ROW_HEIGHT, paddingHorizontal: ROW_INSET },
-  clearText: { fontSize: font.defaultFont, color: colorValue(color.gray, color.colorBlockGrayMiddle) },
+  clearText: { fontSize: font.defaultFont, color: tone.paleInk },
   chips: { gap: indent.medial, height: CHIP_HEIGHT, paddingHorizontal: ROW_INSET },
-  rule: { height: 1, marginTop: indent.default, backgroundColor: colorValue(color.grayLight, color.greyBorder) },
+  rule: { height: 1, marginTop: indent.default, backgroundColor: tone.rule },
 }));

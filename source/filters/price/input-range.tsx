@@ -97,14 +97,14 @@ function RangeMarker({ side, value, other, min, max, onGrab, onMove, onRelease, 
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => {
-  const ink = colorValue(color.dark, color.grayLighter);
+const useStyles = createStyle(({ tone }) => {
+  const ink = tone.ink;
   return {
     slider: { justifyContent: 'center', height: THUMB + 2 * REACH },
     track: {
       height: 2,
       marginHorizontal: indent.default,
-      backgroundColor: colorValue(color.buttonBorder, color.grayMedial),
+      backgroundColor: tone.border,
     },
     stretch: { position: 'absolute', height: 2, backgroundColor: ink },
     reach: { position: 'absolute', top: 0, paddingVertical: REACH },
@@ -118,7 +118,7 @@ const useStyles = createStyle(({ colorValue }) => {
       borderWidth: 2,
       borderRadius: THUMB / 2,
       borderColor: ink,
-      backgroundColor: colorValue(color.white, color.colorBlockWhite),
+      backgroundColor: tone.sheet,
       boxShadow: `0 1px 4px ${color.otherProductColorsBorder}`,
     },
     dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: ink },

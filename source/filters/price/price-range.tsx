@@ -1,6 +1,6 @@
 import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { Keyboard, Pressable, Text, TextInput, View, type TextInputInstance, type TextInputProps } from 'react-native';
-import { color, font, indent } from '../../components/theme/style.constants';
+import { font, indent } from '../../components/theme/style.constants';
 import { createStyle, useColorValue } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import type { FilterChange, HandleFilterValue } from '../selection/selection.model';
@@ -86,7 +86,7 @@ function PriceField({ label, ...inputProps }: TextInputProps & { label: string }
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   fields: { flexDirection: 'row', alignItems: 'center', marginHorizontal: indent.default },
   field: {
     flex: 1,
@@ -95,9 +95,9 @@ const useStyles = createStyle(({ colorValue }) => ({
     paddingHorizontal: indent.doubleMiddle,
     borderWidth: 1,
     borderRadius: indent.small,
-    borderColor: colorValue(color.buttonBorder, color.grayMedial),
+    borderColor: tone.border,
   },
-  label: { fontSize: font.smallFont, color: colorValue(color.gray, color.colorBlockGrayMiddle) },
-  input: { padding: 0, fontSize: 16, color: colorValue(color.dark, color.grayLighter) },
-  dash: { width: 28, textAlign: 'center', fontSize: 16, color: colorValue(color.dark, color.grayLighter) },
+  label: { fontSize: font.smallFont, color: tone.paleInk },
+  input: { padding: 0, fontSize: 16, color: tone.ink },
+  dash: { width: 28, textAlign: 'center', fontSize: 16, color: tone.ink },
 }));

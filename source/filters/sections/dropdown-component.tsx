@@ -2,7 +2,7 @@ import { createContext, memo, use, useRef, type ReactNode, type Ref, type RefObj
 import { Pressable, Text, View, type ViewInstance } from 'react-native';
 import { TurningArrow } from '../../components/icons/turning-arrow';
 import { Collapsible } from '../../components/scrolling/collapsible';
-import { color, font, indent, pressableStyle } from '../../components/theme/style.constants';
+import { font, indent, pressableStyle } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useBoolean } from '../../components/use-boolean';
 import { useLastingHandler } from '../../components/use-lasting-handler';
@@ -104,7 +104,7 @@ const SectionHeading = memo(function SectionHeading({ ref, title, summary, isOpe
   );
 });
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   // Touches pass through to the scroll view.
   disabled: { opacity: 0.8, pointerEvents: 'none' },
   heading: {
@@ -114,13 +114,13 @@ const useStyles = createStyle(({ colorValue }) => ({
     height: 56,
     paddingHorizontal: ROW_INSET,
   },
-  title: { fontSize: font.bigFont, fontWeight: '700', color: colorValue(color.dark, color.grayLighter) },
+  title: { fontSize: font.bigFont, fontWeight: '700', color: tone.ink },
   summary: {
     flex: 1,
     textAlign: 'right',
     fontSize: font.defaultFont,
-    color: colorValue(color.gray, color.colorBlockGrayMiddle),
+    color: tone.paleInk,
   },
   rows: { paddingBottom: indent.medial },
-  rule: { height: 1, marginHorizontal: ROW_INSET, backgroundColor: colorValue(color.grayLight, color.greyBorder) },
+  rule: { height: 1, marginHorizontal: ROW_INSET, backgroundColor: tone.rule },
 }));

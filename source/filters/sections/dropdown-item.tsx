@@ -2,7 +2,7 @@ import { use, useLayoutEffect, useRef, type ReactNode } from 'react';
 import { Pressable, Text, type StyleProp, type ViewInstance, type ViewStyle } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
 import { Icon } from '../../components/icons/icon';
-import { color, font, indent, pressableStyle } from '../../components/theme/style.constants';
+import { font, indent, pressableStyle } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { ROW_HEIGHT, ROW_INSET } from '../filters.constants';
 import { chosenRowContext } from './dropdown-component';
@@ -62,7 +62,7 @@ const moves = css.create({
   markShown: { opacity: 1 },
 });
 
-export const useDropdownItemStyles = createStyle(({ colorValue }) => ({
+export const useDropdownItemStyles = createStyle(({ tone }) => ({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -70,9 +70,9 @@ export const useDropdownItemStyles = createStyle(({ colorValue }) => ({
     paddingVertical: indent.small,
     paddingHorizontal: ROW_INSET,
   },
-  label: { flexShrink: 1, fontSize: font.pastDefaultFont, color: colorValue(color.dark, color.grayLighter) },
+  label: { flexShrink: 1, fontSize: font.pastDefaultFont, color: tone.ink },
   chosen: { fontWeight: '700' },
-  grey: { color: colorValue(color.gray, color.colorBlockGrayMiddle) },
+  grey: { color: tone.paleInk },
   /** A text that goes on after the label, in what room is left. */
   tail: { flex: 1, marginLeft: indent.small },
   /** In line with the labels, without a mark. */

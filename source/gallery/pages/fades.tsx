@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { InnerBlockShadows } from '../../components/scrolling/inner-block-shadows';
 import { color, indent } from '../../components/theme/style.constants';
-import { useColorValue } from '../../components/theme/theme.provider';
+import { useTone } from '../../components/theme/theme.provider';
 import { Sample } from '../sample';
 
 const { Horizontal, Left, Right, Bottom, Custom } = InnerBlockShadows;
@@ -14,7 +14,7 @@ const fades = {
 };
 
 export default function FadesPage() {
-  const backgroundColor = useColorValue(color.white, color.colorBlockColorPrimary);
+  const backgroundColor = useTone().block;
   return Object.entries(fades).map(([title, fade]) => (
     <Sample key={title} title={title}>
       <View style={{ backgroundColor }}>

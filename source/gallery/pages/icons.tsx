@@ -6,12 +6,12 @@ import { logos } from '../../components/icons/logos';
 import { marks } from '../../components/icons/marks';
 import { signs } from '../../components/icons/signs';
 import { color, indent, SMALL_DEVICE } from '../../components/theme/style.constants';
-import { useColorValue } from '../../components/theme/theme.provider';
+import { useTone } from '../../components/theme/theme.provider';
 import { useBoolean } from '../../components/use-boolean';
 import { Sample } from '../sample';
 
 export default function IconsPage() {
-  const caption = { color: useColorValue(color.gray, color.colorBlockGrayMiddle) };
+  const caption = { color: useTone().paleInk };
   const [isGrown, grown] = useBoolean();
   return (
     <>

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { color } from '../../components/theme/style.constants';
-import { useColorValue } from '../../components/theme/theme.provider';
+import { useTone } from '../../components/theme/theme.provider';
 import { appConfig } from '../../core/config';
 import { BarcodeCamera, cameraPermission } from '../../platform/camera/camera';
 import { appState } from '../../platform/device/app-state';
@@ -54,7 +53,7 @@ const makeHtml = () => `<body style="background: white; font-family: sans-serif"
 export default function PhonePage() {
   const [said, say] = useState('');
   const [running, setRunning] = useState<'camera' | 'bot check'>();
-  const ink = { color: useColorValue(color.dark, color.grayLighter) };
+  const ink = { color: useTone().ink };
   useEffect(() => links.subscribe(say), []);
   useEffect(() => appState.subscribe(say), []);
 

@@ -1,10 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import styleConstants, { color, font, indent } from '../../components/theme/style.constants';
-import { useColorValue } from '../../components/theme/theme.provider';
+import { useTone } from '../../components/theme/theme.provider';
 import { Sample } from '../sample';
 
 export default function TokensPage() {
-  const ink = { color: useColorValue(color.dark, color.grayLighter) };
+  const tone = useTone();
+  const ink = { color: tone.ink };
   return (
     <>
       <Sample title="font">
@@ -24,14 +25,16 @@ export default function TokensPage() {
           </View>
         ))}
       </Sample>
-      <Sample title="color" style={styles.colors}>
-        {Object.entries(styleConstants.color).map(([name, backgroundColor]) => (
-          <View key={name} style={styles.token}>
-            <View style={[styles.patch, { backgroundColor }]} />
-            <Text style={[ink, styles.name]}>{name}</Text>
-          </View>
-        ))}
-      </Sample>
+      {Object.entries({ tone, color: styleConstants.color }).map(([title, colors]) => (
+        <Sample key={title} title={title} style={styles.colors}>
+          {Object.entries(colors).map(([name, backgroundColor]) => (
+            <View key={name} style={styles.token}>
+              <View style={[styles.patch, { backgroundColor }]} />
+              <Text style={[ink, styles.name]}>{name}</Text>
+            </View>
+          ))}
+        </Sample>
+      ))}
     </>
   );
 }

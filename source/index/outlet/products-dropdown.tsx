@@ -57,13 +57,13 @@ function SizeLink({ text, onPress, isWide }: SizeLinkProps) {
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   heading: { flexDirection: 'row', alignItems: 'center', gap: indent.doubleMiddle },
-  title: { flex: 1, fontSize: font.bigFont, fontWeight: '700', color: colorValue(color.dark, color.grayLighter) },
+  title: { flex: 1, fontSize: font.bigFont, fontWeight: '700', color: tone.ink },
   count: {
     maxWidth: DEVICE_WIDTH / 3,
     fontSize: font.defaultFont,
-    color: colorValue(color.gray, color.colorBlockGrayMiddle),
+    color: tone.paleInk,
   },
 
   // The gaps belong to the cells, so that four of them make a row.
@@ -77,10 +77,10 @@ const useStyles = createStyle(({ colorValue }) => ({
     paddingHorizontal: indent.small,
     borderWidth: 1,
     borderRadius: indent.small,
-    borderColor: colorValue(color.buttonBorder, color.grayMedial),
-    backgroundColor: colorValue(color.white, color.colorBlockColorPrimary),
+    borderColor: tone.border,
+    backgroundColor: tone.block,
   },
   facePressed: { borderColor: color.red, backgroundColor: color.red },
-  size: { fontSize: font.defaultFont, fontWeight: '700', color: colorValue(color.dark, color.grayLighter) },
+  size: { fontSize: font.defaultFont, fontWeight: '700', color: tone.ink },
   sizePressed: { color: color.white },
 }));

@@ -9,8 +9,8 @@ import { getImageMobile } from '../../components/pictures/image-address';
 import { Picture } from '../../components/pictures/picture';
 import { useModalState } from '../../components/sheets/use-modal-state';
 import { Heading } from '../../components/text/heading';
-import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
-import { useColorValue } from '../../components/theme/theme.provider';
+import { font, indent, lineHeight } from '../../components/theme/style.constants';
+import { useTone } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { PromotionDetailsScreen } from '../../product/offers/promotion-details.modal';
 import { DEFAULT_HEIGHT_SET, DEFAULT_WIDTH_SET } from '../banners/banner.constants';
@@ -19,7 +19,7 @@ import { PromotionSaleSets } from './promotion-sale-sets';
 
 export function PromotionContent({ promotion }: { promotion: Promotion }) {
   const { i18n } = useLocalesContext();
-  const ink = useColorValue(color.dark, color.grayLighter);
+  const { ink } = useTone();
   const [areTermsOpen, terms] = useModalState();
   const { id, unique, name, image, shortDescription, description } = promotion;
 

@@ -92,8 +92,8 @@ function NoPromotion() {
 
 const CIRCLE = 26;
 
-const useStyles = createStyle(({ colorValue }) => ({
-  frame: { flex: 1, backgroundColor: colorValue(color.grayLightest, color.colorBlockWhite) },
+const useStyles = createStyle(({ colorValue, tone }) => ({
+  frame: { flex: 1, backgroundColor: tone.page },
   page: { flexGrow: 1 },
   close: { alignSelf: 'flex-end', padding: indent.default },
   circle: {

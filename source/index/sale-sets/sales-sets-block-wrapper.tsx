@@ -3,7 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 import { useReferenceContext } from '../../catalog-data/reference/reference.provider';
 import { getImageMobile } from '../../components/pictures/image-address';
 import { Picture } from '../../components/pictures/picture';
-import { color, font, indent, pressableStyle } from '../../components/theme/style.constants';
+import { font, indent, pressableStyle } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { getIsVideo, getMediaExtension } from '../banners/media.model';
 import { SilentFilm } from '../banners/silent-film';
@@ -57,13 +57,13 @@ export const SalesSetsBlockWrapper = memo(function SalesSetsBlockWrapper({
   );
 });
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   caption: {
     paddingVertical: indent.small,
     paddingHorizontal: indent.medial,
-    backgroundColor: colorValue(color.white, color.colorBlockColorPrimary),
+    backgroundColor: tone.block,
   },
   overMedia: { position: 'absolute', right: 0, bottom: 0, left: 0 },
-  name: { fontSize: font.defaultFont, fontWeight: 'bold', color: colorValue(color.dark, color.grayLighter) },
-  label: { fontSize: font.smallFont, color: colorValue(color.gray, color.colorBlockGrayMiddle) },
+  name: { fontSize: font.defaultFont, fontWeight: 'bold', color: tone.ink },
+  label: { fontSize: font.smallFont, color: tone.paleInk },
 }));

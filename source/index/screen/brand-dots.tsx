@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
-import { color, DEVICE_WIDTH, indent } from '../../components/theme/style.constants';
-import { useColorValue } from '../../components/theme/theme.provider';
+import { DEVICE_WIDTH, indent } from '../../components/theme/style.constants';
+import { useTone } from '../../components/theme/theme.provider';
 
 export const DOT_SIZE = 6;
 const STEP = DOT_SIZE + indent.small;
@@ -17,7 +17,7 @@ type BrandDotsProps = { count: number; activePage: SharedValue<number> };
 
 /** A dot a page. Where they are wider than the screen, their row moves along so that the lit one stays in sight. */
 export function BrandDots({ count, activePage }: BrandDotsProps) {
-  const inactive = useColorValue(color.buttonBorder, color.grayMedial);
+  const inactive = useTone().border;
   const slide = useAnimatedStyle(() => ({
     transform: [{ translateX: -STEP * (getPassed(activePage.get(), count) % 1) }],
   }));
@@ -38,7 +38,7 @@ export function BrandDots({ count, activePage }: BrandDotsProps) {
 
 /** Lies over the dot of its page. A color for each dot to animate would hold up the start. */
 function LitDot({ isNext = false, count, activePage }: BrandDotsProps & { isNext?: boolean }) {
-  const active = useColorValue(color.dark, color.grayLighter);
+  const active = useTone().ink;
   const follow = useAnimatedStyle(() => {
     const page = Math.floor(activePage.get()) + Number(isNext);
     return {

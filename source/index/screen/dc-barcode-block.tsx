@@ -4,7 +4,7 @@ import { useUserContext } from '../../account-data/user.provider';
 import { Button } from '../../components/buttons/button';
 import { ButtonText } from '../../components/buttons/button-text';
 import { Heading } from '../../components/text/heading';
-import { color, font, indent, pressableStyle } from '../../components/theme/style.constants';
+import { font, indent, pressableStyle } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { USER_ROLES } from '../../core/session/session.schema';
@@ -94,7 +94,7 @@ function ServiceCard({ title, picture, description, action, onPress, testID }: S
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   cards: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: indent.medial },
   sideBySide: { flexWrap: 'nowrap' },
   card: {
@@ -104,10 +104,10 @@ const useStyles = createStyle(({ colorValue }) => ({
     gap: indent.medial,
     padding: indent.medial,
     borderRadius: indent.medial,
-    backgroundColor: colorValue(color.white, color.colorBlockColorPrimary),
+    backgroundColor: tone.block,
   },
   body: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', gap: indent.medial },
-  description: { flex: 1, fontSize: font.smallFont, color: colorValue(color.gray, color.colorBlockGrayMiddle) },
+  description: { flex: 1, fontSize: font.smallFont, color: tone.paleInk },
   button: { height: 36 },
   action: { fontSize: font.middleFont },
 }));

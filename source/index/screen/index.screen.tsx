@@ -3,8 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppScreen } from '../../components/frame/app-screen';
 import { SCREEN_EDGES } from '../../components/frame/screen-edges.constants';
-import { color } from '../../components/theme/style.constants';
-import { useColorValue } from '../../components/theme/theme.provider';
+import { useTone } from '../../components/theme/theme.provider';
 import { useSettingsContext } from '../../core/settings/settings.provider';
 import { useDragEnd } from '../../platform/scrolling/drag-end';
 import { BannerBlock } from '../banners/banner.block';
@@ -24,7 +23,7 @@ export function IndexScreen() {
   const dragEnd = useDragEnd(trigger.follow);
   // Until the settings tell whether there are announcements, a higher header keeps their room: nothing jumps.
   const isStripAwaited = useSettingsContext(({ settings }) => settings.infoLineData === undefined);
-  const backgroundColor = useColorValue(color.white, color.colorBlockWhite);
+  const backgroundColor = useTone().sheet;
   const [height, setHeight] = useState<number>();
 
   return (

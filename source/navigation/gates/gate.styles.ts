@@ -1,14 +1,14 @@
-import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
+import { font, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 
 /** What the screens that stand in the app's place have in common. */
-export const useGateStyles = createStyle(({ colorValue, insets }) => ({
+export const useGateStyles = createStyle(({ insets, tone }) => ({
   screen: {
     flex: 1,
     paddingTop: insets.top + indent.default,
     paddingBottom: insets.bottom + indent.default,
     paddingHorizontal: indent.default,
-    backgroundColor: colorValue(color.white, color.colorBlockWhite),
+    backgroundColor: tone.sheet,
   },
   middle: {
     flex: 1,
@@ -22,13 +22,13 @@ export const useGateStyles = createStyle(({ colorValue, insets }) => ({
     lineHeight: font.font20 + indent.medial,
     fontWeight: '700',
     textAlign: 'center',
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
   text: {
     fontSize: font.defaultFont,
     lineHeight: lineHeight.default,
     textAlign: 'center',
-    color: colorValue(color.dark, color.colorBlockGrayLight),
+    color: tone.ink,
   },
   link: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: indent.medial, minHeight: 48 },
 }));

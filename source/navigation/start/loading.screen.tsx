@@ -12,7 +12,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { Icon } from '../../components/icons/icon';
 import { color, DEVICE_WIDTH, indent } from '../../components/theme/style.constants';
-import { useColorValue } from '../../components/theme/theme.provider';
+import { useColorValue, useTone } from '../../components/theme/theme.provider';
 
 /** Where on the pulse's way each square is brightest, and its opacities before, there and after. */
 const SQUARES = [
@@ -24,7 +24,7 @@ const SQUARES = [
 
 /** Shows no text, because the language is not known yet. */
 export function LoadingScreen() {
-  const backgroundColor = useColorValue(color.white, color.colorBlockWhite);
+  const backgroundColor = useTone().sheet;
   const ink = useColorValue(color.graphite, color.colorBlockGrayLight);
   const pulse = useSharedValue(0.2);
 

@@ -4,7 +4,7 @@ import { getCartProductsAmount } from '../../cart/store/cart-lines.model';
 import { useCartContext } from '../../cart/store/cart.provider';
 import { useFavoritesContext } from '../../catalog-data/favorites/favorites.provider';
 import { color, indent } from '../../components/theme/style.constants';
-import { createStyle, useColorValue } from '../../components/theme/theme.provider';
+import { createStyle, useColorValue, useTone } from '../../components/theme/theme.provider';
 import { appConfig } from '../../core/config';
 import { useNotViewedNotificationsCount } from '../../notification/notification.provider';
 import {
@@ -49,7 +49,7 @@ function EnvLabel() {
 
 export const MenuTabIcon = memo(function MenuTabIcon({ name, isSelected }: { name: TabName; isSelected: boolean }) {
   const styles = useStyles();
-  const selectedFill = useColorValue(color.dark, color.grayLighter);
+  const selectedFill = useTone().ink;
   const plainFill = useColorValue(color.graphite, color.colorBlockGrayMiddle);
   const TabBadge = badges[name];
 
@@ -62,7 +62,7 @@ export const MenuTabIcon = memo(function MenuTabIcon({ name, isSelected }: { nam
   );
 });
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ colorValue, tone }) => ({
   box: { alignItems: 'center', width: TAB_BAR_ICON_SIZE, height: TAB_BAR_ICON_SIZE, marginBottom: indent.small },
   badge: {
     position: 'absolute',
@@ -74,7 +74,7 @@ const useStyles = createStyle(({ colorValue }) => ({
     height: TAB_BAR_BADGE_SIZE,
     borderRadius: TAB_BAR_BADGE_SIZE / 2,
     borderWidth: 1,
-    borderColor: colorValue(color.white, color.darkCartBackground),
+    borderColor: tone.sheet,
     backgroundColor: color.yellowAccent,
   },
   count: {

@@ -50,19 +50,19 @@ const LabelTabIcon = memo(function LabelTabIcon({ name, isSelected }: { name: Ta
   );
 });
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ colorValue, tone }) => ({
   bar: {
     flexDirection: 'row',
     padding: indent.small,
     borderTopWidth: 1,
     borderTopColor: colorValue(color.grayBorder, color.colorBlockGrayMiddle),
-    backgroundColor: colorValue(color.white, color.colorBlockWhite),
+    backgroundColor: tone.sheet,
   },
   tab: { flex: 1, alignItems: 'center', height: 55, paddingTop: indent.small * 2 },
   label: {
     marginBottom: indent.small,
     fontSize: font.smallFont,
-    color: colorValue(color.dark, color.colorBlockGrayLight),
+    color: tone.ink,
   },
-  selectedLabel: { color: colorValue(color.dark, color.grayLighter) },
+  selectedLabel: { color: tone.ink },
 }));

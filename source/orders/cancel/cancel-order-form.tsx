@@ -7,7 +7,7 @@ import { EasySwitchBlock } from '../../components/forms/easy-switch.block';
 import { SelectList } from '../../components/forms/select-list';
 import { TextField } from '../../components/forms/text-field';
 import { FoldingPart } from '../../components/scrolling/folding-part';
-import { color, indent } from '../../components/theme/style.constants';
+import { indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useScreenToasts } from '../../components/toasts/use-screen-toasts';
 import { unknownToError } from '../../core/errors/errors';
@@ -137,12 +137,12 @@ export function CancelOrderForm({ orderId, phone, isOrderCOD, onCancelled }: Can
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   content: { gap: indent.large, padding: indent.default },
   card: {
     borderRadius: indent.medial,
     overflow: 'hidden',
-    backgroundColor: colorValue(color.white, color.darkInfoBlock),
+    backgroundColor: tone.block,
   },
   // The last row's rule lies on the edge of the card.
   reasons: { marginBottom: -1 },

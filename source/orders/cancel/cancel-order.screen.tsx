@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '../../components/buttons/button';
 import { ButtonText } from '../../components/buttons/button-text';
-import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
-import { useColorValue } from '../../components/theme/theme.provider';
+import { font, indent, lineHeight } from '../../components/theme/style.constants';
+import { useTone } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import type { ScreenProps } from '../../routing/route.types';
 import { ScreenModalContainer } from '../sheets/screen-modal-container';
@@ -12,7 +12,7 @@ import { CancelOrderForm } from './cancel-order-form';
 export function CancelOrderScreen({ route }: ScreenProps<'cancelOrderScreen'>) {
   const { orderId, phone, isOfflineOrder, isOrderCancelable, isOrderCOD } = route.params;
   const { i18n } = useLocalesContext();
-  const ink = useColorValue(color.dark, color.grayLighter);
+  const { ink } = useTone();
   const title = i18n._('kgogfk'); // Відмова від замовлення
 
   if (!isOfflineOrder && isOrderCancelable) {

@@ -4,7 +4,7 @@ import { ButtonText } from '../../components/buttons/button-text';
 import { AppScreen } from '../../components/frame/app-screen';
 import { Loader } from '../../components/loading/loader';
 import { color, font, GLOBAL_STYLES, indent } from '../../components/theme/style.constants';
-import { useColorValue } from '../../components/theme/theme.provider';
+import { useTone } from '../../components/theme/theme.provider';
 import { useBoolean } from '../../components/use-boolean';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { WebPage } from '../../platform/views/web-page';
@@ -15,7 +15,7 @@ import { openEcheck } from './open-echeck';
 /** An e-receipt as its page shows it. What is no web address is only a text. */
 export function EcheckViewScreen({ route: { params } }: ScreenProps<'echeckViewScreen'>) {
   const { i18n } = useLocalesContext();
-  const ink = useColorValue(color.dark, color.grayLighter);
+  const { ink } = useTone();
   const [isLoaded, page] = useBoolean();
   const { echeck } = params;
 

@@ -93,9 +93,9 @@ export function ProductOrderWrap({ title, children }: { title?: string; children
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => {
+const useStyles = createStyle(({ tone }) => {
   const text = { fontSize: font.middleFont, lineHeight: lineHeight.preDefault };
-  const ink = colorValue(color.dark, color.grayLighter);
+  const ink = tone.ink;
   return {
     row: { flexDirection: 'row', alignItems: 'center', gap: indent.doubleMiddle, padding: indent.doubleMiddle },
     checkbox: { width: 16 },
@@ -103,7 +103,7 @@ const useStyles = createStyle(({ colorValue }) => {
     picture: { borderRadius: indent.small },
     texts: { flex: 1 },
     title: { ...text, fontSize: font.preDefaultFont, fontWeight: '700', color: ink },
-    section: { ...text, color: colorValue(color.gray, color.colorBlockGrayMiddle) },
+    section: { ...text, color: tone.paleInk },
     // Where a size has a long name, the price goes below it.
     bottom: {
       flexDirection: 'row',
@@ -118,7 +118,7 @@ const useStyles = createStyle(({ colorValue }) => {
       marginHorizontal: indent.default,
       borderRadius: indent.medial,
       overflow: 'hidden',
-      backgroundColor: colorValue(color.white, color.darkInfoBlock),
+      backgroundColor: tone.block,
     },
     strip: { paddingVertical: indent.medial, paddingHorizontal: indent.doubleMiddle, backgroundColor: color.vanilla },
     // The strip is light in both themes.

@@ -101,8 +101,8 @@ function DeliveryRefundInfo({ label, value }: { label: string; value: string | n
   );
 }
 
-const useStyles = createStyle(({ colorValue, insets }) => ({
-  screen: { flex: 1, paddingTop: insets.top, backgroundColor: colorValue(color.grayLightest, color.colorBlockWhite) },
+const useStyles = createStyle(({ insets, tone }) => ({
+  screen: { flex: 1, paddingTop: insets.top, backgroundColor: tone.page },
   content: { gap: indent.default, paddingBottom: Math.max(insets.bottom, indent.extraLarge) },
   banner: { marginHorizontal: indent.default, padding: indent.default, borderRadius: indent.medial },
   // The banner is light in both themes.
@@ -112,7 +112,7 @@ const useStyles = createStyle(({ colorValue, insets }) => ({
   separator: {
     height: 1,
     marginHorizontal: indent.doubleMiddle,
-    backgroundColor: colorValue(color.grayLight, color.greyBorder),
+    backgroundColor: tone.rule,
   },
   requisites: { gap: indent.medial, padding: indent.doubleMiddle },
   requisite: { flexDirection: 'row', justifyContent: 'space-between', gap: indent.doubleMiddle },

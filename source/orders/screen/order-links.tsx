@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import { NavigationLink } from '../../components/forms/navigation-link.block';
 import { SectionHeading } from '../../components/text/section-heading';
-import { color, indent } from '../../components/theme/style.constants';
+import { indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { isPaymentOf } from '../../core/delivery/payment-kind.model';
 import { useLocalesContext } from '../../core/languages/locales.provider';
@@ -67,7 +67,7 @@ export const OrderLinks = memo(function OrderLinks() {
   );
 });
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   link: { paddingHorizontal: indent.default },
-  title: { color: colorValue(color.dark, color.grayLighter) },
+  title: { color: tone.ink },
 }));

@@ -4,7 +4,7 @@ import type { OrderProduct } from '../../catalog-data/products/order-product.sch
 import { Icon } from '../../components/icons/icon';
 import { Picture } from '../../components/pictures/picture';
 import { color, DEVICE_WIDTH, font, indent, pressableStyle } from '../../components/theme/style.constants';
-import { useColorValue } from '../../components/theme/theme.provider';
+import { useTone } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { Badges } from '../../product-cards/badges.block';
 import { PRODUCT_IMG_WIDTH } from '../../product-cards/product-card.constants';
@@ -54,7 +54,7 @@ export const OrderProducts = memo(function OrderProducts({ products }: { product
 });
 
 function DetailsLink({ onPress }: { onPress: () => void }) {
-  const ink = useColorValue(color.gray, color.colorBlockGrayMiddle);
+  const ink = useTone().paleInk;
   return (
     <Pressable role="link" onPress={onPress} style={(state) => [styles.link, pressableStyle(state)]}>
       {/* The same in both languages. */}

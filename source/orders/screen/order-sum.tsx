@@ -2,8 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SalesRows } from '../../cart/prices/use-price-details-sales';
 import { CartModule } from '../../cart/summary/cart-module.block';
-import { color } from '../../components/theme/style.constants';
-import { useColorValue } from '../../components/theme/theme.provider';
+import { useTone } from '../../components/theme/theme.provider';
 import { PayArea } from './pay-area';
 
 type OrderSumProps = {
@@ -18,7 +17,7 @@ type OrderSumProps = {
 
 /** What the order costs, and how it is paid. */
 export const OrderSum = memo(function OrderSum(props: OrderSumProps) {
-  const rule = useColorValue(color.buttonBorder, color.grayMedial);
+  const rule = useTone().border;
   return (
     <View>
       <CartModule {...props} isInteractionDisabled suffix={<PayArea />} />

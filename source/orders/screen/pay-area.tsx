@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { Button } from '../../components/buttons/button';
 import { ButtonText } from '../../components/buttons/button-text';
-import { color, font, indent } from '../../components/theme/style.constants';
+import { font, indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import type { FullOrder } from '../order.schema';
@@ -49,11 +49,11 @@ function RepeatPayButton({ order }: { order: FullOrder }) {
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   area: { gap: indent.medial },
   timer: {
     fontSize: font.smallFont,
     textAlign: 'center',
-    color: colorValue(color.gray, color.colorBlockGrayMiddle),
+    color: tone.paleInk,
   },
 }));

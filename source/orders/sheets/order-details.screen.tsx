@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { useCitiesContext } from '../../catalog-data/cities/cities.provider';
 import { useShopsContext } from '../../catalog-data/shops/shops.provider';
 import { Heading } from '../../components/text/heading';
-import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
+import { font, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import type { ScreenProps } from '../../routing/route.types';
@@ -36,12 +36,12 @@ export function OrderDetailsScreen({ route }: ScreenProps<'orderDetailsScreen'>)
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   content: { gap: indent.extraLarge, padding: indent.default, paddingBottom: indent.extraLarge },
   title: { marginBottom: indent.small },
   line: {
     fontSize: font.defaultFont,
     lineHeight: lineHeight.default,
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
 }));

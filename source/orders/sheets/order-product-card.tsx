@@ -5,7 +5,7 @@ import { useSectionsContext } from '../../catalog-data/sections/sections.provide
 import { AnimatedPressable } from '../../components/buttons/animated-pressable';
 import { Picture } from '../../components/pictures/picture';
 import { separatorThousands } from '../../components/prices/price.model';
-import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
+import { font, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useNavigation } from '../../routing/navigation.model';
@@ -62,16 +62,16 @@ export function OrderProductCard({ product }: { product: OrderProduct }) {
 
 const ORDER_PRODUCT_CARD_SIZE = 95;
 
-const useStyles = createStyle(({ colorValue }) => {
-  const ink = colorValue(color.dark, color.grayLighter);
-  const paleInk = colorValue(color.gray, color.colorBlockGrayMiddle);
+const useStyles = createStyle(({ tone }) => {
+  const ink = tone.ink;
+  const paleInk = tone.paleInk;
   return {
     card: {
       flexDirection: 'row',
       gap: indent.doubleMiddle,
       padding: indent.doubleMiddle,
       borderRadius: indent.medial,
-      backgroundColor: colorValue(color.white, color.colorBlockColorPrimary),
+      backgroundColor: tone.block,
     },
     picture: { borderRadius: indent.small },
     texts: { flex: 1, gap: indent.small, minHeight: ORDER_PRODUCT_CARD_SIZE },

@@ -24,8 +24,8 @@ export function ScreenModalContainer({ title, type = 'default', ...options }: Sc
   );
 }
 
-const useStyles = createStyle(({ colorValue, isDark }) => ({
+const useStyles = createStyle(({ isDark, tone }) => ({
   header: { backgroundColor: 'transparent' },
-  info: { backgroundColor: colorValue(color.white, color.darkInfoBlock) },
+  info: { backgroundColor: tone.block },
   overlay: isDark ? {} : { backgroundColor: convertHexToRgba(color.darkInfoBlock, 0.9) },
 }));

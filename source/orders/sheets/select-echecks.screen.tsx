@@ -1,7 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
 import { Button } from '../../components/buttons/button';
 import { ButtonText } from '../../components/buttons/button-text';
-import { color, font, indent, lineHeight, pressableStyle } from '../../components/theme/style.constants';
+import { font, indent, lineHeight, pressableStyle } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useNavigation } from '../../routing/navigation.model';
@@ -57,11 +57,11 @@ export function SelectEchecksScreen({ route: { params } }: ScreenProps<'selectEc
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => {
+const useStyles = createStyle(({ tone }) => {
   const text = {
     fontSize: font.defaultFont,
     lineHeight: lineHeight.default,
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   };
   return {
     content: { gap: indent.large, padding: indent.default },
@@ -71,7 +71,7 @@ const useStyles = createStyle(({ colorValue }) => {
       alignItems: 'center',
       justifyContent: 'space-between',
       borderTopWidth: 1,
-      borderTopColor: colorValue(color.buttonBorder, color.grayMedial),
+      borderTopColor: tone.border,
     },
     name: { ...text, fontWeight: '500' },
     open: { paddingVertical: indent.medium, paddingLeft: indent.big },

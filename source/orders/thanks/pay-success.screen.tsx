@@ -10,7 +10,7 @@ import { LoadFailedBlock } from '../../components/loading/load-failed.block';
 import { LoaderDots } from '../../components/loading/loader-dots';
 import { Heading } from '../../components/text/heading';
 import { color, indent } from '../../components/theme/style.constants';
-import { useColorValue } from '../../components/theme/theme.provider';
+import { useTone } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useNavigation } from '../../routing/navigation.model';
 import type { RouteParams, ScreenProps } from '../../routing/route.types';
@@ -30,7 +30,7 @@ export function SuccessPayScreen({ route: { params } }: ScreenProps<'paySuccess'
   const { navigate } = useNavigation();
   const { i18n } = useLocalesContext();
   const insets = useSafeAreaInsets();
-  const ground = useColorValue(color.white, color.colorBlockWhite);
+  const ground = useTone().sheet;
   const { requestReview } = useAppReview();
   useEffect(requestReview, [requestReview]);
   useEffect(noteOrderChange, [params]);

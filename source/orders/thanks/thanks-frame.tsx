@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Heading } from '../../components/text/heading';
-import { color, font, GLOBAL_STYLES, indent, lineHeight } from '../../components/theme/style.constants';
-import { useColorValue } from '../../components/theme/theme.provider';
+import { font, GLOBAL_STYLES, indent, lineHeight } from '../../components/theme/style.constants';
+import { useTone } from '../../components/theme/theme.provider';
 
 type ThanksFrameProps = { children: ReactNode; /** The ways on, always in sight at the bottom. */ buttons: ReactNode };
 
@@ -18,7 +18,7 @@ export function ThanksFrame({ children, buttons }: ThanksFrameProps) {
 type ThanksProps = { picture: ReactNode; titles: string[]; text: string; width: number; children?: ReactNode };
 
 export function Thanks({ picture, titles, text, width, children }: ThanksProps) {
-  const ink = useColorValue(color.dark, color.grayLighter);
+  const { ink } = useTone();
   return (
     <View style={[styles.thanks, { maxWidth: width }]}>
       {picture}

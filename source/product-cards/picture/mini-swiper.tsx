@@ -9,7 +9,7 @@ import {
   useSidewaysScroll,
   type SidewaysScroll,
 } from '../../components/scrolling/use-sideways-scroll';
-import { color } from '../../components/theme/style.constants';
+import { color, darkTone, lightTone } from '../../components/theme/style.constants';
 import { useThemeContext } from '../../components/theme/theme.provider';
 import { useOwnState } from '../../components/use-own-state';
 import { PagedScrollView } from '../../platform/scrolling/paged-scroll-view';
@@ -116,13 +116,13 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 3,
-    backgroundColor: color.white,
+    backgroundColor: lightTone.block,
     pointerEvents: 'none',
   },
-  controlsDARK: { backgroundColor: color.darkInfoBlock },
+  controlsDARK: { backgroundColor: darkTone.block },
   dot: { width: 3, height: 3, borderRadius: 1.5 },
-  dotLIGHT: { backgroundColor: color.promotionModalBorder },
-  dotDARK: { backgroundColor: color.grayMedial },
-  dotActiveLIGHT: { backgroundColor: color.dark },
-  dotActiveDARK: { backgroundColor: color.grayLighter },
+  dotLIGHT: { backgroundColor: lightTone.border },
+  dotDARK: { backgroundColor: darkTone.border },
+  dotActiveLIGHT: { backgroundColor: lightTone.ink },
+  dotActiveDARK: { backgroundColor: darkTone.ink },
 });

@@ -5,7 +5,7 @@ import { Product } from '../../catalog-data/products/product.model';
 import { useProductContext } from '../../catalog-data/products/product.provider';
 import type { ProductCard } from '../../catalog-data/products/product.schema';
 import { useSectionsContext } from '../../catalog-data/sections/sections.provider';
-import { color, font, SMALL_DEVICE } from '../../components/theme/style.constants';
+import { darkTone, font, lightTone, SMALL_DEVICE } from '../../components/theme/style.constants';
 import { useColorValue } from '../../components/theme/theme.provider';
 import { checkLineBreakOfLastWord, keepUnitsWithFigures } from './product-title.model';
 
@@ -95,8 +95,8 @@ const join = (...words: string[]) => words.filter(Boolean).join(' ');
 const withBlank = (word: string) => word && `${word} `;
 
 const styles = StyleSheet.create({
-  inkLIGHT: { color: color.dark },
-  inkDARK: { color: color.colorBlockGrayLight },
+  inkLIGHT: { color: lightTone.ink },
+  inkDARK: { color: darkTone.ink },
   declined: { fontSize: font.defaultFont },
   big: { fontSize: font.bigFont },
   bold: { fontWeight: 'bold' },

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { Icon } from '../../components/icons/icon';
 import { Heading } from '../../components/text/heading';
-import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
+import { font, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { CARE_SYMBOLS } from './care-symbols';
@@ -33,13 +33,13 @@ export function CareTable() {
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   table: { gap: indent.medial },
   part: {
     paddingHorizontal: indent.default,
     paddingVertical: indent.medial,
     borderRadius: indent.medial,
-    backgroundColor: colorValue(color.white, color.colorBlockColorPrimary),
+    backgroundColor: tone.block,
   },
   title: { paddingVertical: indent.small },
   row: { flexDirection: 'row', alignItems: 'center', gap: indent.default, paddingVertical: indent.medial },
@@ -47,6 +47,6 @@ const useStyles = createStyle(({ colorValue }) => ({
     flex: 1,
     fontSize: font.defaultFont,
     lineHeight: lineHeight.default,
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
 }));

@@ -2,7 +2,7 @@ import { ScrollView, Text } from 'react-native';
 import { useProductContext } from '../../catalog-data/products/product.provider';
 import { AppScreen } from '../../components/frame/app-screen';
 import { Heading } from '../../components/text/heading';
-import { color, font, GLOBAL_STYLES, indent, lineHeight } from '../../components/theme/style.constants';
+import { font, GLOBAL_STYLES, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { CareTable } from './care-table';
@@ -37,12 +37,12 @@ export function CompositionAndCareModalScreen() {
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   content: { gap: indent.default, padding: indent.default },
   text: {
     fontSize: font.defaultFont,
     lineHeight: lineHeight.default,
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
   label: { fontWeight: 'bold' },
 }));

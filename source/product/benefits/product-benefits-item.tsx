@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
-import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
+import { font, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 
 type ProductBenefitsItemProps = { icon: ReactNode; text: string; onPress?: () => void };
@@ -18,7 +18,7 @@ export function ProductBenefitsItem({ icon, text, onPress }: ProductBenefitsItem
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   tile: {
     justifyContent: 'space-between',
     width: 122,
@@ -26,13 +26,13 @@ const useStyles = createStyle(({ colorValue }) => ({
     padding: indent.medial,
     borderWidth: 1,
     borderRadius: indent.small,
-    borderColor: colorValue(color.buttonBorder, color.grayMedial),
+    borderColor: tone.border,
   },
   icon: { flexDirection: 'row', alignItems: 'center', height: 26 },
   text: {
     minHeight: 40,
     fontSize: font.middleFont,
     lineHeight: lineHeight.preDefault,
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
 }));

@@ -4,14 +4,8 @@ import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { LoaderDots } from '../../components/loading/loader-dots';
 import { Collapsible } from '../../components/scrolling/collapsible';
 import { InnerBlockShadows } from '../../components/scrolling/inner-block-shadows';
-import {
-  color,
-  DARK_GRADIENT,
-  font,
-  lineHeight,
-  VERTICAL_GRADIENT_PRESETS,
-} from '../../components/theme/style.constants';
-import { useColorValue } from '../../components/theme/theme.provider';
+import { DARK_GRADIENT, font, lineHeight, VERTICAL_GRADIENT_PRESETS } from '../../components/theme/style.constants';
+import { useTone } from '../../components/theme/theme.provider';
 import { useOwnState } from '../../components/use-own-state';
 
 const LINES = 4;
@@ -19,7 +13,7 @@ const FADE_HEIGHT = 50;
 
 /** A long text shows its beginning until it is tapped. */
 export function ProductDescription({ description }: { description: string | null | undefined }) {
-  const ink = { color: useColorValue(color.dark, color.grayLighter) };
+  const ink = { color: useTone().ink };
   // Another colour may bring another text, which is measured anew.
   const [isLong, setIsLong] = useOwnState<boolean | null>(description, null);
   const [isOpened, setIsOpened] = useState(false);

@@ -1,8 +1,8 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { ProductFull } from '../../catalog-data/products/product.schema';
-import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
-import { useColorValue } from '../../components/theme/theme.provider';
+import { font, indent, lineHeight } from '../../components/theme/style.constants';
+import { useTone } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { ProductDescription } from './product-description';
 import { useSeasons } from './use-seasons';
@@ -41,8 +41,7 @@ function BasicCharacteristicsItem({
   willRow?: boolean;
   children: ReactNode;
 }) {
-  const titleInk = useColorValue(color.gray, color.colorBlockGrayMiddle);
-  const ink = useColorValue(color.dark, color.grayLighter);
+  const { paleInk: titleInk, ink } = useTone();
   return (
     Boolean(children) && (
       <View style={willRow && styles.row}>

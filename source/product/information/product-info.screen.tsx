@@ -8,8 +8,8 @@ import { useSectionsContext } from '../../catalog-data/sections/sections.provide
 import { AppScreen } from '../../components/frame/app-screen';
 import { LoaderDots } from '../../components/loading/loader-dots';
 import { Heading } from '../../components/text/heading';
-import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
-import { useColorValue } from '../../components/theme/theme.provider';
+import { font, indent, lineHeight } from '../../components/theme/style.constants';
+import { useTone } from '../../components/theme/theme.provider';
 import { unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useLocalesContext } from '../../core/languages/locales.provider';
@@ -37,7 +37,7 @@ function ProductInfoModalScreenInner() {
   const product = useProductContext((store) => store.product) ?? DEFAULT_PRODUCT_TYPE;
   const isLoading = useDictionaries();
   const facts = useProductFacts(product);
-  const ink = useColorValue(color.dark, color.grayLighter);
+  const { ink } = useTone();
 
   return (
     <AppScreen title={i18n._('sCmbx1') /* Опис та особливості */} withClose>
@@ -63,9 +63,7 @@ function ProductInfoModalScreenInner() {
 type CharacteristicsItemProps = { title: string; children: string; isLoading: boolean };
 
 function CharacteristicsItem({ title, children, isLoading }: CharacteristicsItemProps) {
-  const titleInk = useColorValue(color.gray, color.colorBlockGrayMiddle);
-  const ink = useColorValue(color.dark, color.grayLighter);
-  const ground = useColorValue(color.grayLightest, color.colorBlockWhite);
+  const { paleInk: titleInk, ink, page: ground } = useTone();
   return (
     <View style={styles.fact}>
       <Text style={[styles.factTitle, { color: titleInk }]}>{title}:</Text>

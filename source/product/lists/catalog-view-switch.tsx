@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '../../components/icons/icon';
 import { LoaderDots } from '../../components/loading/loader-dots';
 import { color, dimWhenPressed, font, indent } from '../../components/theme/style.constants';
-import { useColorValue } from '../../components/theme/theme.provider';
+import { useTone } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { CatalogView } from '../../core/settings/settings.provider';
 
@@ -20,7 +20,7 @@ export const CatalogViewSwitch = memo(function CatalogViewSwitch({
   productsCount,
 }: CatalogViewSwitchProps) {
   const { i18n } = useLocalesContext();
-  const muted = useColorValue(color.gray, color.colorBlockGrayMiddle);
+  const muted = useTone().paleInk;
   const isCounted = typeof productsCount === 'number';
 
   const renderButton = (view: CatalogView, icon: 'oneColumn' | 'twoColumns', testID: string, name: string) => (

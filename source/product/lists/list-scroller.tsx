@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import Animated, { interpolate, useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 import { SortAndFilterBlock, type SortAndFilterProps } from '../../catalog/sort/sort-and-filter.block';
-import { color } from '../../components/theme/style.constants';
+import { darkTone, lightTone } from '../../components/theme/style.constants';
 import { useThemeContext } from '../../components/theme/theme.provider';
 import { useLastingHandler } from '../../components/use-lasting-handler';
 import { useProvided } from '../../core/stores/store';
@@ -107,10 +107,10 @@ const styles = StyleSheet.create({
   ground: {
     ...StyleSheet.absoluteFill,
     borderBottomWidth: 1,
-    borderBottomColor: color.promotionModalBorder,
-    backgroundColor: color.white,
+    borderBottomColor: lightTone.border,
+    backgroundColor: lightTone.sheet,
   },
-  groundDARK: { borderBottomColor: color.grayMedial, backgroundColor: color.darkCartBackground },
-  searchGround: { backgroundColor: color.grayLightest },
-  searchGroundDARK: { backgroundColor: color.colorBlockWhite },
+  groundDARK: { borderBottomColor: darkTone.border, backgroundColor: darkTone.sheet },
+  searchGround: { backgroundColor: lightTone.page },
+  searchGroundDARK: { backgroundColor: darkTone.page },
 });

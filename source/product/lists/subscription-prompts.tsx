@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { Button } from '../../components/buttons/button';
 import { ButtonText } from '../../components/buttons/button-text';
-import { color, font, indent, SHADOW_CONFIG } from '../../components/theme/style.constants';
+import { font, indent, SHADOW_CONFIG } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useNavigation } from '../../routing/navigation.model';
@@ -59,15 +59,15 @@ function SubscribeButton({ sectionId, gender }: Category) {
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   box: {
     justifyContent: 'center',
     paddingHorizontal: indent.doubleMiddle,
-    backgroundColor: colorValue(color.white, color.darkInfoBlock),
+    backgroundColor: tone.block,
   },
   banner: { paddingVertical: indent.extraLarge2, borderRadius: indent.small, ...SHADOW_CONFIG.activeCardShadow },
   card: { flexGrow: 1, width: PRODUCT_CARD_WIDTH, borderRadius: 5 },
-  text: { fontSize: font.defaultFont, textAlign: 'center', color: colorValue(color.dark, color.grayLighter) },
+  text: { fontSize: font.defaultFont, textAlign: 'center', color: tone.ink },
   bannerTitle: { fontSize: font.largeFont, fontWeight: '700' },
   bannerDescription: { marginTop: indent.medial, marginBottom: 10 },
   cardTexts: { gap: indent.medial },

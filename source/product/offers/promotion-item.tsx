@@ -66,7 +66,7 @@ const grounds: Record<OfferType, string> = {
   discountCard: color.salesDiscountCardBlock,
 };
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ colorValue, tone }) => ({
   touchArea: { marginVertical: -CHIP_REACH, paddingVertical: CHIP_REACH },
   chip: {
     flexDirection: 'row',
@@ -82,7 +82,7 @@ const useStyles = createStyle(({ colorValue }) => ({
     flexShrink: 1,
     fontSize: font.smallFont,
     fontWeight: '500',
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
   sale: { width: 44, paddingHorizontal: 0, backgroundColor: color.saleBadge },
   saleText: { fontWeight: 'bold', color: color.white },

@@ -6,7 +6,15 @@ import type { ProductCard } from '../../catalog-data/products/product.schema';
 import { getImageMobile } from '../../components/pictures/image-address';
 import { Picture } from '../../components/pictures/picture';
 import { PriceMemo } from '../../components/prices/price';
-import { adaptiveSize, color, font, getCustomFontSize, indent } from '../../components/theme/style.constants';
+import {
+  adaptiveSize,
+  color,
+  darkTone,
+  font,
+  getCustomFontSize,
+  indent,
+  lightTone,
+} from '../../components/theme/style.constants';
 import { useThemeContext } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { BadgeRow } from '../../product-cards/badges.block';
@@ -60,14 +68,14 @@ const styles = StyleSheet.create({
   card: {
     padding: indent.middle,
     borderRadius: SLIDER_CARD_BORDER_RADIUS,
-    backgroundColor: color.white,
+    backgroundColor: lightTone.block,
     shadowColor: color.black,
     shadowOffset: { width: 0, height: 1 },
     shadowOpacity: 0.1,
     shadowRadius: 3.2,
     elevation: 4,
   },
-  cardDARK: { backgroundColor: color.colorBlockColorPrimary },
+  cardDARK: { backgroundColor: darkTone.block },
   square: { aspectRatio: 1 },
   badges: { top: indent.middle, left: indent.middle },
   badge: { width: 'auto', minWidth: adaptiveSize(28), height: adaptiveSize(16), paddingHorizontal: indent.mini },
@@ -76,8 +84,8 @@ const styles = StyleSheet.create({
   prices: { alignItems: 'center', justifyContent: 'center', height: 42 },
   // A line that juts out would read as a minus.
   oldPrice: { paddingHorizontal: 0 },
-  oldLIGHT: { fontSize: font.smallFont, color: color.dark },
-  oldDARK: { fontSize: font.smallFont, color: color.grayLighter },
+  oldLIGHT: { fontSize: font.smallFont, color: lightTone.ink },
+  oldDARK: { fontSize: font.smallFont, color: darkTone.ink },
   price: { fontSize: font.defaultFont },
   unavailable: { fontSize: font.middleFont, color: color.gray },
 });

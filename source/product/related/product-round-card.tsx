@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Picture } from '../../components/pictures/picture';
 import { color, PRESSED_OPACITY } from '../../components/theme/style.constants';
-import { useColorValue } from '../../components/theme/theme.provider';
+import { useTone } from '../../components/theme/theme.provider';
 import { CheckBadge } from '../check-badge';
 
 /** Of every circle of the strip. */
@@ -25,7 +25,7 @@ export function ProductRoundCardBlock({
   selected = false,
   cardSize = ONE_CAPSULE_SIZE,
 }: ProductRoundCardProps) {
-  const borderColor = useColorValue(color.buttonBorder, color.grayMedial);
+  const borderColor = useTone().border;
   const circle = { width: cardSize, height: cardSize, borderRadius: cardSize / 2, borderColor };
 
   return (

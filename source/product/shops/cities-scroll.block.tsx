@@ -55,12 +55,12 @@ export function CitiesScroll({ visualCity, setVisualCity, citiesList }: CitiesSc
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
-  frame: { borderBottomWidth: 1, borderColor: colorValue(color.buttonBorder, color.grayMedial) },
+const useStyles = createStyle(({ tone }) => ({
+  frame: { borderBottomWidth: 1, borderColor: tone.border },
   tabs: { gap: indent.default, paddingHorizontal: indent.default },
   tab: { justifyContent: 'center', height: 40 },
-  name: { fontSize: font.defaultFont, color: colorValue(color.gray, color.colorBlockGrayMiddle) },
-  nameShown: { color: colorValue(color.dark, color.grayLighter) },
+  name: { fontSize: font.defaultFont, color: tone.paleInk },
+  nameShown: { color: tone.ink },
   bar: {
     position: 'absolute',
     right: 0,

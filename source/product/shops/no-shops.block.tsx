@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { Button } from '../../components/buttons/button';
 import { ButtonText } from '../../components/buttons/button-text';
 import { Icon } from '../../components/icons/icon';
-import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
+import { font, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 
@@ -53,15 +53,15 @@ export function ErrorLoadingSizes({ reloadHandler }: { reloadHandler: () => void
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   block: { flex: 1, padding: indent.default },
   message: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: indent.default },
   text: {
     fontSize: font.defaultFont,
     lineHeight: lineHeight.default,
     textAlign: 'center',
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
-  sign: { color: colorValue(color.gray, color.colorBlockGrayMiddle) },
+  sign: { color: tone.paleInk },
   reload: { gap: indent.medial, paddingHorizontal: indent.large },
 }));

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { useShopsContext } from '../../catalog-data/shops/shops.provider';
 import { Button } from '../../components/buttons/button';
 import { ButtonText } from '../../components/buttons/button-text';
-import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
+import { font, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import type { layOutSizes, ShopWithSizes } from './shop-stock.model';
@@ -64,14 +64,14 @@ function AvailableSizesList({ sizes, selectedSize, numberOfRows, sizesInRow }: A
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   card: {
     gap: indent.medial,
     width: SHOP_CARD_WIDTH,
     height: SHOP_CARD_HEIGHT,
     padding: indent.doubleMiddle,
     borderRadius: indent.medial,
-    backgroundColor: colorValue(color.white, color.darkCartBackground),
+    backgroundColor: tone.sheet,
   },
   // Room for five lines, so that the sizes of all shops stand side by side.
   place: { gap: indent.small, minHeight: 110 },
@@ -79,24 +79,24 @@ const useStyles = createStyle(({ colorValue }) => ({
     fontSize: font.defaultFont,
     lineHeight: lineHeight.default,
     fontWeight: '700',
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
   address: {
     fontSize: font.middleFont,
     lineHeight: lineHeight.preDefault,
-    color: colorValue(color.gray, color.colorBlockGrayMiddle),
+    color: tone.paleInk,
   },
   sizesHeading: {
     height: AVAILABLE_SIZES_HEADING_HEIGHT,
     fontSize: font.middleFont,
     lineHeight: AVAILABLE_SIZES_HEADING_HEIGHT,
-    color: colorValue(color.gray, color.colorBlockGrayMiddle),
+    color: tone.paleInk,
   },
   sizes: { flexDirection: 'row', flexWrap: 'wrap' },
   size: {
     fontSize: font.middleFont,
     lineHeight: ROW_OF_SIZES_HEIGHT,
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
   sizeChosen: { fontWeight: '700' },
   button: { marginTop: 'auto' },

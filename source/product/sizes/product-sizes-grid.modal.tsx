@@ -2,8 +2,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSizesGridContext } from '../../catalog-data/sizes/sizes-grid.provider';
 import { ModalizeWrap } from '../../components/sheets/modalize-wrap';
-import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
-import { useColorValue } from '../../components/theme/theme.provider';
+import { font, indent, lineHeight } from '../../components/theme/style.constants';
+import { useTone } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import type { ScreenProps } from '../../routing/route.types';
 import { checkLineBreakOfLastWord } from '../../product-cards/title/product-title.model';
@@ -46,8 +46,7 @@ export function ProductSizesGridModal({ route }: ScreenProps<'productSizesGrid'>
 type RowProps = ReturnType<typeof getSizeRow> & { isHeading?: boolean };
 
 function Row({ isHeading, label, standard, euro, description }: RowProps) {
-  const ink = useColorValue(color.dark, color.grayLighter);
-  const borderColor = useColorValue(color.buttonBorder, color.grayMedial);
+  const { ink, border: borderColor } = useTone();
   const cells = [
     [label, styles.label],
     [standard, styles.standard],

@@ -60,7 +60,7 @@ const faceChange: CSSTransitionProperties = {
 };
 const inkChange = { transitionProperty: 'color', transitionDuration: 150 } as const;
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ colorValue, tone }) => ({
   // Border and padding together stay as wide, so the text does not move as the border grows.
   face: {
     flex: 1,
@@ -70,15 +70,15 @@ const useStyles = createStyle(({ colorValue }) => ({
     paddingVertical: 1,
     borderWidth: 1,
     borderRadius: indent.small,
-    borderColor: colorValue(color.buttonBorder, color.grayMedial),
+    borderColor: tone.border,
   },
   faceChosen: {
     paddingHorizontal: 1,
     paddingVertical: 0,
     borderWidth: 2,
-    borderColor: colorValue(color.dark, color.grayLighter),
+    borderColor: tone.ink,
   },
-  text: { textAlign: 'center', color: colorValue(color.dark, color.grayLighter) },
+  text: { textAlign: 'center', color: tone.ink },
   textPale: { color: colorValue(color.disabledText, color.grayMedial) },
   label: { fontSize: font.defaultFont, fontWeight: '700' },
   description: { fontSize: font.smallFont },

@@ -1,6 +1,6 @@
 import { Pressable, Text } from 'react-native';
 import { Icon } from '../../components/icons/icon';
-import { color, dimWhenPressed, font, indent } from '../../components/theme/style.constants';
+import { dimWhenPressed, font, indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useNavigation } from '../../routing/navigation.model';
@@ -25,7 +25,7 @@ export function SizeTableButton(table: RouteParams['productSizesGrid']) {
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   card: { gap: indent.mini },
-  text: { fontSize: font.smallFont, textAlign: 'center', color: colorValue(color.dark, color.grayLighter) },
+  text: { fontSize: font.smallFont, textAlign: 'center', color: tone.ink },
 }));

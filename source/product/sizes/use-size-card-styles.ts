@@ -1,15 +1,15 @@
-import { color, indent } from '../../components/theme/style.constants';
+import { indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { SIZE_CARD_HEIGHT } from './size-card.constants';
 
 /** The frame of a size, and of what stands in a row with sizes. Fills its cell. */
-export const useSizeCardStyles = createStyle(({ colorValue }) => ({
+export const useSizeCardStyles = createStyle(({ tone }) => ({
   card: {
     alignItems: 'center',
     justifyContent: 'center',
     height: SIZE_CARD_HEIGHT,
     borderWidth: 1,
     borderRadius: indent.small,
-    borderColor: colorValue(color.buttonBorder, color.grayMedial),
+    borderColor: tone.border,
   },
 }));

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import type { IconName } from '../../components/icons/all-drawings';
 import { Icon } from '../../components/icons/icon';
 import { color, font, indent } from '../../components/theme/style.constants';
-import { createStyle, useColorValue } from '../../components/theme/theme.provider';
+import { createStyle, useTone } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import type { BonusItem } from '../../core/user/user.schema';
 import { useRowsInReach } from '../lists/use-rows-in-reach';
@@ -37,7 +37,7 @@ function Change({ item, isFirst }: { item: BonusItem; isFirst: boolean }) {
   const fills = {
     credited: color.green,
     used: color.yellowAccent,
-    annulled: useColorValue(color.promotionModalBorder, color.grayMedial),
+    annulled: useTone().border,
   };
   const kind = getChangeKind(item);
   const amount = Math.abs(item.bonus_change ?? 0);
@@ -55,17 +55,17 @@ function Change({ item, isFirst }: { item: BonusItem; isFirst: boolean }) {
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   rows: {
     paddingHorizontal: indent.doubleMiddle,
     borderRadius: 10,
-    backgroundColor: colorValue(color.white, color.colorBlockColorPrimary),
+    backgroundColor: tone.block,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: indent.medial, minHeight: 48 },
-  divided: { borderTopWidth: 1, borderTopColor: colorValue(color.grayLight, color.greyBorder) },
-  text: { fontSize: font.middleFont, color: colorValue(color.dark, color.grayLighter) },
+  divided: { borderTopWidth: 1, borderTopColor: tone.rule },
+  text: { fontSize: font.middleFont, color: tone.ink },
   bold: { fontWeight: 'bold' },
   amount: { flex: 1 },
   label: { flex: 1 },
-  time: { fontSize: font.smallFont, color: colorValue(color.gray, color.colorBlockGrayMiddle) },
+  time: { fontSize: font.smallFont, color: tone.paleInk },
 }));

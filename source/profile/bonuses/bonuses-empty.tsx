@@ -65,14 +65,14 @@ function FilledForm() {
 
 const BAR_INDENT = getDeviceValue(14, 11, 8);
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ colorValue, tone }) => ({
   page: { gap: indent.extraLarge, padding: indent.extraLarge },
   title: {
     fontSize: font.pastDefaultFont,
     lineHeight: lineHeight.pastDefault,
     fontWeight: 'bold',
     textAlign: 'center',
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
   form: { alignItems: 'center', gap: indent.medial },
   field: {
@@ -83,8 +83,8 @@ const useStyles = createStyle(({ colorValue }) => ({
     paddingHorizontal: indent.medial,
     borderWidth: 1,
     borderRadius: indent.small,
-    borderColor: colorValue(color.buttonBorder, color.grayMedial),
-    backgroundColor: colorValue(color.white, color.colorBlockColorPrimary),
+    borderColor: tone.border,
+    backgroundColor: tone.block,
   },
   highlighted: { width: SMALL_DEVICE ? '70%' : '90%', ...SHADOW_CONFIG.activeCardShadow },
   bar: {

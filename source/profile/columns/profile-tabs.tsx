@@ -74,8 +74,8 @@ function Tab({ label, count, isActive, onPress }: TabProps) {
 
 const BADGE_SIZE = 16;
 
-const useStyles = createStyle(({ colorValue }) => ({
-  bar: { borderBottomWidth: 1, borderBottomColor: colorValue(color.grayLight, color.greyBorder) },
+const useStyles = createStyle(({ tone }) => ({
+  bar: { borderBottomWidth: 1, borderBottomColor: tone.rule },
   tabs: {
     flexGrow: 1,
     gap: indent.small,

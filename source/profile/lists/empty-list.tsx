@@ -4,7 +4,7 @@ import { Button } from '../../components/buttons/button';
 import { ButtonText } from '../../components/buttons/button-text';
 import { Icon, type IconProps } from '../../components/icons/icon';
 import { Heading } from '../../components/text/heading';
-import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
+import { font, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useNavigation } from '../../routing/navigation.model';
@@ -37,7 +37,7 @@ export function EmptyList({ picture, title, text, withShopping }: EmptyListProps
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   block: {
     alignItems: 'center',
     gap: indent.medial,
@@ -49,7 +49,7 @@ const useStyles = createStyle(({ colorValue }) => ({
     fontSize: font.defaultFont,
     lineHeight: lineHeight.default,
     textAlign: 'center',
-    color: colorValue(color.gray, color.colorBlockGrayMiddle),
+    color: tone.paleInk,
   },
   button: { alignSelf: 'stretch', marginTop: indent.default },
 }));

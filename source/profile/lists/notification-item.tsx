@@ -70,8 +70,8 @@ export const ListItemComponent = memo(function ListItemComponent({ id }: { id: n
 
 const DOT_SLOT = 26;
 
-const useStyles = createStyle(({ colorValue }) => {
-  const ink = colorValue(color.dark, color.grayLighter);
+const useStyles = createStyle(({ colorValue, tone }) => {
+  const ink = tone.ink;
   return {
     row: {
       gap: indent.medial,
@@ -87,7 +87,7 @@ const useStyles = createStyle(({ colorValue }) => {
     ),
     heading: { flexDirection: 'row', alignItems: 'center', gap: indent.medial, paddingLeft: DOT_SLOT },
     title: { flex: 1, fontSize: font.defaultFont, lineHeight: lineHeight.default, fontWeight: '700', color: ink },
-    arrow: { color: colorValue(color.dark, color.colorBlockGrayLight) },
+    arrow: { color: tone.ink },
     content: { flexDirection: 'row' },
     dotSlot: { alignItems: 'center', width: DOT_SLOT, paddingTop: PICTURE.height / 2 - 4 },
     dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: color.red },
@@ -95,7 +95,7 @@ const useStyles = createStyle(({ colorValue }) => {
     date: {
       marginTop: indent.small,
       fontSize: font.smallFont,
-      color: colorValue(color.gray, color.colorBlockGrayMiddle),
+      color: tone.paleInk,
     },
     text: {
       flex: 1,

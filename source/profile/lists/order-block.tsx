@@ -49,7 +49,7 @@ export const OrderBlock = memo(function OrderBlock({ order }: OrderBlockProps) {
   );
 }, isSame);
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ colorValue, tone }) => ({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -64,8 +64,8 @@ const useStyles = createStyle(({ colorValue }) => ({
   text: {
     fontSize: font.defaultFont,
     lineHeight: lineHeight.default,
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
   label: { color: colorValue(color.dark, color.colorBlockGrayMiddle) },
-  arrow: { color: colorValue(color.dark, color.colorBlockGrayLight) },
+  arrow: { color: tone.ink },
 }));

@@ -58,14 +58,14 @@ export const PersonalPromocodeCard = memo(function PersonalPromocodeCard({
   );
 });
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   card: {
     // Cards side by side are as tall as the tallest, and their buttons stand in one line.
     justifyContent: 'space-between',
     gap: indent.medium,
     padding: indent.default,
     borderRadius: indent.medial,
-    backgroundColor: colorValue(color.white, color.colorBlockColorPrimary),
+    backgroundColor: tone.block,
     ...SHADOW_CONFIG.activeCardShadow,
   },
   oneOfSeveral: { width: CARD_WIDTH },
@@ -74,17 +74,17 @@ const useStyles = createStyle(({ colorValue }) => ({
     fontSize: font.bigFont,
     lineHeight: lineHeight.pastDefault,
     fontWeight: '700',
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
   description: {
     fontSize: font.preDefaultFont,
     lineHeight: lineHeight.preDefault,
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
   end: {
     fontSize: font.preDefaultFont,
     lineHeight: lineHeight.preDefault,
-    color: colorValue(color.gray, color.colorBlockGrayMiddle),
+    color: tone.paleInk,
   },
   button: { backgroundColor: color.promotionGreyBox },
   buttonText: { color: color.dark },

@@ -55,7 +55,7 @@ export function DCInfoBlock() {
   );
 }
 
-const useStyles = createStyle(({ colorValue, insets }) => ({
+const useStyles = createStyle(({ insets, tone }) => ({
   question: { position: 'absolute', top: 10, right: 10 },
   content: { gap: indent.doubleMiddle, paddingHorizontal: indent.large, paddingBottom: indent.large + insets.bottom },
   row: { flexDirection: 'row', gap: indent.medial },
@@ -64,13 +64,13 @@ const useStyles = createStyle(({ colorValue, insets }) => ({
     height: indent.small,
     marginTop: indent.medial,
     borderRadius: indent.mini,
-    backgroundColor: colorValue(color.dark, color.grayLighter),
+    backgroundColor: tone.ink,
   },
   text: {
     flex: 1,
     fontSize: font.defaultFont,
     lineHeight: lineHeight.default,
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
   button: { marginTop: indent.medial },
 }));

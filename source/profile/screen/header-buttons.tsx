@@ -3,7 +3,7 @@ import Animated, { type CSSTransitionProperties } from 'react-native-reanimated'
 import { getHeaderRow } from '../../components/frame/use-safe-area-indents';
 import type { IconName } from '../../components/icons/all-drawings';
 import { Icon } from '../../components/icons/icon';
-import { color, PRESSED_OPACITY } from '../../components/theme/style.constants';
+import { PRESSED_OPACITY } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useNavigation } from '../../routing/navigation.model';
@@ -46,7 +46,7 @@ function HeaderButton({ icon, label, onPress }: HeaderButtonProps) {
 
 const feedback: CSSTransitionProperties = { transitionProperty: ['opacity', 'transform'], transitionDuration: 300 };
 
-const useStyles = createStyle(({ insets, colorValue }) => ({
+const useStyles = createStyle(({ insets, tone }) => ({
   row: {
     position: 'absolute',
     top: insets.top,
@@ -62,5 +62,5 @@ const useStyles = createStyle(({ insets, colorValue }) => ({
   button: { alignItems: 'center', justifyContent: 'center', width: 48 },
   resting: { opacity: 1, transform: [{ scale: 1 }] },
   pressed: { opacity: PRESSED_OPACITY, transform: [{ scale: 0.98 }] },
-  sign: { color: colorValue(color.dark, color.grayLighter) },
+  sign: { color: tone.ink },
 }));

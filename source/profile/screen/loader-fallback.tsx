@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { Loader } from '../../components/loading/loader';
-import { color, indent } from '../../components/theme/style.constants';
+import { indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 
 /** Keeps the place of a block whose code is on its way. */
@@ -13,12 +13,12 @@ export function LoaderFallback() {
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   place: {
     alignItems: 'center',
     justifyContent: 'center',
     height: 100,
     marginTop: indent.extraLarge,
-    backgroundColor: colorValue(color.white, color.colorBlockColorPrimary),
+    backgroundColor: tone.block,
   },
 }));

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { useUserContext } from '../../account-data/user.provider';
-import { color, font, indent, pressableStyle } from '../../components/theme/style.constants';
+import { font, indent, pressableStyle } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useNavigation } from '../../routing/navigation.model';
@@ -32,7 +32,7 @@ export const ProfileHeaderBlock = memo(function ProfileHeaderBlock() {
   );
 });
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   // Lies over the card's pager, which keeps this much room at its top.
   frame: {
     position: 'absolute',
@@ -44,7 +44,7 @@ const useStyles = createStyle(({ colorValue }) => ({
     borderBottomLeftRadius: 10,
     borderBottomRightRadius: 10,
     boxShadow: '0 8px 8px rgba(0, 0, 0, 0.1)',
-    backgroundColor: colorValue(color.white, color.darkInfoBlock),
+    backgroundColor: tone.block,
   },
   line: {
     flex: 1,
@@ -53,6 +53,6 @@ const useStyles = createStyle(({ colorValue }) => ({
     gap: indent.doubleMiddle,
     paddingHorizontal: indent.default,
   },
-  name: { flex: 1, fontSize: font.defaultFont, color: colorValue(color.dark, color.grayLighter) },
-  edit: { fontSize: font.middleFont, color: colorValue(color.gray, color.colorBlockGrayMiddle) },
+  name: { flex: 1, fontSize: font.defaultFont, color: tone.ink },
+  edit: { fontSize: font.middleFont, color: tone.paleInk },
 }));

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { color, font, indent } from '../../components/theme/style.constants';
-import { useColorValue } from '../../components/theme/theme.provider';
+import { font, indent } from '../../components/theme/style.constants';
+import { useTone } from '../../components/theme/theme.provider';
 import { transformDateToString } from '../../core/dates/date.helpers';
 
 const HEIGHT = 40;
@@ -9,7 +9,7 @@ const HEIGHT = 40;
 /** The moment at which it was first shown: stock changes while one looks at it. */
 export function CurrentDateTimeBlock() {
   const [now] = useState(() => new Date());
-  const ink = useColorValue(color.gray, color.colorBlockGrayMiddle);
+  const ink = useTone().paleInk;
   return (
     <Text style={[styles.text, { color: ink }]}>
       {`${transformDateToString(now)} ${now.toTimeString().slice(0, 'HH:MM'.length)}`}

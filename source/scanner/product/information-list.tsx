@@ -1,6 +1,6 @@
 import { Children, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { color, indent } from '../../components/theme/style.constants';
+import { indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 
 /** A card with a line between each two of its blocks. */
@@ -18,17 +18,17 @@ export function InformationListWraper({ children }: { children: ReactNode }) {
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   card: {
     gap: indent.default,
     marginHorizontal: indent.medial,
     padding: indent.default,
     borderRadius: indent.medial,
-    backgroundColor: colorValue(color.white, color.darkInfoBlock),
+    backgroundColor: tone.block,
   },
   line: {
     height: 1,
     marginHorizontal: -indent.default,
-    backgroundColor: colorValue(color.buttonBorder, color.grayMedial),
+    backgroundColor: tone.border,
   },
 }));

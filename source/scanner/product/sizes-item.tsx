@@ -1,6 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 import type { SizesGrid } from '../../catalog-data/sizes/sizes-grid.schema';
-import { color, dimWhenPressed, font } from '../../components/theme/style.constants';
+import { dimWhenPressed, font } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSizeCardStyles } from '../../product/sizes/use-size-card-styles';
@@ -46,8 +46,8 @@ export function SizesItem({ option, isShoes, sizesGrid, onPress, isSelectedSize 
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
-  chosen: { borderWidth: 2, borderColor: colorValue(color.dark, color.grayLighter) },
-  size: { fontSize: font.defaultFont, fontWeight: '700', color: colorValue(color.dark, color.grayLighter) },
-  euroSize: { fontSize: font.smallFont, textAlign: 'center', color: colorValue(color.dark, color.grayLighter) },
+const useStyles = createStyle(({ tone }) => ({
+  chosen: { borderWidth: 2, borderColor: tone.ink },
+  size: { fontSize: font.defaultFont, fontWeight: '700', color: tone.ink },
+  euroSize: { fontSize: font.smallFont, textAlign: 'center', color: tone.ink },
 }));

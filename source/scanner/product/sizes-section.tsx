@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { Collapsible } from '../../components/scrolling/collapsible';
 import { Heading } from '../../components/text/heading';
-import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
+import { font, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { ErrorLoadingSizes } from '../../product/shops/no-shops.block';
 import { SizesItemsLoader } from './sizes-items-loader';
@@ -70,13 +70,13 @@ export function SizesSection({
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   section: { gap: indent.default },
   cards: { flexDirection: 'row', flexWrap: 'wrap', gap: indent.medial },
   empty: {
     fontSize: font.defaultFont,
     lineHeight: lineHeight.default,
     textAlign: 'center',
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
 }));

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import type { Shop } from '../../catalog-data/shops/shop.schema';
-import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
+import { font, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { PREFFERED_STORE_KEY } from '../../core/storage/preferences.constants';
@@ -38,13 +38,13 @@ export function SelectStoreScrollList({ shops, onClosed }: SelectStoreScrollList
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   list: { gap: indent.medial, padding: indent.default, paddingBottom: 60 },
   empty: { flexGrow: 1, justifyContent: 'center', padding: indent.extraLarge },
   text: {
     fontSize: font.defaultFont,
     lineHeight: lineHeight.default,
     textAlign: 'center',
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
 }));

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
-import { useColorValue } from '../../components/theme/theme.provider';
+import { font, indent, lineHeight } from '../../components/theme/style.constants';
+import { useTone } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { CitiesScroll } from '../../product/shops/cities-scroll.block';
 
@@ -22,7 +22,7 @@ export const ConfirmShopHeader = () => <SelectStoreSubHeading />;
 
 export function SelectStoreSubHeading() {
   const { i18n } = useLocalesContext();
-  const ink = useColorValue(color.dark, color.grayLighter);
+  const { ink } = useTone();
   return (
     <Text style={[styles.subHeading, { color: ink }]}>
       {i18n._('SP/X9W') /* Щоб почати сканування оберіть магазин в якому знаходитесь */}

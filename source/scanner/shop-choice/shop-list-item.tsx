@@ -1,6 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 import type { Shop } from '../../catalog-data/shops/shop.schema';
-import { color, dimWhenPressed, font, indent, lineHeight } from '../../components/theme/style.constants';
+import { dimWhenPressed, font, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 
 type ShopListItemProps = {
@@ -27,17 +27,17 @@ export function ShopListItem({ shop, onPress, shouldPressed = true }: ShopListIt
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   card: {
     gap: indent.small,
     padding: indent.default,
     borderRadius: indent.medial,
-    backgroundColor: colorValue(color.white, color.colorBlockColorPrimary),
+    backgroundColor: tone.block,
   },
   text: {
     fontSize: font.defaultFont,
     lineHeight: lineHeight.default,
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
   name: { fontWeight: '700' },
 }));

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { BottomSheetOptions } from '../../components/sheets/bottom-sheet';
 import { BottomSheetModal } from '../../components/sheets/bottom-sheet.modal';
-import { color } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 
@@ -31,6 +30,6 @@ export function ShopSheet(props: ShopSheetProps) {
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
-  ground: { backgroundColor: colorValue(color.grayLightest, color.darkCartBackground) },
+const useStyles = createStyle(({ tone }) => ({
+  ground: { backgroundColor: tone.page },
 }));

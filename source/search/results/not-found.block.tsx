@@ -21,13 +21,13 @@ export function NotFoundBlock() {
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   notice: { alignItems: 'center', gap: indent.medial, padding: indent.default },
   icon: { marginBottom: indent.medial },
-  title: { fontSize: font.bigFont, fontWeight: '700', color: colorValue(color.dark, color.grayLighter) },
+  title: { fontSize: font.bigFont, fontWeight: '700', color: tone.ink },
   advice: {
     fontSize: font.preDefaultFont,
     textAlign: 'center',
-    color: colorValue(color.gray, color.colorBlockGrayMiddle),
+    color: tone.paleInk,
   },
 }));

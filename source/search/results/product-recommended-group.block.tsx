@@ -1,7 +1,7 @@
 import { ScrollView, Text, View } from 'react-native';
 import { pickRecords } from '../../catalog-data/normalize-data';
 import { useProductContext } from '../../catalog-data/products/product.provider';
-import { color, font, indent } from '../../components/theme/style.constants';
+import { font, indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { unknownToError } from '../../core/errors/errors';
 import { useLoad } from '../../core/stores/use-load';
@@ -49,13 +49,13 @@ export function ProductRecommendedGroup() {
   });
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   group: { gap: indent.medial },
   title: {
     paddingHorizontal: indent.default,
     fontSize: font.bigFont,
     fontWeight: '700',
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
   cards: { gap: indent.medial, paddingHorizontal: indent.medial },
 }));

@@ -2,7 +2,7 @@ import { memo, useEffect, useRef, type Ref } from 'react';
 import { Pressable, Text, TextInput, View, type TextInputInstance } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
 import { Icon } from '../../components/icons/icon';
-import { color, font, indent } from '../../components/theme/style.constants';
+import { font, getTone, indent } from '../../components/theme/style.constants';
 import { createStyle, useThemeContext } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { ScannerButton } from './scanner-button';
@@ -43,7 +43,7 @@ function SearchField({ inputRef, onFocus }: SearchFieldProps) {
   const query = useSearchDataContext(({ state }) => state.query);
   const report = useSearchDataContext((data) => data.report);
   const hint = i18n._('Js4R17'); // Я шукаю...
-  const paleInk = isDark ? color.colorBlockGrayMiddle : color.gray;
+  const { paleInk } = getTone(isDark);
 
   return (
     <View style={[styles.box, styles.field]}>
@@ -83,14 +83,14 @@ function SearchField({ inputRef, onFocus }: SearchFieldProps) {
 
 const fadeIn = { animationName: css.keyframes({ from: { opacity: 0 }, to: { opacity: 1 } }), animationDuration: 300 };
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   row: { flexDirection: 'row', gap: indent.medial, padding: indent.medial },
   box: {
     height: FIELD_HEIGHT,
     borderWidth: 1,
     borderRadius: 5,
-    borderColor: colorValue(color.buttonBorder, color.grayMedial),
-    backgroundColor: colorValue(color.white, color.colorBlockColorPrimary),
+    borderColor: tone.border,
+    backgroundColor: tone.block,
   },
   field: { flex: 1, flexDirection: 'row' },
   input: {
@@ -99,7 +99,7 @@ const useStyles = createStyle(({ colorValue }) => ({
     paddingVertical: 0,
     paddingLeft: indent.doubleMiddle,
     fontSize: font.pastDefaultFont,
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
   cross: { alignItems: 'center', justifyContent: 'center', width: FIELD_HEIGHT },
   hint: {

@@ -1,6 +1,6 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
-import { color, font, indent, pressableStyle } from '../../components/theme/style.constants';
+import { font, indent, pressableStyle } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 
 type SearchSectionProps = PropsWithChildren<{
@@ -49,7 +49,7 @@ export function SearchRow({ text, icon, onPress }: SearchRowProps) {
 
 export const ROW_HEIGHT = 40;
 
-export const useSearchModuleStyles = createStyle(({ colorValue }) => ({
+export const useSearchModuleStyles = createStyle(({ tone }) => ({
   section: { gap: indent.medial, paddingHorizontal: indent.medial },
   header: {
     flexDirection: 'row',
@@ -57,7 +57,7 @@ export const useSearchModuleStyles = createStyle(({ colorValue }) => ({
     justifyContent: 'space-between',
     paddingLeft: indent.doubleMiddle,
   },
-  title: { fontSize: font.pastDefaultFont, fontWeight: '700', color: colorValue(color.dark, color.grayLighter) },
+  title: { fontSize: font.pastDefaultFont, fontWeight: '700', color: tone.ink },
   // The ground shows between the rows as a line.
   rows: { gap: 1, borderRadius: indent.medial, overflow: 'hidden' },
   row: {
@@ -68,7 +68,7 @@ export const useSearchModuleStyles = createStyle(({ colorValue }) => ({
     gap: indent.doubleMiddle,
     minHeight: ROW_HEIGHT,
     paddingHorizontal: indent.doubleMiddle,
-    backgroundColor: colorValue(color.white, color.colorBlockColorPrimary),
+    backgroundColor: tone.block,
   },
-  text: { flex: 1, fontSize: font.defaultFont, color: colorValue(color.dark, color.grayLighter) },
+  text: { flex: 1, fontSize: font.defaultFont, color: tone.ink },
 }));

@@ -58,11 +58,11 @@ export function AutocompleteProductsListBlock({ products, title, onPress }: Auto
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   row: { paddingVertical: indent.medial },
   picture: { borderRadius: indent.small, backgroundColor: color.white },
   texts: { flex: 1, justifyContent: 'space-between', minHeight: 60 },
-  name: { fontSize: font.defaultFont, color: colorValue(color.dark, color.grayLighter) },
-  note: { fontSize: font.middleFont, color: colorValue(color.gray, color.colorBlockGrayMiddle) },
+  name: { fontSize: font.defaultFont, color: tone.ink },
+  note: { fontSize: font.middleFont, color: tone.paleInk },
   price: { justifyContent: 'flex-start', gap: indent.small },
 }));

@@ -1,6 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '../../components/icons/icon';
-import { color, font, HIT_SLOPS, indent, pressableStyle } from '../../components/theme/style.constants';
+import { font, HIT_SLOPS, indent, pressableStyle } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSearchDataContext } from '../screen/search-data.provider';
@@ -62,16 +62,16 @@ function HistoryItem({ value, onPress, deleteHistory }: HistoryItemProps) {
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   clear: {
     justifyContent: 'center',
     height: 29,
     paddingHorizontal: indent.doubleMiddle,
     borderWidth: 1,
     borderRadius: 50,
-    borderColor: colorValue(color.buttonBorder, color.grayMedial),
+    borderColor: tone.border,
   },
-  clearText: { fontSize: font.middleFont, color: colorValue(color.dark, color.grayLighter) },
-  item: { flexDirection: 'row', backgroundColor: colorValue(color.white, color.colorBlockColorPrimary) },
+  clearText: { fontSize: font.middleFont, color: tone.ink },
+  item: { flexDirection: 'row', backgroundColor: tone.block },
   cross: { alignItems: 'flex-end', justifyContent: 'center', width: ROW_HEIGHT, paddingRight: indent.doubleMiddle },
 }));

@@ -121,7 +121,7 @@ function NoCard() {
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   content: { gap: indent.default, padding: indent.default },
   card: {
     flexDirection: 'row',
@@ -130,21 +130,21 @@ const useStyles = createStyle(({ colorValue }) => ({
     padding: indent.default,
     borderWidth: 1,
     borderRadius: indent.medial,
-    borderColor: colorValue(color.buttonBorder, color.grayMedial),
-    backgroundColor: colorValue(color.white, color.colorBlockColorPrimary),
+    borderColor: tone.border,
+    backgroundColor: tone.block,
   },
   addTile: { borderStyle: 'dashed' },
   ring: { alignItems: 'center', justifyContent: 'center', width: 40, height: 40, borderWidth: 1, borderRadius: 20 },
   text: {
     fontSize: font.defaultFont,
     lineHeight: lineHeight.default,
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
   bold: { fontWeight: '700' },
   note: {
     fontSize: font.smallFont,
     lineHeight: lineHeight.preDefault,
-    color: colorValue(color.gray, color.colorBlockGrayMiddle),
+    color: tone.paleInk,
   },
   deleteButton: { margin: indent.default },
 }));

@@ -6,7 +6,7 @@ import { useBackKey } from '../../components/frame/use-back-key';
 import { useCloseScreen } from '../../components/frame/use-close-screen';
 import { useIsScreenFocused } from '../../components/frame/use-is-screen-focused';
 import { ModalizeEasyHeader } from '../../components/sheets/modalize-easy-header';
-import { color, GLOBAL_STYLES, indent } from '../../components/theme/style.constants';
+import { GLOBAL_STYLES, indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useBoolean } from '../../components/use-boolean';
 import { useLocalesContext } from '../../core/languages/locales.provider';
@@ -69,12 +69,12 @@ export function ConfirmModal({
   );
 }
 
-const useStyles = createStyle(({ colorValue, insets }) => ({
+const useStyles = createStyle(({ insets, tone }) => ({
   screen: {
     flex: 1,
     paddingTop: insets.top,
     paddingBottom: insets.bottom,
-    backgroundColor: colorValue(color.white, color.colorBlockWhite),
+    backgroundColor: tone.sheet,
   },
   content: { paddingVertical: indent.big },
   buttons: { gap: indent.doubleMiddle, padding: indent.default },

@@ -134,20 +134,20 @@ function ThemeRows() {
   );
 }
 
-const useStyles = createStyle(({ colorValue, insets }) => ({
+const useStyles = createStyle(({ colorValue, insets, tone }) => ({
   content: { paddingBottom: insets.bottom + indent.default },
   row: { paddingHorizontal: indent.default },
   plainRow: {
     borderBottomWidth: 1,
     borderBottomColor: colorValue(color.grayBorder, color.colorBlockGrayMiddle),
-    backgroundColor: colorValue(color.white, color.colorBlockColorPrimary),
+    backgroundColor: tone.block,
   },
   themeRow: { flexDirection: 'row', alignItems: 'center', minHeight: HEIGHT_TOUCH_FORM_ELEMENT },
-  theme: { flex: 1, fontSize: font.defaultFont, color: colorValue(color.dark, color.grayLighter) },
+  theme: { flex: 1, fontSize: font.defaultFont, color: tone.ink },
   version: {
     padding: indent.default,
     fontSize: font.smallFont,
     textAlign: 'center',
-    color: colorValue(color.gray, color.colorBlockGrayMiddle),
+    color: tone.paleInk,
   },
 }));

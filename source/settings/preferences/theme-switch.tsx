@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { FormSwitch } from '../../components/forms/form-switch';
 import { Icon } from '../../components/icons/icon';
-import { color, DARK_THEME, indent, LIGHT_THEME } from '../../components/theme/style.constants';
-import { useColorValue, useThemeContext } from '../../components/theme/theme.provider';
+import { DARK_THEME, indent, LIGHT_THEME } from '../../components/theme/style.constants';
+import { useThemeContext, useTone } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 
 /** From sun to moon. It rests while the theme follows the phone. */
@@ -11,7 +11,7 @@ export function SettingsScreenThemeSwitch() {
   const isDark = useThemeContext((theme) => theme.isDark);
   const isAuto = useThemeContext((theme) => theme.auto);
   const toggleTheme = useThemeContext((theme) => theme.toggleTheme);
-  const ink = useColorValue(color.dark, color.grayLighter);
+  const { ink } = useTone();
   return (
     <View style={styles.row}>
       <Icon name="sun" width={20} height={20} fill={ink} />

@@ -15,7 +15,7 @@ import { SCREEN_EDGES } from '../../components/frame/screen-edges.constants';
 import { LoadFailedBlock } from '../../components/loading/load-failed.block';
 import { Loader } from '../../components/loading/loader';
 import { SectionHeading } from '../../components/text/section-heading';
-import { color, font, GLOBAL_STYLES, indent } from '../../components/theme/style.constants';
+import { font, GLOBAL_STYLES, indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useScreenToasts } from '../../components/toasts/use-screen-toasts';
 import { useLastingHandler } from '../../components/use-lasting-handler';
@@ -262,7 +262,7 @@ const ManagementPart = memo(function ManagementPart({ onSignOut }: { onSignOut: 
   );
 });
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   awaited: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   refused: { flexGrow: 1 },
   content: { paddingBottom: indent.default },
@@ -270,12 +270,12 @@ const useStyles = createStyle(({ colorValue }) => ({
     paddingVertical: indent.medial,
     paddingHorizontal: indent.default,
     fontSize: font.smallFont,
-    color: colorValue(color.gray, color.colorBlockGrayMiddle),
+    color: tone.paleInk,
   },
   footer: {
     padding: indent.default,
     borderTopWidth: 1,
-    borderTopColor: colorValue(color.buttonBorder, color.grayMedial),
-    backgroundColor: colorValue(color.white, color.colorBlockWhite),
+    borderTopColor: tone.border,
+    backgroundColor: tone.sheet,
   },
 }));

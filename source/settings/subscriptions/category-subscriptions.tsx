@@ -127,15 +127,15 @@ function SubscriptionBlock({ name, isLocked, onPress }: SubscriptionBlockProps) 
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => {
-  const border = colorValue(color.buttonBorder, color.grayMedial);
+const useStyles = createStyle(({ tone }) => {
+  const border = tone.border;
   return {
     heading: { paddingTop: indent.default, paddingBottom: indent.doubleMiddle, paddingHorizontal: indent.default },
     block: {
       borderTopWidth: 1,
       borderBottomWidth: 1,
       borderColor: border,
-      backgroundColor: colorValue(color.white, color.colorBlockColorPrimary),
+      backgroundColor: tone.block,
     },
     row: { flexDirection: 'row', alignItems: 'center', minHeight: 52, paddingLeft: indent.default },
     divider: { borderTopWidth: 1, borderTopColor: border },
@@ -143,7 +143,7 @@ const useStyles = createStyle(({ colorValue }) => {
       flex: 1,
       fontSize: font.defaultFont,
       lineHeight: lineHeight.default,
-      color: colorValue(color.dark, color.grayLighter),
+      color: tone.ink,
     },
     button: { justifyContent: 'center', alignSelf: 'stretch', paddingHorizontal: indent.default },
     locked: { opacity: 0.5 },

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { Button } from '../../components/buttons/button';
 import { ButtonText } from '../../components/buttons/button-text';
 import { BottomSheetModal } from '../../components/sheets/bottom-sheet.modal';
-import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
+import { font, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useBoolean } from '../../components/use-boolean';
 import { useLocalesContext } from '../../core/languages/locales.provider';
@@ -51,7 +51,7 @@ export function RemoveSubscriptionModal({ isOpen, name, onClose, onConfirm }: Re
   );
 }
 
-const useStyles = createStyle(({ colorValue, insets }) => ({
+const useStyles = createStyle(({ insets, tone }) => ({
   content: {
     gap: indent.large,
     paddingHorizontal: indent.default,
@@ -61,6 +61,6 @@ const useStyles = createStyle(({ colorValue, insets }) => ({
     fontSize: font.defaultFont,
     lineHeight: lineHeight.default,
     textAlign: 'center',
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
 }));

@@ -7,7 +7,7 @@ import { ButtonText } from '../../components/buttons/button-text';
 import { useGoBack } from '../../components/frame/use-go-back';
 import { ModalizeEasyHeader } from '../../components/sheets/modalize-easy-header';
 import { SectionHeading } from '../../components/text/section-heading';
-import { color, font, GLOBAL_STYLES, indent, lineHeight } from '../../components/theme/style.constants';
+import { font, GLOBAL_STYLES, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSession } from '../../core/stores/app.provider';
@@ -152,11 +152,11 @@ const CatalogueCard = memo(function CatalogueCard() {
   );
 });
 
-const useStyles = createStyle(({ colorValue, insets }) => {
-  const ground = colorValue(color.white, color.colorBlockColorPrimary);
-  const border = colorValue(color.buttonBorder, color.grayMedial);
+const useStyles = createStyle(({ insets, tone }) => {
+  const ground = tone.block;
+  const border = tone.border;
   return {
-    screen: { flex: 1, backgroundColor: colorValue(color.grayLightest, color.colorBlockWhite) },
+    screen: { flex: 1, backgroundColor: tone.page },
     content: { paddingTop: insets.top + HEADER_HEIGHT, paddingBottom: insets.bottom + indent.default },
     titleBar: { position: 'absolute', top: 0, left: 0, right: 0, paddingTop: insets.top },
     titleGround: { borderBottomWidth: 1, borderBottomColor: border, backgroundColor: ground },
@@ -166,7 +166,7 @@ const useStyles = createStyle(({ colorValue, insets }) => {
       paddingVertical: indent.medial,
       paddingHorizontal: indent.default,
       fontSize: font.smallFont,
-      color: colorValue(color.gray, color.colorBlockGrayMiddle),
+      color: tone.paleInk,
     },
     card: {
       gap: indent.default,
@@ -180,7 +180,7 @@ const useStyles = createStyle(({ colorValue, insets }) => {
     text: {
       fontSize: font.defaultFont,
       lineHeight: lineHeight.default,
-      color: colorValue(color.dark, color.grayLighter),
+      color: tone.ink,
     },
     bold: { fontWeight: '700' },
   };

@@ -76,7 +76,7 @@ export function SupportScreen() {
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   row: { paddingHorizontal: indent.default },
-  icon: { color: colorValue(color.dark, color.grayLighter) },
+  icon: { color: tone.ink },
 }));

@@ -107,17 +107,17 @@ function EntryButton({ icon, label, onPress }: { icon: IconName; label: string; 
 
 const BUTTON_SIZE = 44;
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ colorValue, tone }) => ({
   card: {
     marginBottom: indent.doubleMiddle,
     padding: indent.doubleMiddle,
     paddingTop: 0,
     borderWidth: 1,
     borderRadius: indent.medial,
-    borderColor: colorValue(color.buttonBorder, color.grayMedial),
+    borderColor: tone.border,
   },
   heading: { flexDirection: 'row', alignItems: 'center', minHeight: BUTTON_SIZE },
-  name: { flex: 1, fontSize: font.preDefaultFont, fontWeight: '700', color: colorValue(color.dark, color.grayLighter) },
+  name: { flex: 1, fontSize: font.preDefaultFont, fontWeight: '700', color: tone.ink },
   button: { alignItems: 'center', justifyContent: 'center', width: BUTTON_SIZE, height: BUTTON_SIZE },
   text: {
     fontSize: font.middleFont,

@@ -105,12 +105,12 @@ function EnvironmentList() {
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   heading: { flexDirection: 'row', alignItems: 'center', gap: indent.doubleMiddle },
   list: {
     paddingVertical: indent.medial,
     borderBottomWidth: 1,
-    borderColor: colorValue(color.grayLight, color.greyBorder),
+    borderColor: tone.rule,
   },
   row: {
     flexDirection: 'row',
@@ -121,8 +121,8 @@ const useStyles = createStyle(({ colorValue }) => ({
     borderRadius: indent.small,
   },
   rowCurrent: { backgroundColor: color.yellowAccent },
-  name: { fontSize: font.defaultFont, color: colorValue(color.dark, color.grayLighter) },
+  name: { fontSize: font.defaultFont, color: tone.ink },
   nameCurrent: { color: color.dark },
-  label: { fontSize: font.middleFont, color: colorValue(color.gray, color.colorBlockGrayMiddle) },
+  label: { fontSize: font.middleFont, color: tone.paleInk },
   mark: { marginLeft: 'auto' },
 }));

@@ -26,14 +26,14 @@ function TechInfoBadge({ heading }: { heading: string }) {
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   content: {
     paddingVertical: indent.default,
     borderBottomWidth: 1,
-    borderColor: colorValue(color.grayLight, color.greyBorder),
+    borderColor: tone.rule,
   },
   row: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', columnGap: indent.medial },
-  heading: { fontSize: font.defaultFont, color: colorValue(color.dark, color.grayLighter) },
+  heading: { fontSize: font.defaultFont, color: tone.ink },
   badge: {
     paddingHorizontal: indent.medial,
     borderRadius: 10,

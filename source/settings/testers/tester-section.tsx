@@ -1,6 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 import { SectionHeading } from '../../components/text/section-heading';
-import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
+import { font, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSettingsContext } from '../../core/settings/settings.provider';
@@ -60,14 +60,14 @@ function OtherInfoBlock() {
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   section: {
     paddingHorizontal: indent.default,
-    backgroundColor: colorValue(color.white, color.colorBlockColorPrimary),
+    backgroundColor: tone.block,
   },
   text: {
     fontSize: font.preDefaultFont,
     lineHeight: lineHeight.preDefault,
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
 }));

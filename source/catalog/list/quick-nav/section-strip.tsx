@@ -59,7 +59,7 @@ export function SectionStrip({ head, chips, onPress }: Strip & { onPress: (secti
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ colorValue, tone }) => ({
   strip: { alignItems: 'center', gap: indent.medial, paddingRight: FADE_WIDTH },
   headless: { paddingLeft: indent.medial },
   head: { alignSelf: 'stretch', paddingRight: indent.small },
@@ -71,8 +71,8 @@ const useStyles = createStyle(({ colorValue }) => ({
     borderRadius: indent.large,
     backgroundColor: colorValue(color.promotionGreyBox, color.colorBlockColorPrimary),
   },
-  chosen: { backgroundColor: colorValue(color.dark, color.grayLighter) },
-  name: { fontSize: font.defaultFont, lineHeight: 20, color: colorValue(color.dark, color.grayLighter) },
+  chosen: { backgroundColor: tone.ink },
+  name: { fontSize: font.defaultFont, lineHeight: 20, color: tone.ink },
   count: { fontSize: 10, lineHeight: 12, color: colorValue(color.graphite, color.colorBlockGrayMiddle) },
   chosenText: { color: colorValue(color.white, color.dark) },
 }));

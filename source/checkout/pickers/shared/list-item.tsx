@@ -1,6 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '../../../components/icons/icon';
-import { color, dimWhenPressed, font, indent, lineHeight } from '../../../components/theme/style.constants';
+import { dimWhenPressed, font, indent, lineHeight } from '../../../components/theme/style.constants';
 import { createStyle } from '../../../components/theme/theme.provider';
 
 type ListItemProps = { label: string; isSelected: boolean; onSelect: () => void };
@@ -20,7 +20,7 @@ export function ListItem({ label, isSelected, onSelect }: ListItemProps) {
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -29,13 +29,13 @@ const useStyles = createStyle(({ colorValue }) => ({
     paddingVertical: indent.doubleMiddle,
     paddingHorizontal: indent.default,
     borderBottomWidth: 1,
-    borderBottomColor: colorValue(color.buttonBorder, color.grayMedial),
+    borderBottomColor: tone.border,
   },
   check: { width: 16, height: 16 },
   label: {
     flex: 1,
     fontSize: font.defaultFont,
     lineHeight: lineHeight.default,
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
 }));

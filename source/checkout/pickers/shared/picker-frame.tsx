@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { ModalizeEasyHeader } from '../../../components/sheets/modalize-easy-header';
-import { color } from '../../../components/theme/style.constants';
 import { createStyle } from '../../../components/theme/theme.provider';
 import { keyboard } from '../../../platform/keyboard/keyboard';
 
@@ -25,11 +24,11 @@ export function PickerFrame({ title, onClose, children, isForm = false }: Picker
   );
 }
 
-const useStyles = createStyle(({ colorValue, insets }) => ({
+const useStyles = createStyle(({ insets, tone }) => ({
   screen: {
     flex: 1,
     paddingTop: insets.top,
-    backgroundColor: colorValue(color.white, color.colorBlockWhite),
+    backgroundColor: tone.sheet,
   },
-  form: { backgroundColor: colorValue(color.white, color.darkInfoBlock) },
+  form: { backgroundColor: tone.block },
 }));

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Pressable, TextInput, type TextInputInstance } from 'react-native';
 import { Icon } from '../../../components/icons/icon';
-import { color, font, indent } from '../../../components/theme/style.constants';
+import { font, getTone, indent } from '../../../components/theme/style.constants';
 import { createStyle, useThemeContext } from '../../../components/theme/theme.provider';
 
 const TYPING_PAUSE = 250;
@@ -16,7 +16,7 @@ type SearchFieldProps = {
 export function SearchField({ placeholder, autoFocus, onChange }: SearchFieldProps) {
   const styles = useStyles();
   const isDark = useThemeContext((theme) => theme.isDark);
-  const paleInk = isDark ? color.colorBlockGrayMiddle : color.gray;
+  const { paleInk } = getTone(isDark);
   const input = useRef<TextInputInstance>(null);
   const [text, setText] = useState('');
 
@@ -46,7 +46,7 @@ export function SearchField({ placeholder, autoFocus, onChange }: SearchFieldPro
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   frame: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -57,8 +57,8 @@ const useStyles = createStyle(({ colorValue }) => ({
     paddingHorizontal: indent.doubleMiddle,
     borderWidth: 1,
     borderRadius: 5,
-    borderColor: colorValue(color.buttonBorder, color.grayMedial),
-    backgroundColor: colorValue(color.white, color.colorBlockColorPrimary),
+    borderColor: tone.border,
+    backgroundColor: tone.block,
   },
   input: {
     flex: 1,
@@ -66,6 +66,6 @@ const useStyles = createStyle(({ colorValue }) => ({
     height: '100%',
     paddingVertical: 0,
     fontSize: font.pastDefaultFont,
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
 }));

@@ -4,7 +4,7 @@ import { Text } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
 import { LoadFailedBlock } from '../../../components/loading/load-failed.block';
 import { LoaderDots } from '../../../components/loading/loader-dots';
-import { color, font, indent, lineHeight } from '../../../components/theme/style.constants';
+import { font, indent, lineHeight } from '../../../components/theme/style.constants';
 import { createStyle } from '../../../components/theme/theme.provider';
 import { HorizontalList } from '../../controls/horizontal-list';
 import type { SelectOption } from '../../form/order-form.schema';
@@ -114,10 +114,10 @@ const moves = css.create({
   },
 });
 
-const useStyles = createStyle(({ colorValue, insets }) => ({
+const useStyles = createStyle(({ insets, tone }) => ({
   loader: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   list: { flex: 1 },
-  divided: { borderTopWidth: 1, borderTopColor: colorValue(color.buttonBorder, color.grayMedial) },
+  divided: { borderTopWidth: 1, borderTopColor: tone.border },
   content: { paddingBottom: Math.max(insets.bottom, indent.default) },
   empty: {
     marginTop: indent.extraLarge2,
@@ -126,6 +126,6 @@ const useStyles = createStyle(({ colorValue, insets }) => ({
     lineHeight: lineHeight.default,
     fontWeight: '700',
     textAlign: 'center',
-    color: colorValue(color.dark, color.grayLighter),
+    color: tone.ink,
   },
 }));

@@ -7,7 +7,7 @@ import { Icon } from '../../../components/icons/icon';
 import { LateBlock } from '../../../components/loading/late-block';
 import { useModalState } from '../../../components/sheets/use-modal-state';
 import { color, dimWhenPressed, font, indent } from '../../../components/theme/style.constants';
-import { useColorValue } from '../../../components/theme/theme.provider';
+import { useColorValue, useTone } from '../../../components/theme/theme.provider';
 import { DEFAULT_CITY } from '../../../core/cities.constants';
 import { useLocalesContext } from '../../../core/languages/locales.provider';
 import { useSwitch } from '../../../core/settings/settings.provider';
@@ -31,7 +31,7 @@ type ShopAvailabilityProps = {
 export function ShopAvailability({ product, isOpened, addToCart, askForSize }: ShopAvailabilityProps) {
   const { i18n } = useLocalesContext();
   const ink = useColorValue(color.dark, color.white);
-  const borderColor = useColorValue(color.buttonBorder, color.grayMedial);
+  const borderColor = useTone().border;
   const page = useProvided(productPageContext);
   const selectedSize = useProductPage((store) => store.selectedSize);
   const [isOpen, sheet] = useModalState();

@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { color, font, indent } from '../../../components/theme/style.constants';
-import { useColorValue } from '../../../components/theme/theme.provider';
+import { font, indent } from '../../../components/theme/style.constants';
+import { useTone } from '../../../components/theme/theme.provider';
 import { useLocalesContext } from '../../../core/languages/locales.provider';
 
 export function ProductNotFound() {
   const { i18n } = useLocalesContext();
-  const ink = useColorValue(color.dark, color.grayLighter);
+  const { ink } = useTone();
   return (
     <View style={styles.page}>
       <Text role="alert" style={[styles.text, { color: ink }]}>

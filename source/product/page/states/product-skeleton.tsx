@@ -70,12 +70,12 @@ export function ProductSkeleton() {
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ colorValue, tone }) => ({
   layer: {
     position: 'absolute',
     inset: 0,
     overflow: 'hidden',
-    backgroundColor: colorValue(color.white, color.colorBlockWhite),
+    backgroundColor: tone.sheet,
   },
   media: { height: DEVICE_WIDTH, backgroundColor: colorValue(color.grayLighter, color.colorBlockColorPrimary) },
   rows: { gap: indent.doubleMiddle, padding: indent.doubleMiddle },

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '../../../components/buttons/button';
 import { ButtonText } from '../../../components/buttons/button-text';
 import { Icon } from '../../../components/icons/icon';
-import { color, font, getCustomFontSize, indent } from '../../../components/theme/style.constants';
+import { color, darkTone, font, getCustomFontSize, indent, lightTone } from '../../../components/theme/style.constants';
 import { useThemeContext } from '../../../components/theme/theme.provider';
 import { useLocalesContext } from '../../../core/languages/locales.provider';
 import { slideStyles } from './slide.styles';
@@ -41,6 +41,6 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     backgroundColor: color.yellowAccent,
   },
-  line: { fontSize: font.pastDefaultFont, lineHeight: getCustomFontSize(19), fontWeight: 'bold', color: color.dark },
-  lineDARK: { color: color.grayLighter },
+  line: { fontSize: font.pastDefaultFont, lineHeight: getCustomFontSize(19), fontWeight: 'bold', color: lightTone.ink },
+  lineDARK: { color: darkTone.ink },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { color, font, indent } from '../../../components/theme/style.constants';
+import { darkTone, font, indent, lightTone } from '../../../components/theme/style.constants';
 import { SLIDER_CARD_HEIGHT, SLIDER_CARD_IMAGE_SIZE } from '../slider.constants';
 
 /** What a product's card and the closing card have in common. */
@@ -8,9 +8,9 @@ export const slideStyles = StyleSheet.create({
     width: SLIDER_CARD_IMAGE_SIZE,
     height: SLIDER_CARD_HEIGHT,
     borderRadius: indent.small,
-    backgroundColor: color.white,
+    backgroundColor: lightTone.block,
   },
-  cardDARK: { backgroundColor: color.colorBlockColorPrimary },
+  cardDARK: { backgroundColor: darkTone.block },
   button: { marginHorizontal: indent.doubleMiddle, marginBottom: indent.default },
   buttonText: { fontSize: font.bigFont },
 });

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from '../../../components/icons/icon';
-import { color, GLOBAL_STYLES, HIT_SLOPS, indent } from '../../../components/theme/style.constants';
-import { useColorValue, useThemeContext } from '../../../components/theme/theme.provider';
+import { GLOBAL_STYLES, HIT_SLOPS, indent } from '../../../components/theme/style.constants';
+import { useThemeContext, useTone } from '../../../components/theme/theme.provider';
 import { useLocalesContext } from '../../../core/languages/locales.provider';
 import { CLOSE_CONTROL_SIZE, CONTROL_SIZE, controlIconColor, SLIDER_SHADOW_CONFIG } from '../slider.constants';
 
@@ -44,7 +44,7 @@ export function CloseControl({ onPress }: ControlProps) {
 type CircleProps = ControlProps & { name: string; size: ViewStyle; testID: string; children: ReactNode };
 
 function Control({ name, size, disabled = false, onPress, testID, children }: CircleProps) {
-  const backgroundColor = useColorValue(color.white, color.colorBlockColorPrimary);
+  const backgroundColor = useTone().block;
   // In a page a tap goes through a disabled button: the holder keeps it from the cover, which would close the slider.
   return (
     <View>

@@ -6,7 +6,7 @@ import { ButtonText } from '../../../components/buttons/button-text';
 import { getImageMobile } from '../../../components/pictures/image-address';
 import { Picture } from '../../../components/pictures/picture';
 import { PriceMemo } from '../../../components/prices/price';
-import { color, font, getCustomFontSize, indent } from '../../../components/theme/style.constants';
+import { color, darkTone, font, getCustomFontSize, indent, lightTone } from '../../../components/theme/style.constants';
 import { useThemeContext } from '../../../components/theme/theme.provider';
 import { useLocalesContext } from '../../../core/languages/locales.provider';
 import { BadgeRow } from '../../../product-cards/badges.block';
@@ -93,6 +93,6 @@ const styles = StyleSheet.create({
   oldPrice: { paddingHorizontal: 0 },
   price: { fontSize: font.pastDefaultFont, lineHeight: getCustomFontSize(24) },
   noPrice: { fontSize: font.middleFont, color: color.checkbox },
-  note: { marginTop: indent.mini, fontSize: font.middleFont, color: color.gray },
-  noteDARK: { color: color.colorBlockGrayMiddle },
+  note: { marginTop: indent.mini, fontSize: font.middleFont, color: lightTone.paleInk },
+  noteDARK: { color: darkTone.paleInk },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Ellipse, G, Path } from 'react-native-svg';
-import { color, font, indent } from '../../../components/theme/style.constants';
-import { useColorValue } from '../../../components/theme/theme.provider';
+import { font, indent } from '../../../components/theme/style.constants';
+import { useTone } from '../../../components/theme/theme.provider';
 import type { Figure } from './figures';
 import { PictureFrame, SCALE, usePictureColors } from './picture-frame';
 import { STEP_NUMBER_SIZE, StepNumber } from './step-number';
@@ -24,7 +24,7 @@ type BodyPictureProps = {
 /** A person with a numbered line for each measurement. */
 export function BodyPicture({ figure, label, names: [heightName, ...tapeNames] }: BodyPictureProps) {
   const { skin, hair, line } = usePictureColors();
-  const ink = { color: useColorValue(color.dark, color.grayLighter) };
+  const ink = { color: useTone().ink };
   const { body, head, longHair, tapes } = figure;
 
   const texts = (

@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { Ellipse, G, Path } from 'react-native-svg';
-import { color, font } from '../../../components/theme/style.constants';
-import { useColorValue } from '../../../components/theme/theme.provider';
+import { font } from '../../../components/theme/style.constants';
+import { useTone } from '../../../components/theme/theme.provider';
 import { drawOutline } from './outline';
 import { PictureFrame, SCALE, usePictureColors } from './picture-frame';
 
@@ -32,7 +32,7 @@ const isNumbered = (length: number) => length % 5 === 0;
 /** A foot on a ruler: from the heel to the longest toe. */
 export function FootPicture({ label }: { label: string }) {
   const { skin, line } = usePictureColors();
-  const ink = useColorValue(color.dark, color.grayLighter);
+  const { ink } = useTone();
 
   const texts = [...marks.filter(isNumbered), RULER.length].map((length) => (
     <Text

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg from 'react-native-svg';
 import { color, DEVICE_WIDTH, indent } from '../../../components/theme/style.constants';
-import { useColorValue } from '../../../components/theme/theme.provider';
+import { useColorValue, useTone } from '../../../components/theme/theme.provider';
 
 /** Of every picture; its height is in the same units. */
 const DRAWING_WIDTH = 324;
@@ -20,7 +20,7 @@ type PictureFrameProps = {
 };
 
 export function PictureFrame({ label, height, children, texts }: PictureFrameProps) {
-  const backgroundColor = useColorValue(color.white, color.colorBlockColorPrimary);
+  const backgroundColor = useTone().block;
   return (
     <View role="img" aria-label={label} style={[styles.frame, { height: height * SCALE, backgroundColor }]}>
       <Svg width={WIDTH} height={height * SCALE} viewBox={`0 0 ${DRAWING_WIDTH} ${height}`}>

@@ -3,7 +3,7 @@ import { getProductTopLevelType } from '../../../catalog-data/products/product.m
 import { useSectionsContext } from '../../../catalog-data/sections/sections.provider';
 import { Heading } from '../../../components/text/heading';
 import { color, font, GLOBAL_STYLES, indent, lineHeight } from '../../../components/theme/style.constants';
-import { useColorValue } from '../../../components/theme/theme.provider';
+import { useColorValue, useTone } from '../../../components/theme/theme.provider';
 import { appConfig } from '../../../core/config';
 import { useLocalesContext } from '../../../core/languages/locales.provider';
 import { Navigation } from '../../../routing/navigation.model';
@@ -40,7 +40,7 @@ export function SizesDescriptionBlock({ productSectionId, productSex }: SizesDes
 
 function SizesDescriptionList({ type }: { type: 'shoes' | 'clothes' | '' }) {
   const { i18n } = useLocalesContext();
-  const ink = { color: useColorValue(color.dark, color.grayLighter) };
+  const ink = { color: useTone().ink };
   return (
     <>
       {type === 'clothes' &&
@@ -68,7 +68,7 @@ const SIZES_PAGE_URL = '/static/yak-obrati-pravilniy-rozmir/';
 
 function SizesPageLink() {
   const { i18n, language } = useLocalesContext();
-  const ink = { color: useColorValue(color.dark, color.grayLighter) };
+  const ink = { color: useTone().ink };
   const backgroundColor = useColorValue(color.attentionInfoBlock, color.colorDiscountsBgDarkBlue);
   const openPage = () => Navigation.navigateByURL(`${appConfig.appUrl}/${language}${SIZES_PAGE_URL}`, i18n);
   return (

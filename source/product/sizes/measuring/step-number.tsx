@@ -16,14 +16,14 @@ export function StepNumber({ value }: { value: number }) {
   );
 }
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ colorValue, tone }) => ({
   circle: {
     alignItems: 'center',
     justifyContent: 'center',
     width: STEP_NUMBER_SIZE,
     height: STEP_NUMBER_SIZE,
     borderRadius: STEP_NUMBER_SIZE / 2,
-    backgroundColor: colorValue(color.dark, color.grayLighter),
+    backgroundColor: tone.ink,
   },
   number: { fontSize: 11, lineHeight: 16, fontWeight: '700', color: colorValue(color.white, color.dark) },
 }));
