@@ -44,8 +44,8 @@ type Report = { issues: { file: string; files: unknown[]; exports: { name: strin
 
 /** The members of a record below a line "Nobody calls these yet", down to a gap or the record's end. */
 const readWaiting = (text: string) =>
-  [...text.matchAll(/^( +)\/\/ Nobody calls th(?:ese|is) yet.*\n((?:\1.*\n)+)/gm)].flatMap(
-    ([, indent, group]) => group!.match(RegExp(`(?<=^${indent})\\w+`, 'gm')) ?? [],
+  [...text.matchAll(/^( +)\/\/ Nobody calls th(?:ese|is) yet.*\n((?:\1.*\n)+)/gm)].flatMap(([, indent, group]) =>
+    [...group!.matchAll(RegExp(`^${indent}(?:async )?(\\w+)`, 'gm'))].map(([, name]) => name!),
   );
 
 /** Such lines have to be true, and none may be missing above a store's server operation. Tests and gallery don't count. */
@@ -58,7 +58,7 @@ function findMemberFaults() {
         return file !== home && !file.endsWith(`/${name}.method.ts`) && RegExp(`\\b${name}\\b`).test(text);
       });
     const waiting = readWaiting(text);
-    const operations = home.endsWith('.provider.tsx') ? (text.match(/\w+(?=: (app\.)?loadMethod\()/g) ?? []) : [];
+    const operations = home.endsWith('.provider.tsx') ? (text.match(/\w+(?=: [\w.]*loadMethod\()/g) ?? []) : [];
     const unmarked = operations.filter((name) => !waiting.includes(name) && !isNamedElsewhere(name));
     return [
       ...unmarked.map((name) => `${home}: nobody calls ${name}, and no line above it says so.`),
