@@ -30,7 +30,7 @@ export function costRow(
 }
 
 /** A city that every carrier serves in every way. */
-export const kyiv: SelectOption = {
+export const kyiv = {
   label: 'Київ',
   value: '8000000000',
   meestId: 'meest-kyiv',
@@ -43,7 +43,7 @@ export const kyiv: SelectOption = {
     novaPoshtaPostmats: true,
     ukrPoshtaDepartments: true,
   },
-};
+} satisfies SelectOption;
 
 export const pickupShop = (id: number): PickupShop => ({
   id,

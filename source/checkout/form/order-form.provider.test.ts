@@ -131,6 +131,13 @@ it('leaves the draft whole when a restore fails', async () => {
   expect(logger.warn).toHaveBeenCalledOnce();
 });
 
+it('reads a draft from before a carrier came', async () => {
+  keepDraft({ ...toBranch, deliveryCity: { ...kyiv, availability: { novaPoshtaDepartments: true } } });
+  const { restoreForm, read } = openCheckout();
+  await restoreForm(takeDraft);
+  expect(read()).toMatchObject({ deliveryType: 'novaPoshta', deliveryDepartment: branch });
+});
+
 it.each([
   ['no JSON', 'name: Олена'],
   ['a way of delivery that nobody can choose', JSON.stringify({ name: 'Олена', deliveryType: 'ukrPoshtaTD' })],

@@ -16,7 +16,8 @@ export const selectSearchOptionSchema = z.object({
   meestId: textIfAny,
   novaPoshtaId: textIfAny,
   ukrPoshtaId: textIfAny,
-  availability: fullDeliveryAddressCitySchema.shape.availability.nullable().optional(),
+  /** Partial: a draft may be older than a carrier. */
+  availability: fullDeliveryAddressCitySchema.shape.availability.partial().nullable().optional(),
 });
 export type SelectOption = z.infer<typeof selectSearchOptionSchema>;
 

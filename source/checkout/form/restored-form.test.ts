@@ -18,10 +18,10 @@ beforeEach(() => {
 const kyivRecord = {
   name: 'Київ',
   indexCOATSU: kyiv.value,
-  id: kyiv.novaPoshtaId!,
-  idMeest: kyiv.meestId!,
+  id: kyiv.novaPoshtaId,
+  idMeest: kyiv.meestId,
   idUkrPoshta: kyiv.ukrPoshtaId,
-  availability: kyiv.availability!,
+  availability: kyiv.availability,
 };
 const point = { cityId: '', type: 'department' as const };
 

@@ -42,7 +42,7 @@ it.each<[string, DeliveryCostRow[] | undefined, boolean, DeliveryType[]]>([
 });
 
 const village = { label: 'Вербівка', value: '7121581001', novaPoshtaId: 'nova-verbivka', meestId: '' };
-const noLockers = { ...kyiv.availability!, novaPoshtaPostmats: false, ukrPoshtaDepartments: false };
+const noLockers = { ...kyiv.availability, novaPoshtaPostmats: false, ukrPoshtaDepartments: false };
 
 it.each<[string, Partial<DeliveryInputs>, Partial<Record<DeliveryType, string>>]>([
   ['without a city', { city: null }, { novaPoshta: 'waiting, 80 грн', pickup: 'waiting, 80 грн' }],
