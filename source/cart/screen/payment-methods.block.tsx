@@ -1,17 +1,25 @@
 import { ScrollView, Text, View } from 'react-native';
+import type { IconName } from '../../components/icons/all-drawings';
 import { Icon } from '../../components/icons/icon';
 import { indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
+import type { CreateOrderPaymentType } from '../../core/delivery/order-choices.schema';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSwitch } from '../../core/settings/settings.provider';
 
-const MARKS = [
-  { name: 'privat-black-white', width: 16, height: 16 },
-  { name: 'visa', width: 28, height: 10 },
-  { name: 'mastercard', width: 26, height: 16 },
-  { name: 'apple-pay-logo', width: 33, height: 13 },
-  { name: 'google-pay', width: 31, height: 13 },
-];
+type Mark = { name: IconName; width: number; height: number };
+
+/** In the order in which they are shown. That of paying in parts stands behind them, if the chain offers it. */
+const MARKS: Record<Exclude<CreateOrderPaymentType, 'monobank'>, Mark[]> = {
+  liqpay: [
+    { name: 'privat-black-white', width: 16, height: 16 },
+    { name: 'visa', width: 28, height: 10 },
+    { name: 'mastercard', width: 26, height: 16 },
+    { name: 'apple-pay-logo', width: 33, height: 13 },
+    { name: 'google-pay', width: 31, height: 13 },
+  ],
+  COD: [],
+};
 
 /** How an order can be paid for. */
 export function PaymentMethodsBlock() {
@@ -25,11 +33,13 @@ export function PaymentMethodsBlock() {
       style={styles.strip}
       contentContainerStyle={styles.row}
     >
-      {MARKS.map((mark) => (
-        <View key={mark.name} style={styles.badge}>
-          <Icon {...mark} />
-        </View>
-      ))}
+      {Object.values(MARKS)
+        .flat()
+        .map((mark) => (
+          <View key={mark.name} style={styles.badge}>
+            <Icon {...mark} />
+          </View>
+        ))}
       {hasPayParts && (
         <View style={[styles.badge, styles.wide]}>
           <Icon name="monobank" width={16} height={16} />
