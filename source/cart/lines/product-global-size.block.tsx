@@ -10,7 +10,7 @@ type ProductGlobalSizeProps = { internationalSize: string; style?: StyleProp<Tex
 
 export function ProductGlobalSize({ internationalSize, style }: ProductGlobalSizeProps) {
   const { i18n } = useLocalesContext();
-  const ink = useTone().paleInk;
+  const { paleInk } = useTone();
   const unit = sizeContainsOnlyDigits(internationalSize) ? ` ${i18n._('9uWBS2') /* см */}` : '';
-  return <Text style={[{ fontSize: font.middleFont, color: ink }, style]}>{internationalSize + unit}</Text>;
+  return <Text style={[{ fontSize: font.middleFont, color: paleInk }, style]}>{internationalSize + unit}</Text>;
 }

@@ -25,7 +25,7 @@ export const AdditionalInfoBlock = memo(function AdditionalInfoBlock() {
   // Only a tap needs the lines.
   const store = useProvided(cartContext);
   const freeDeliverySumm = useSettingsContext(({ settings }) => settings.freeDeliverySumm) ?? null;
-  const border = useTone().ink;
+  const { ink } = useTone();
 
   return (
     <View style={styles.block}>
@@ -35,7 +35,7 @@ export const AdditionalInfoBlock = memo(function AdditionalInfoBlock() {
           role="button"
           hitSlop={HIT_SLOPS.default}
           onPress={() => navigate('shareCartScreen', { cart: store.getState().cart ?? [] })}
-          style={(state) => [styles.share, { borderColor: border }, dimWhenPressed(state)]}
+          style={(state) => [styles.share, { borderColor: ink }, dimWhenPressed(state)]}
         >
           <InfoText style={styles.shareText}>{i18n._('fVCzfa') /* Поділитись кошиком */}</InfoText>
         </Pressable>

@@ -18,7 +18,7 @@ const ENTERING = FadeInUp.delay(150);
 export function EmptyCartBlock({ isLoading }: { isLoading: boolean }) {
   const { i18n } = useLocalesContext();
   const { navigate } = useNavigation();
-  const ink = useTone().paleInk;
+  const { paleInk } = useTone();
 
   const openCatalogue = () =>
     navigate('productList', {
@@ -30,11 +30,11 @@ export function EmptyCartBlock({ isLoading }: { isLoading: boolean }) {
   return (
     <>
       <Animated.View entering={ENTERING} exiting={FadeOutDown} style={styles.block}>
-        <Icon name="basketSad" width={72} fill={ink} style={styles.basket} />
+        <Icon name="basketSad" width={72} fill={paleInk} style={styles.basket} />
         <Heading level={2} center>
           {i18n._('L8UiTC') /* Кошик порожній */}
         </Heading>
-        <Text style={[styles.text, { color: ink }]}>{i18n._('gFjxya') /* Почніть покупки зараз! */}</Text>
+        <Text style={[styles.text, { color: paleInk }]}>{i18n._('gFjxya') /* Почніть покупки зараз! */}</Text>
         <Button primary disabled={isLoading} onPress={openCatalogue} style={styles.button}>
           <ButtonText>{i18n._('QpBNQU') /* В Каталог */}</ButtonText>
         </Button>

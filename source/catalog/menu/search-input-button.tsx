@@ -8,12 +8,12 @@ import { useLocalesContext } from '../../core/languages/locales.provider';
 export function SearchInputButton({ onPress }: { onPress: () => void }) {
   const { i18n } = useLocalesContext();
   const styles = useStyles();
-  const ink = useTone().paleInk;
+  const { paleInk } = useTone();
 
   return (
     <Pressable role="button" onPress={() => onPress()} style={(state) => [styles.box, dimWhenPressed(state)]}>
-      <Icon name="search" width={14} height={14} fill={ink} />
-      <Text style={[styles.text, { color: ink }]}>{i18n._('Js4R17') /* Я шукаю... */}</Text>
+      <Icon name="search" width={14} height={14} fill={paleInk} />
+      <Text style={[styles.text, { color: paleInk }]}>{i18n._('Js4R17') /* Я шукаю... */}</Text>
     </Pressable>
   );
 }

@@ -29,19 +29,16 @@ export function RadioButton({ isSelected, isDisabled }: RadioButtonProps) {
   );
 }
 
-const useStyles = createStyle(({ colorValue, tone }) => {
-  const ink = tone.ink;
-  return {
-    ring: {
-      alignItems: 'center',
-      justifyContent: 'center',
-      width: RING,
-      height: RING,
-      borderWidth: 1,
-      borderRadius: RING / 2,
-      borderColor: colorValue(color.grayMedial, color.colorBlockGrayMiddle),
-    },
-    chosen: { borderColor: ink },
-    dot: { width: DOT, height: DOT, borderRadius: DOT / 2, backgroundColor: ink },
-  };
-});
+const useStyles = createStyle(({ colorValue, tone }) => ({
+  ring: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: RING,
+    height: RING,
+    borderWidth: 1,
+    borderRadius: RING / 2,
+    borderColor: colorValue(color.grayMedial, color.colorBlockGrayMiddle),
+  },
+  chosen: { borderColor: tone.ink },
+  dot: { width: DOT, height: DOT, borderRadius: DOT / 2, backgroundColor: tone.ink },
+}));

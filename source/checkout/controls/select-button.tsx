@@ -97,45 +97,47 @@ const moves = css.create({
   captionLowered: { transform: [{ translateY: 0 }] },
 });
 
-const useStyles = createStyle(({ tone }) => {
-  const quiet = tone.paleInk;
-  return {
-    button: {
-      width: '100%',
-      minHeight: BUTTON_HEIGHT,
-      paddingHorizontal: indent.default + indent.mini,
-      backgroundColor: tone.block,
-    },
-    frame: {
-      flexGrow: 1,
-      flexDirection: 'row',
-      alignItems: 'flex-start',
-      paddingTop: indent.big,
-      paddingBottom: indent.medial,
-      borderBottomWidth: 1,
-      borderBottomColor: tone.border,
-    },
-    frameWithoutLabel: { paddingTop: indent.big - font.pastDefaultFont },
-    borderless: { borderBottomWidth: 0 },
-    labelLayer: {
-      position: 'absolute',
-      top: indent.extraLarge,
-      left: 0,
-      right: 0,
-      height: lineHeight.default,
-      marginTop: -indent.small,
-      flexDirection: 'row',
-      alignItems: 'center',
-    },
-    label: { flexShrink: 1, fontWeight: '400', color: quiet },
-    hidden: { opacity: 0 },
-    value: {
-      flex: 1,
-      fontSize: font.pastDefaultFont,
-      lineHeight: lineHeight.default,
-      color: tone.ink,
-    },
-    caption: { marginLeft: indent.medial, fontSize: font.preDefaultFont, lineHeight: lineHeight.default, color: quiet },
-    loader: { height: lineHeight.default, marginRight: -indent.default, transform: [{ scale: 0.6 }] },
-  };
-});
+const useStyles = createStyle(({ tone }) => ({
+  button: {
+    width: '100%',
+    minHeight: BUTTON_HEIGHT,
+    paddingHorizontal: indent.default + indent.mini,
+    backgroundColor: tone.block,
+  },
+  frame: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    paddingTop: indent.big,
+    paddingBottom: indent.medial,
+    borderBottomWidth: 1,
+    borderBottomColor: tone.border,
+  },
+  frameWithoutLabel: { paddingTop: indent.big - font.pastDefaultFont },
+  borderless: { borderBottomWidth: 0 },
+  labelLayer: {
+    position: 'absolute',
+    top: indent.extraLarge,
+    left: 0,
+    right: 0,
+    height: lineHeight.default,
+    marginTop: -indent.small,
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
+  label: { flexShrink: 1, fontWeight: '400', color: tone.paleInk },
+  hidden: { opacity: 0 },
+  value: {
+    flex: 1,
+    fontSize: font.pastDefaultFont,
+    lineHeight: lineHeight.default,
+    color: tone.ink,
+  },
+  caption: {
+    marginLeft: indent.medial,
+    fontSize: font.preDefaultFont,
+    lineHeight: lineHeight.default,
+    color: tone.paleInk,
+  },
+  loader: { height: lineHeight.default, marginRight: -indent.default, transform: [{ scale: 0.6 }] },
+}));

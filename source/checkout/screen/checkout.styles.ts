@@ -6,15 +6,13 @@ const RADIO_INDENT = 32;
 
 /** What the blocks of checkout have in common. */
 export const useCheckoutStyles = createStyle(({ isDark, tone }) => {
-  const ink = tone.ink;
-  const ground = tone.block;
   const text = { fontSize: font.preDefaultFont, lineHeight: lineHeight.preDefault };
   return {
-    panel: { backgroundColor: ground },
+    panel: { backgroundColor: tone.block },
     section: {
       borderBottomWidth: 1,
       borderBottomColor: tone.border,
-      backgroundColor: ground,
+      backgroundColor: tone.block,
     },
     title: {
       paddingTop: indent.large,
@@ -22,13 +20,13 @@ export const useCheckoutStyles = createStyle(({ isDark, tone }) => {
       paddingHorizontal: indent.default + indent.mini,
       fontSize: font.font20,
       fontWeight: '700',
-      color: ink,
+      color: tone.ink,
     },
 
     note: { ...text, color: tone.paleInk },
     accent: { ...text, color: color.green },
     labelRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: indent.small, minHeight: 22 },
-    label: { fontSize: font.defaultFont, lineHeight: lineHeight.default, color: ink },
+    label: { fontSize: font.defaultFont, lineHeight: lineHeight.default, color: tone.ink },
 
     switchRow: {
       marginBottom: 0,
@@ -43,7 +41,7 @@ export const useCheckoutStyles = createStyle(({ isDark, tone }) => {
     loading: { alignItems: 'center', justifyContent: 'center', height: 100 },
     empty: { alignItems: 'center', gap: indent.medial, padding: indent.extraLarge },
     emptySign: { fontSize: indent.big },
-    emptyText: { fontSize: font.defaultFont, lineHeight: lineHeight.default, textAlign: 'center', color: ink },
+    emptyText: { fontSize: font.defaultFont, lineHeight: lineHeight.default, textAlign: 'center', color: tone.ink },
 
     submit: { margin: indent.default, borderRadius: indent.small, ...(!isDark && SHADOW_CONFIG.mainButton) },
   };

@@ -135,7 +135,7 @@ export const color = {
   infolineSubscribeText: '#010101',
   infolineSubscribeBlockDark: '#00006b',
 
-  // Nobody uses these yet.
+  // Nobody reads these yet.
   orangeLightest: '#fff4e8',
   fbColor: '#5155b2',
   darkGreen: '#18332E',
@@ -157,9 +157,9 @@ export const lightTone = {
   ink: color.dark,
   /** Of what is read second. */
   paleInk: color.gray,
-  /** Around fields, buttons and blocks. */
+  /** Around fields, buttons and blocks, and of what is off, such as a dot. */
   border: color.buttonBorder,
-  /** Between rows. */
+  /** Fainter than a border: between rows. */
   rule: color.grayLight,
   /** Of fields, buttons and blocks that lie on a page. */
   block: color.white,

@@ -97,30 +97,27 @@ function RangeMarker({ side, value, other, min, max, onGrab, onMove, onRelease, 
   );
 }
 
-const useStyles = createStyle(({ tone }) => {
-  const ink = tone.ink;
-  return {
-    slider: { justifyContent: 'center', height: THUMB + 2 * REACH },
-    track: {
-      height: 2,
-      marginHorizontal: indent.default,
-      backgroundColor: tone.border,
-    },
-    stretch: { position: 'absolute', height: 2, backgroundColor: ink },
-    reach: { position: 'absolute', top: 0, paddingVertical: REACH },
-    from: { left: indent.default - REACH, paddingLeft: REACH },
-    to: { left: indent.default + THUMB, paddingRight: REACH },
-    thumb: {
-      alignItems: 'center',
-      justifyContent: 'center',
-      width: THUMB,
-      height: THUMB,
-      borderWidth: 2,
-      borderRadius: THUMB / 2,
-      borderColor: ink,
-      backgroundColor: tone.sheet,
-      boxShadow: `0 1px 4px ${color.otherProductColorsBorder}`,
-    },
-    dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: ink },
-  };
-});
+const useStyles = createStyle(({ tone }) => ({
+  slider: { justifyContent: 'center', height: THUMB + 2 * REACH },
+  track: {
+    height: 2,
+    marginHorizontal: indent.default,
+    backgroundColor: tone.border,
+  },
+  stretch: { position: 'absolute', height: 2, backgroundColor: tone.ink },
+  reach: { position: 'absolute', top: 0, paddingVertical: REACH },
+  from: { left: indent.default - REACH, paddingLeft: REACH },
+  to: { left: indent.default + THUMB, paddingRight: REACH },
+  thumb: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: THUMB,
+    height: THUMB,
+    borderWidth: 2,
+    borderRadius: THUMB / 2,
+    borderColor: tone.ink,
+    backgroundColor: tone.sheet,
+    boxShadow: `0 1px 4px ${color.otherProductColorsBorder}`,
+  },
+  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: tone.ink },
+}));

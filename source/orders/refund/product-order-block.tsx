@@ -95,14 +95,13 @@ export function ProductOrderWrap({ title, children }: { title?: string; children
 
 const useStyles = createStyle(({ tone }) => {
   const text = { fontSize: font.middleFont, lineHeight: lineHeight.preDefault };
-  const ink = tone.ink;
   return {
     row: { flexDirection: 'row', alignItems: 'center', gap: indent.doubleMiddle, padding: indent.doubleMiddle },
     checkbox: { width: 16 },
     product: { flex: 1, flexDirection: 'row', gap: indent.doubleMiddle },
     picture: { borderRadius: indent.small },
     texts: { flex: 1 },
-    title: { ...text, fontSize: font.preDefaultFont, fontWeight: '700', color: ink },
+    title: { ...text, fontSize: font.preDefaultFont, fontWeight: '700', color: tone.ink },
     section: { ...text, color: tone.paleInk },
     // Where a size has a long name, the price goes below it.
     bottom: {
@@ -112,7 +111,7 @@ const useStyles = createStyle(({ tone }) => {
       columnGap: indent.medial,
       marginTop: 'auto',
     },
-    text: { ...text, color: ink },
+    text: { ...text, color: tone.ink },
 
     wrap: {
       marginHorizontal: indent.default,

@@ -54,12 +54,12 @@ export const OrderProducts = memo(function OrderProducts({ products }: { product
 });
 
 function DetailsLink({ onPress }: { onPress: () => void }) {
-  const ink = useTone().paleInk;
+  const { paleInk } = useTone();
   return (
     <Pressable role="link" onPress={onPress} style={(state) => [styles.link, pressableStyle(state)]}>
       {/* The same in both languages. */}
-      <Text style={[styles.linkText, { color: ink }]}>Детальна інформація</Text>
-      <Icon name="arrowRightRounded" width={12} height={12} fill={ink} />
+      <Text style={[styles.linkText, { color: paleInk }]}>Детальна інформація</Text>
+      <Icon name="arrowRightRounded" width={12} height={12} fill={paleInk} />
     </Pressable>
   );
 }

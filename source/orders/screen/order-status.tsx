@@ -57,13 +57,10 @@ function TrackingNumber({ ttnId }: { ttnId: string }) {
   );
 }
 
-const useStyles = createStyle(({ tone }) => {
-  const ink = tone.ink;
-  return {
-    status: { fontSize: font.defaultFont, lineHeight: lineHeight.default, color: ink },
-    parcels: { marginTop: indent.medial, marginBottom: -indent.medial },
-    // Lines of 24 with 12 between them, of which nothing is lost to a finger.
-    parcel: { flexDirection: 'row', alignItems: 'center', gap: indent.medial, height: 36 },
-    number: { flexShrink: 1, fontSize: font.defaultFont, fontWeight: '700', color: ink },
-  };
-});
+const useStyles = createStyle(({ tone }) => ({
+  status: { fontSize: font.defaultFont, lineHeight: lineHeight.default, color: tone.ink },
+  parcels: { marginTop: indent.medial, marginBottom: -indent.medial },
+  // Lines of 24 with 12 between them, of which nothing is lost to a finger.
+  parcel: { flexDirection: 'row', alignItems: 'center', gap: indent.medial, height: 36 },
+  number: { flexShrink: 1, fontSize: font.defaultFont, fontWeight: '700', color: tone.ink },
+}));

@@ -17,11 +17,11 @@ type OrderSumProps = {
 
 /** What the order costs, and how it is paid. */
 export const OrderSum = memo(function OrderSum(props: OrderSumProps) {
-  const rule = useTone().border;
+  const { border } = useTone();
   return (
     <View>
       <CartModule {...props} isInteractionDisabled suffix={<PayArea />} />
-      <View style={[styles.rule, { backgroundColor: rule }]} />
+      <View style={[styles.rule, { backgroundColor: border }]} />
     </View>
   );
 });

@@ -62,30 +62,26 @@ export function OrderProductCard({ product }: { product: OrderProduct }) {
 
 const ORDER_PRODUCT_CARD_SIZE = 95;
 
-const useStyles = createStyle(({ tone }) => {
-  const ink = tone.ink;
-  const paleInk = tone.paleInk;
-  return {
-    card: {
-      flexDirection: 'row',
-      gap: indent.doubleMiddle,
-      padding: indent.doubleMiddle,
-      borderRadius: indent.medial,
-      backgroundColor: tone.block,
-    },
-    picture: { borderRadius: indent.small },
-    texts: { flex: 1, gap: indent.small, minHeight: ORDER_PRODUCT_CARD_SIZE },
-    name: { fontSize: font.preDefaultFont, lineHeight: lineHeight.preDefault, color: ink },
-    size: { fontSize: font.middleFont, color: paleInk },
-    bottom: {
-      flexDirection: 'row',
-      flexWrap: 'wrap',
-      alignItems: 'baseline',
-      columnGap: indent.medial,
-      marginTop: 'auto',
-    },
-    price: { fontSize: font.defaultFont, fontWeight: '700', color: ink },
-    oldPrice: { fontSize: font.middleFont, textDecorationLine: 'line-through', color: paleInk },
-    amount: { marginLeft: 'auto', fontSize: font.middleFont, color: ink },
-  };
-});
+const useStyles = createStyle(({ tone }) => ({
+  card: {
+    flexDirection: 'row',
+    gap: indent.doubleMiddle,
+    padding: indent.doubleMiddle,
+    borderRadius: indent.medial,
+    backgroundColor: tone.block,
+  },
+  picture: { borderRadius: indent.small },
+  texts: { flex: 1, gap: indent.small, minHeight: ORDER_PRODUCT_CARD_SIZE },
+  name: { fontSize: font.preDefaultFont, lineHeight: lineHeight.preDefault, color: tone.ink },
+  size: { fontSize: font.middleFont, color: tone.paleInk },
+  bottom: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'baseline',
+    columnGap: indent.medial,
+    marginTop: 'auto',
+  },
+  price: { fontSize: font.defaultFont, fontWeight: '700', color: tone.ink },
+  oldPrice: { fontSize: font.middleFont, textDecorationLine: 'line-through', color: tone.paleInk },
+  amount: { marginLeft: 'auto', fontSize: font.middleFont, color: tone.ink },
+}));

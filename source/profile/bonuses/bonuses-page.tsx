@@ -99,35 +99,32 @@ function Tile({ title, icon, iconHeight, iconFill, count, unit, children }: Tile
   );
 }
 
-const useStyles = createStyle(({ tone }) => {
-  const ink = tone.ink;
-  return {
-    page: { gap: indent.default, padding: indent.default },
-    tiles: { flexDirection: 'row', gap: indent.medial },
-    tile: {
-      flex: 1,
-      gap: indent.small,
-      padding: indent.doubleMiddle,
-      borderRadius: 10,
-      backgroundColor: tone.block,
-    },
-    tileTop: { justifyContent: 'center' },
-    icon: { position: 'absolute', right: -indent.medial },
-    tileTitle: {
-      // Beside the large icon the longest word has no more room than on a narrower phone.
-      fontSize: BIG_DEVICE ? font.smallFont : font.middleFont,
-      lineHeight: lineHeight.big,
-      color: ink,
-    },
-    count: { fontSize: font.largeFont, fontWeight: 'bold' },
-    unit: { fontSize: font.defaultFont, color: ink },
-    note: {
-      fontSize: font.smallFont,
-      lineHeight: lineHeight.big,
-      color: tone.paleInk,
-    },
-    expiring: { color: color.saleBadge },
-    empty: { paddingVertical: indent.big },
-    emptyLine: { fontSize: font.defaultFont, lineHeight: lineHeight.default, textAlign: 'center', color: ink },
-  };
-});
+const useStyles = createStyle(({ tone }) => ({
+  page: { gap: indent.default, padding: indent.default },
+  tiles: { flexDirection: 'row', gap: indent.medial },
+  tile: {
+    flex: 1,
+    gap: indent.small,
+    padding: indent.doubleMiddle,
+    borderRadius: 10,
+    backgroundColor: tone.block,
+  },
+  tileTop: { justifyContent: 'center' },
+  icon: { position: 'absolute', right: -indent.medial },
+  tileTitle: {
+    // Beside the large icon the longest word has no more room than on a narrower phone.
+    fontSize: BIG_DEVICE ? font.smallFont : font.middleFont,
+    lineHeight: lineHeight.big,
+    color: tone.ink,
+  },
+  count: { fontSize: font.largeFont, fontWeight: 'bold' },
+  unit: { fontSize: font.defaultFont, color: tone.ink },
+  note: {
+    fontSize: font.smallFont,
+    lineHeight: lineHeight.big,
+    color: tone.paleInk,
+  },
+  expiring: { color: color.saleBadge },
+  empty: { paddingVertical: indent.big },
+  emptyLine: { fontSize: font.defaultFont, lineHeight: lineHeight.default, textAlign: 'center', color: tone.ink },
+}));

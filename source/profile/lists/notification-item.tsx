@@ -70,39 +70,36 @@ export const ListItemComponent = memo(function ListItemComponent({ id }: { id: n
 
 const DOT_SLOT = 26;
 
-const useStyles = createStyle(({ colorValue, tone }) => {
-  const ink = tone.ink;
-  return {
-    row: {
-      gap: indent.medial,
-      paddingVertical: indent.doubleMiddle,
-      paddingRight: indent.medium,
-      borderTopWidth: 1,
-      borderBottomWidth: 1,
-      borderColor: 'transparent',
-    },
-    pressed: colorValue<ViewStyle>(
-      { borderColor: color.grayMiddleLight },
-      { backgroundColor: color.colorBlockColorPrimary },
-    ),
-    heading: { flexDirection: 'row', alignItems: 'center', gap: indent.medial, paddingLeft: DOT_SLOT },
-    title: { flex: 1, fontSize: font.defaultFont, lineHeight: lineHeight.default, fontWeight: '700', color: ink },
-    arrow: { color: tone.ink },
-    content: { flexDirection: 'row' },
-    dotSlot: { alignItems: 'center', width: DOT_SLOT, paddingTop: PICTURE.height / 2 - 4 },
-    dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: color.red },
-    picture: { borderRadius: indent.small },
-    date: {
-      marginTop: indent.small,
-      fontSize: font.smallFont,
-      color: tone.paleInk,
-    },
-    text: {
-      flex: 1,
-      marginLeft: indent.doubleMiddle,
-      fontSize: font.preDefaultFont,
-      lineHeight: lineHeight.preDefault,
-      color: ink,
-    },
-  };
-});
+const useStyles = createStyle(({ colorValue, tone }) => ({
+  row: {
+    gap: indent.medial,
+    paddingVertical: indent.doubleMiddle,
+    paddingRight: indent.medium,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: 'transparent',
+  },
+  pressed: colorValue<ViewStyle>(
+    { borderColor: color.grayMiddleLight },
+    { backgroundColor: color.colorBlockColorPrimary },
+  ),
+  heading: { flexDirection: 'row', alignItems: 'center', gap: indent.medial, paddingLeft: DOT_SLOT },
+  title: { flex: 1, fontSize: font.defaultFont, lineHeight: lineHeight.default, fontWeight: '700', color: tone.ink },
+  arrow: { color: tone.ink },
+  content: { flexDirection: 'row' },
+  dotSlot: { alignItems: 'center', width: DOT_SLOT, paddingTop: PICTURE.height / 2 - 4 },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: color.red },
+  picture: { borderRadius: indent.small },
+  date: {
+    marginTop: indent.small,
+    fontSize: font.smallFont,
+    color: tone.paleInk,
+  },
+  text: {
+    flex: 1,
+    marginLeft: indent.doubleMiddle,
+    fontSize: font.preDefaultFont,
+    lineHeight: lineHeight.preDefault,
+    color: tone.ink,
+  },
+}));

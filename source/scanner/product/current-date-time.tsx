@@ -9,9 +9,9 @@ const HEIGHT = 40;
 /** The moment at which it was first shown: stock changes while one looks at it. */
 export function CurrentDateTimeBlock() {
   const [now] = useState(() => new Date());
-  const ink = useTone().paleInk;
+  const { paleInk } = useTone();
   return (
-    <Text style={[styles.text, { color: ink }]}>
+    <Text style={[styles.text, { color: paleInk }]}>
       {`${transformDateToString(now)} ${now.toTimeString().slice(0, 'HH:MM'.length)}`}
     </Text>
   );

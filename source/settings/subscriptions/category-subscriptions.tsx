@@ -127,26 +127,23 @@ function SubscriptionBlock({ name, isLocked, onPress }: SubscriptionBlockProps) 
   );
 }
 
-const useStyles = createStyle(({ tone }) => {
-  const border = tone.border;
-  return {
-    heading: { paddingTop: indent.default, paddingBottom: indent.doubleMiddle, paddingHorizontal: indent.default },
-    block: {
-      borderTopWidth: 1,
-      borderBottomWidth: 1,
-      borderColor: border,
-      backgroundColor: tone.block,
-    },
-    row: { flexDirection: 'row', alignItems: 'center', minHeight: 52, paddingLeft: indent.default },
-    divider: { borderTopWidth: 1, borderTopColor: border },
-    name: {
-      flex: 1,
-      fontSize: font.defaultFont,
-      lineHeight: lineHeight.default,
-      color: tone.ink,
-    },
-    button: { justifyContent: 'center', alignSelf: 'stretch', paddingHorizontal: indent.default },
-    locked: { opacity: 0.5 },
-    action: { fontSize: font.preDefaultFont, fontWeight: '600', color: color.orange },
-  };
-});
+const useStyles = createStyle(({ tone }) => ({
+  heading: { paddingTop: indent.default, paddingBottom: indent.doubleMiddle, paddingHorizontal: indent.default },
+  block: {
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: tone.border,
+    backgroundColor: tone.block,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 52, paddingLeft: indent.default },
+  divider: { borderTopWidth: 1, borderTopColor: tone.border },
+  name: {
+    flex: 1,
+    fontSize: font.defaultFont,
+    lineHeight: lineHeight.default,
+    color: tone.ink,
+  },
+  button: { justifyContent: 'center', alignSelf: 'stretch', paddingHorizontal: indent.default },
+  locked: { opacity: 0.5 },
+  action: { fontSize: font.preDefaultFont, fontWeight: '600', color: color.orange },
+}));

@@ -152,36 +152,32 @@ const CatalogueCard = memo(function CatalogueCard() {
   );
 });
 
-const useStyles = createStyle(({ insets, tone }) => {
-  const ground = tone.block;
-  const border = tone.border;
-  return {
-    screen: { flex: 1, backgroundColor: tone.page },
-    content: { paddingTop: insets.top + HEADER_HEIGHT, paddingBottom: insets.bottom + indent.default },
-    titleBar: { position: 'absolute', top: 0, left: 0, right: 0, paddingTop: insets.top },
-    titleGround: { borderBottomWidth: 1, borderBottomColor: border, backgroundColor: ground },
-    block: { borderTopWidth: 1, borderTopColor: border, backgroundColor: ground },
-    row: { paddingHorizontal: indent.default, borderBottomWidth: 1, borderBottomColor: border },
-    note: {
-      paddingVertical: indent.medial,
-      paddingHorizontal: indent.default,
-      fontSize: font.smallFont,
-      color: tone.paleInk,
-    },
-    card: {
-      gap: indent.default,
-      margin: indent.default,
-      padding: indent.default,
-      borderRadius: indent.medial,
-      backgroundColor: ground,
-    },
-    cardTexts: { flexDirection: 'row', gap: indent.doubleMiddle },
-    emoji: { fontSize: font.largeFont },
-    text: {
-      fontSize: font.defaultFont,
-      lineHeight: lineHeight.default,
-      color: tone.ink,
-    },
-    bold: { fontWeight: '700' },
-  };
-});
+const useStyles = createStyle(({ insets, tone }) => ({
+  screen: { flex: 1, backgroundColor: tone.page },
+  content: { paddingTop: insets.top + HEADER_HEIGHT, paddingBottom: insets.bottom + indent.default },
+  titleBar: { position: 'absolute', top: 0, left: 0, right: 0, paddingTop: insets.top },
+  titleGround: { borderBottomWidth: 1, borderBottomColor: tone.border, backgroundColor: tone.block },
+  block: { borderTopWidth: 1, borderTopColor: tone.border, backgroundColor: tone.block },
+  row: { paddingHorizontal: indent.default, borderBottomWidth: 1, borderBottomColor: tone.border },
+  note: {
+    paddingVertical: indent.medial,
+    paddingHorizontal: indent.default,
+    fontSize: font.smallFont,
+    color: tone.paleInk,
+  },
+  card: {
+    gap: indent.default,
+    margin: indent.default,
+    padding: indent.default,
+    borderRadius: indent.medial,
+    backgroundColor: tone.block,
+  },
+  cardTexts: { flexDirection: 'row', gap: indent.doubleMiddle },
+  emoji: { fontSize: font.largeFont },
+  text: {
+    fontSize: font.defaultFont,
+    lineHeight: lineHeight.default,
+    color: tone.ink,
+  },
+  bold: { fontWeight: '700' },
+}));
