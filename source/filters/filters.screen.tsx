@@ -149,7 +149,7 @@ function FiltersForm({ route, scroller }: FiltersProps & { scroller: RefObject<S
 }
 
 const useStyles = createStyle(({ colorValue, insets, tone }) => ({
-  screen: { flex: 1, paddingTop: insets.top, backgroundColor: tone.sheet },
+  screen: { flex: 1, paddingTop: insets.top, backgroundColor: tone.surface },
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   failure: {
     flexGrow: 0,

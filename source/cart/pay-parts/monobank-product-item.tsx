@@ -58,7 +58,7 @@ const useStyles = createStyle(({ tone }) => ({
     gap: indent.doubleMiddle,
     padding: indent.doubleMiddle,
     borderRadius: indent.medial,
-    backgroundColor: tone.sheet,
+    backgroundColor: tone.surface,
   },
   row: { flexDirection: 'row', gap: indent.default },
   picture: { borderRadius: indent.small },

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { color, indent, SHADOW_CONFIG } from '../../components/theme/style.constants';
+import { darkTone, indent, lightTone, SHADOW_CONFIG } from '../../components/theme/style.constants';
 import { createStyle, useColorValue } from '../../components/theme/theme.provider';
 
 export const PICTURE_SIZE = 150;
@@ -13,8 +13,8 @@ const card = {
 } as const;
 
 const frames = StyleSheet.create({
-  LIGHT: { ...card, backgroundColor: color.white },
-  DARK: { ...card, backgroundColor: color.colorBlockColorPrimary },
+  LIGHT: { ...card, backgroundColor: lightTone.block },
+  DARK: { ...card, backgroundColor: darkTone.block },
 });
 
 /** The frame of every card in a row. */

@@ -112,11 +112,11 @@ const CARD_WIDTH = DEVICE_WIDTH - 96;
 // A camera finds the code by the empty rim around it.
 const CODE_SIZE = Math.min(212, CARD_WIDTH - 2 * indent.extraLarge);
 
-const useStyles = createStyle(({ colorValue, insets, tone }) => ({
+const useStyles = createStyle(({ insets, tone }) => ({
   screen: {
     flex: 1,
     paddingTop: insets.top,
-    backgroundColor: colorValue(color.modalGrayBackground, color.darkInfoBlock),
+    backgroundColor: tone.sheet,
   },
   content: {
     flexGrow: 1,

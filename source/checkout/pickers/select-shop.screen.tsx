@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { PickupShop } from '../../catalog-data/shops/shop.schema';
 import { useShopsContext } from '../../catalog-data/shops/shops.provider';
 import { ModalizeWrap } from '../../components/sheets/modalize-wrap';
-import { color, dimWhenPressed, font, indent, lineHeight } from '../../components/theme/style.constants';
+import { dimWhenPressed, font, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import type { ScreenProps } from '../../routing/route.types';
@@ -61,21 +61,21 @@ function ShopRow({ shop: { name, address }, isSelected, isLast, onSelect }: Shop
   );
 }
 
-const useStyles = createStyle(({ colorValue, tone }) => {
+const useStyles = createStyle(({ tone }) => {
   const text = {
     fontSize: font.defaultFont,
     lineHeight: lineHeight.default,
     color: tone.ink,
   };
   return {
-    ground: { backgroundColor: colorValue(color.modalGrayBackground, color.darkInfoBlock) },
+    ground: { backgroundColor: tone.sheet },
     block: {
       minHeight: 200,
       marginHorizontal: indent.default,
       marginVertical: indent.default,
       paddingHorizontal: indent.default,
       borderRadius: indent.medial,
-      backgroundColor: tone.sheet,
+      backgroundColor: tone.surface,
     },
     row: { gap: indent.small, paddingVertical: indent.doubleMiddle },
     divided: { borderBottomWidth: 1, borderBottomColor: tone.border },

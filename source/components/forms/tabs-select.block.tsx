@@ -82,7 +82,7 @@ export const useTabsSelectStyles = createStyle(({ tone }) => ({
     borderWidth: 1,
     borderRadius: 50,
     borderColor: tone.border,
-    backgroundColor: tone.sheet,
+    backgroundColor: tone.surface,
   },
   tabActive: { borderColor: color.yellowAccent, backgroundColor: color.yellowAccent },
   tabText: {

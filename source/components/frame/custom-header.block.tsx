@@ -167,9 +167,9 @@ const customHeaderStyles = StyleSheet.create({
     left: 0,
     width: DEVICE_WIDTH,
     height: 200,
-    backgroundColor: lightTone.sheet,
+    backgroundColor: lightTone.surface,
   },
-  fieldDARK: { backgroundColor: darkTone.sheet },
+  fieldDARK: { backgroundColor: darkTone.surface },
   redField: { backgroundColor: color.red },
   redFieldDARK: { backgroundColor: color.redDark },
 

@@ -4,8 +4,7 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { ScreenBoundary } from '../../core/errors/screen.boundary';
 import { MAIN_HOST, Portal } from '../frame/portal';
 import { useIsScreenFocused } from '../frame/use-is-screen-focused';
-import { color } from '../theme/style.constants';
-import { useColorValue } from '../theme/theme.provider';
+import { useTone } from '../theme/theme.provider';
 import { BottomSheet, type BottomSheetOptions } from './bottom-sheet';
 import { ModalizeEasyHeader } from './modalize-easy-header';
 import { isOpenPhase, type ModalPosition } from './sheet.model';
@@ -65,7 +64,7 @@ export const BottomSheetModal = memo(function BottomSheetModal({
     return () => reportOpen(false);
   }, [isThere]);
 
-  const backgroundColor = useColorValue(color.modalGrayBackground, color.darkInfoBlock);
+  const backgroundColor = useTone().sheet;
   const navigation = use(NavigationContext);
   const route = use(NavigationRouteContext);
   // A link or a push may open another screen meanwhile: the sheet waits with its own instead of lying over that one.

@@ -52,13 +52,13 @@ export function ModalizeEasyHeader({
 // The wider touch area is padding, since a browser knows no `hitSlop`.
 const SLOP = HIT_SLOPS.middle.top;
 
-const useStyles = createStyle(({ colorValue }) => ({
+const useStyles = createStyle(({ tone }) => ({
   container: { paddingBottom: indent.doubleMiddle },
   sheetTop: {
     borderTopLeftRadius: indent.doubleMiddle,
     borderTopRightRadius: indent.doubleMiddle,
     overflow: 'hidden',
-    backgroundColor: colorValue(color.modalGrayBackground, color.darkInfoBlock),
+    backgroundColor: tone.sheet,
   },
   close: {
     alignSelf: 'flex-end',

@@ -166,7 +166,9 @@ export const lightTone = {
   /** Behind blocks. */
   page: color.grayLightest,
   /** Of screens and bars that are one piece. */
-  sheet: color.white,
+  surface: color.white,
+  /** Of sheets that rise from below. */
+  sheet: color.modalGrayBackground,
 };
 export const darkTone: typeof lightTone = {
   ink: color.grayLighter,
@@ -175,7 +177,8 @@ export const darkTone: typeof lightTone = {
   rule: color.greyBorder,
   block: color.colorBlockColorPrimary,
   page: color.colorBlockWhite,
-  sheet: color.colorBlockWhite,
+  surface: color.colorBlockWhite,
+  sheet: color.darkInfoBlock,
 };
 export const getTone = (isDark: boolean) => (isDark ? darkTone : lightTone);
 

@@ -122,7 +122,7 @@ const useStyles = createStyle(({ colorValue, insets, tone }) => ({
     flex: 1,
     paddingTop: insets.top,
     paddingBottom: insets.bottom,
-    backgroundColor: tone.sheet,
+    backgroundColor: tone.surface,
   },
   header: { paddingBottom: 0 },
   heading: {

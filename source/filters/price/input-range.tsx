@@ -116,7 +116,7 @@ const useStyles = createStyle(({ tone }) => ({
     borderWidth: 2,
     borderRadius: THUMB / 2,
     borderColor: tone.ink,
-    backgroundColor: tone.sheet,
+    backgroundColor: tone.surface,
     boxShadow: `0 1px 4px ${color.otherProductColorsBorder}`,
   },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: tone.ink },

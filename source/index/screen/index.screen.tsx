@@ -23,7 +23,7 @@ export function IndexScreen() {
   const dragEnd = useDragEnd(trigger.follow);
   // Until the settings tell whether there are announcements, a higher header keeps their room: nothing jumps.
   const isStripAwaited = useSettingsContext(({ settings }) => settings.infoLineData === undefined);
-  const backgroundColor = useTone().sheet;
+  const backgroundColor = useTone().surface;
   const [height, setHeight] = useState<number>();
 
   return (

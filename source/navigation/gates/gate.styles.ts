@@ -8,7 +8,7 @@ export const useGateStyles = createStyle(({ insets, tone }) => ({
     paddingTop: insets.top + indent.default,
     paddingBottom: insets.bottom + indent.default,
     paddingHorizontal: indent.default,
-    backgroundColor: tone.sheet,
+    backgroundColor: tone.surface,
   },
   middle: {
     flex: 1,

@@ -24,7 +24,7 @@ const SQUARES = [
 
 /** Shows no text, because the language is not known yet. */
 export function LoadingScreen() {
-  const backgroundColor = useTone().sheet;
+  const backgroundColor = useTone().surface;
   const ink = useColorValue(color.graphite, color.colorBlockGrayLight);
   const pulse = useSharedValue(0.2);
 

@@ -74,7 +74,7 @@ const useStyles = createStyle(({ colorValue, tone }) => ({
     height: TAB_BAR_BADGE_SIZE,
     borderRadius: TAB_BAR_BADGE_SIZE / 2,
     borderWidth: 1,
-    borderColor: tone.sheet,
+    borderColor: tone.surface,
     backgroundColor: color.yellowAccent,
   },
   count: {

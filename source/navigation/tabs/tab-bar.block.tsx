@@ -56,7 +56,7 @@ const useStyles = createStyle(({ colorValue, tone }) => ({
     padding: indent.small,
     borderTopWidth: 1,
     borderTopColor: colorValue(color.grayBorder, color.colorBlockGrayMiddle),
-    backgroundColor: tone.sheet,
+    backgroundColor: tone.surface,
   },
   tab: { flex: 1, alignItems: 'center', height: 55, paddingTop: indent.small * 2 },
   label: {

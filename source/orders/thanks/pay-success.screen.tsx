@@ -30,7 +30,7 @@ export function SuccessPayScreen({ route: { params } }: ScreenProps<'paySuccess'
   const { navigate } = useNavigation();
   const { i18n } = useLocalesContext();
   const insets = useSafeAreaInsets();
-  const ground = useTone().sheet;
+  const ground = useTone().surface;
   const { requestReview } = useAppReview();
   useEffect(requestReview, [requestReview]);
   useEffect(noteOrderChange, [params]);

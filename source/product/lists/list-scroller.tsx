@@ -108,9 +108,9 @@ const styles = StyleSheet.create({
     ...StyleSheet.absoluteFill,
     borderBottomWidth: 1,
     borderBottomColor: lightTone.border,
-    backgroundColor: lightTone.sheet,
+    backgroundColor: lightTone.surface,
   },
-  groundDARK: { borderBottomColor: darkTone.border, backgroundColor: darkTone.sheet },
+  groundDARK: { borderBottomColor: darkTone.border, backgroundColor: darkTone.surface },
   searchGround: { backgroundColor: lightTone.page },
   searchGroundDARK: { backgroundColor: darkTone.page },
 });

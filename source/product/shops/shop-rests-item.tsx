@@ -71,7 +71,7 @@ const useStyles = createStyle(({ tone }) => ({
     height: SHOP_CARD_HEIGHT,
     padding: indent.doubleMiddle,
     borderRadius: indent.medial,
-    backgroundColor: tone.sheet,
+    backgroundColor: tone.surface,
   },
   // Room for five lines, so that the sizes of all shops stand side by side.
   place: { gap: indent.small, minHeight: 110 },

@@ -74,7 +74,7 @@ const useStyles = createStyle(({ insets, tone }) => ({
     flex: 1,
     paddingTop: insets.top,
     paddingBottom: insets.bottom,
-    backgroundColor: tone.sheet,
+    backgroundColor: tone.surface,
   },
   content: { paddingVertical: indent.big },
   buttons: { gap: indent.doubleMiddle, padding: indent.default },

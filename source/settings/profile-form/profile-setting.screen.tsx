@@ -276,6 +276,6 @@ const useStyles = createStyle(({ tone }) => ({
     padding: indent.default,
     borderTopWidth: 1,
     borderTopColor: tone.border,
-    backgroundColor: tone.sheet,
+    backgroundColor: tone.surface,
   },
 }));

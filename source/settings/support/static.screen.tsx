@@ -89,7 +89,7 @@ const useStyles = createStyle(({ insets, tone }) => ({
     flex: 1,
     paddingTop: insets.top,
     paddingBottom: insets.bottom,
-    backgroundColor: tone.sheet,
+    backgroundColor: tone.surface,
   },
   article: { flex: 1, marginHorizontal: indent.medial },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: indent.default },

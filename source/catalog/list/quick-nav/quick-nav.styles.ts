@@ -9,7 +9,7 @@ export const useQuickNavStyles = createStyle(({ colorValue, tone }) => ({
     minHeight: BLOCK_HEIGHT,
     borderBottomWidth: 1,
     borderBottomColor: colorValue(color.buttonBorder, color.greyBorder),
-    backgroundColor: tone.sheet,
+    backgroundColor: tone.surface,
   },
   label: { flexDirection: 'row', alignItems: 'center', gap: indent.doubleMiddle, paddingHorizontal: indent.default },
   title: { fontSize: font.defaultFont, fontWeight: '700', color: tone.ink },

@@ -28,7 +28,7 @@ const useStyles = createStyle(({ insets, tone }) => ({
   screen: {
     flex: 1,
     paddingTop: insets.top,
-    backgroundColor: tone.sheet,
+    backgroundColor: tone.surface,
   },
   form: { backgroundColor: tone.block },
 }));

@@ -75,7 +75,7 @@ const useStyles = createStyle(({ colorValue, tone }) => ({
     position: 'absolute',
     inset: 0,
     overflow: 'hidden',
-    backgroundColor: tone.sheet,
+    backgroundColor: tone.surface,
   },
   media: { height: DEVICE_WIDTH, backgroundColor: colorValue(color.grayLighter, color.colorBlockColorPrimary) },
   rows: { gap: indent.doubleMiddle, padding: indent.doubleMiddle },
