@@ -153,3 +153,11 @@ test('a kept shop that cannot be read counts as none', async ({ choice, page }) 
     await expect(choice.sheet).toHaveCount(0);
   }
 });
+
+test('a shop that was chosen in Russian is asked about in Ukrainian', async ({ choice, phone, shop, page }) => {
+  const answer = await page.request.get(`${shop.url}/api/shops-service/?language=ru`);
+  await phone.keep({ PREFFERED_STORE: (await answer.json()).data[0] });
+  await choice.home.open();
+  await choice.openFromHome();
+  await expect(choice.sheet).toContainText('Дніпрова Брама');
+});

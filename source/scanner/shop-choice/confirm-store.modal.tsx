@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { Shop } from '../../catalog-data/shops/shop.schema';
+import { useShopsContext } from '../../catalog-data/shops/shops.provider';
+import { useKnownShops } from '../../catalog-data/shops/use-known-shops';
 import { Button } from '../../components/buttons/button';
 import { ButtonText } from '../../components/buttons/button-text';
 import { indent } from '../../components/theme/style.constants';
@@ -33,7 +35,7 @@ export function ConfirmStoreModal({ isOpen, onClosed, prefferedShop, onShowSelec
   return (
     <ShopSheet isOpen={isOpen} onClosed={onClosed} headerComponent={<ConfirmShopHeader />}>
       <View style={styles.content}>
-        <ShopListItem shop={prefferedShop} shouldPressed={false} />
+        <KeptShop shop={prefferedShop} />
         <Button primary onPress={confirm}>
           <ButtonText>{i18n._('WHXDcX') /* Підтвердити */}</ButtonText>
         </Button>
@@ -43,6 +45,13 @@ export function ConfirmStoreModal({ isOpen, onClosed, prefferedShop, onShowSelec
       </View>
     </ShopSheet>
   );
+}
+
+/** What the phone has kept is in the language of the day on which the shop was chosen. */
+function KeptShop({ shop }: { shop: Shop }) {
+  useKnownShops('confirm-store.modal');
+  const known = useShopsContext((store) => store.shops[shop.id]);
+  return <ShopListItem shop={known ?? shop} shouldPressed={false} />;
 }
 
 const styles = StyleSheet.create({ content: { gap: indent.doubleMiddle, padding: indent.default } });
