@@ -26,6 +26,6 @@ export function SizeTableButton(table: RouteParams['productSizesGrid']) {
 }
 
 const useStyles = createStyle(({ tone }) => ({
-  card: { gap: indent.mini },
+  card: { gap: indent.mini, paddingHorizontal: indent.small },
   text: { fontSize: font.smallFont, textAlign: 'center', color: tone.ink },
 }));
