@@ -103,10 +103,15 @@ const starts: Start[] = [
       'product-information': ['Опис та особливості'],
       'product-care': ['Склад та догляд'],
       'product-rating': ['Оцінка покупців'],
-      'product-offer': ['#product-offers'],
+      'product-offer': ['Знижка 10%'],
       'product-shops': ['27', 'Наявність у магазинах'],
       'product-added': ['27', 'Додати в кошик'],
-      'product-whole': [{ whole: 'product-page' }],
+      // The cards further down come when the page is scrolled near them.
+      'product-whole': [
+        { scroll: 'product-page', to: 1500 },
+        { scroll: 'product-page', to: 3700 },
+        { whole: 'product-page' },
+      ],
     },
   },
   { link: '/product/rich/', scenes: { 'cart-guest': addToCart } },
@@ -157,6 +162,15 @@ const starts: Start[] = [
   {
     kept: { ...customer, orderFormData: writeDraft(branchDraft) },
     link: '/basket/',
+    // The phones buy the same pair, of which there are not enough for all.
+    rules: [
+      {
+        path: '/orders-service/',
+        method: 'POST',
+        envelope: { code: 200, status: 'ok' },
+        data: { id: 1010, newCustomer: false, phone: PHONE_A },
+      },
+    ],
     scenes: {
       'checkout-whole': [checkout, { whole: 'checkout-content' }],
       'checkout-branch': [checkout, '#delivery-place'],
@@ -231,7 +245,9 @@ const join = (message: unknown) =>
     .filter((part) => typeof part === 'string')
     .join(' ');
 const russian = new Map(Object.entries(uk).map(([id, text]) => [join(text), join(ru[id as keyof typeof ru])]));
-russian.set('Взуття', 'Обувь'); // the shop's own word
+// The shop's own words.
+russian.set('Взуття', 'Обувь');
+russian.set('Знижка 10%', 'Скидка 10%');
 
 const words = process.argv.slice(2);
 const isAsked = (name: string) => words.length === 0 || words.some((word) => name.includes(word));
