@@ -213,6 +213,23 @@ test('a code that serves a part of the cart is told of once, however often the p
   await expect(cart.toasts).toHaveText(told);
 });
 
+test('what was said of a code goes when the customer takes the code off', async ({ cart, page }) => {
+  await holdToasts(page);
+  await cart.open([
+    ['sale', '27', 2],
+    ['plain', 'M', 1],
+  ]);
+  await cart.chip.click();
+  await cart.option('SPORT15').click();
+  await cart.applyButton.click();
+  await expect(cart.toasts).toHaveText(/Промокод застосовано!/);
+  await cart.summary.getByRole('button', { name: 'Редагувати' }).click();
+  await cart.option('Без промокоду').click();
+  await cart.applyButton.click();
+  await expect(cart.chip).toHaveText('Додати чи обрати');
+  await expect(cart.toasts).toHaveCount(0);
+});
+
 test('a code that the cart no longer earns is not called applied', async ({ cart }) => {
   await cart.open([
     ['sale', '27', 1],
