@@ -18,8 +18,8 @@ type AnimatedPressableProps = {
 };
 
 const PRESSED = 0.8;
-// Both springs together take about 150 ms: more, and each tap feels late.
-const SPRING = { duration: 50, dampingRatio: 1 };
+// Both springs together take about 150 ms: more, and each tap feels late. A heavier one can't be that fast.
+const SPRING = { duration: 50, dampingRatio: 1, mass: 0.1 };
 
 const AnimatedTouchable = Animated.createAnimatedComponent(Pressable);
 
