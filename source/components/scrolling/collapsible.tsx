@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { useCallback, useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import Animated, {
   useAnimatedReaction,
@@ -33,6 +33,7 @@ export function Collapsible({ isOpen, duration = 200, onUnfolded, children }: Co
 
   // What is open from the first stands at once: until it has been measured, it gives the box its height.
   const [isMeasured, setIsMeasured] = useState(!isOpen);
+  const finishMeasuring = useCallback(() => setIsMeasured(true), []);
   const height = useSharedValue(isOpen ? -1 : 0);
   const openness = useSharedValue(isOpen ? 1 : 0);
   const lastChange = useRef(-Infinity);
@@ -51,7 +52,6 @@ export function Collapsible({ isOpen, duration = 200, onUnfolded, children }: Co
     const isAtOnce = !isMeasured || openness.get() < 1 || now - lastChange.current < BETWEEN_FRAMES;
     lastChange.current = now;
     height.set(isAtOnce ? layout.height : withTiming(layout.height, { duration }));
-    setIsMeasured(true);
   };
 
   const box = useAnimatedStyle(() => ({ height: height.get() < 0 ? 'auto' : height.get() * openness.get() }));
@@ -62,6 +62,7 @@ export function Collapsible({ isOpen, duration = 200, onUnfolded, children }: Co
 
   return (
     <Animated.View style={[styles.box, box]}>
+      {!isMeasured && <EndOfMeasuring height={height} onMeasured={finishMeasuring} />}
       {onUnfolded && <EndOfUnfolding openness={openness} height={height} onUnfolded={onUnfolded} />}
       {isMounted && (
         <Animated.View style={[isMeasured && styles.content, !isOpen && styles.leaving, face]}>
@@ -70,6 +71,19 @@ export function Collapsible({ isOpen, duration = 200, onUnfolded, children }: Co
       )}
     </Animated.View>
   );
+}
+
+type EndOfMeasuringProps = { height: SharedValue<number>; onMeasured: () => void };
+
+/** If the content left the box before the box shows a height of its own, all below would jump up for a moment. */
+function EndOfMeasuring({ height, onMeasured }: EndOfMeasuringProps) {
+  useAnimatedReaction(
+    () => height.get() >= 0,
+    (isMeasured) => {
+      if (isMeasured) scheduleOnRN(onMeasured);
+    },
+  );
+  return null;
 }
 
 type EndOfUnfoldingProps = Record<'openness' | 'height', SharedValue<number>> & { onUnfolded: () => void };
