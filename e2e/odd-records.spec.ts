@@ -116,7 +116,11 @@ test('a product of the cart keeps its line, which can be deleted', async ({ phon
   await cart.changeGood('sale', ({ sizes }) => ({ sizes: { ...sizes, 27: 0 } }));
   await cart.pull();
   await cart.expectLines('Товар відсутній', '1 200 грн');
-  await cart.minus(0).click();
+  // The cross that has taken the minus's place takes no tap at first.
+  await expect(async () => {
+    await cart.minus(0).click();
+    await expect(cart.lines).toHaveCount(1, { timeout: 1000 });
+  }).toPass();
   await cart.expectLines('1 200 грн');
   await cart.expectAmounts(1);
 });
