@@ -16,6 +16,12 @@ class PromocodesPage extends CartPage {
   readonly chip = this.summary.getByRole('button', { name: /^(Застосовано|Додати)/ });
 
   option = (promocode: string) => this.options.filter({ hasText: promocode });
+  /** From the cart. */
+  async apply(promocode: string) {
+    await this.chip.click();
+    await this.option(promocode).click();
+    await this.applyButton.click();
+  }
   close = () => this.sheet.getByRole('button', { name: 'Закрити' }).click();
 
   /** In the profile: opens the cart with a personal code. */
@@ -199,9 +205,7 @@ test('a code that serves a part of the cart is told of once, however often the p
     ['sale', '27', 2],
     ['plain', 'M', 1],
   ]);
-  await cart.chip.click();
-  await cart.option('SPORT15').click();
-  await cart.applyButton.click();
+  await cart.apply('SPORT15');
   const told = [/Промокод застосовано!/];
   await expect(cart.toasts).toHaveText(told);
   await cart.plus(1).click();
@@ -219,9 +223,7 @@ test('what was said of a code goes when the customer takes the code off', async 
     ['sale', '27', 2],
     ['plain', 'M', 1],
   ]);
-  await cart.chip.click();
-  await cart.option('SPORT15').click();
-  await cart.applyButton.click();
+  await cart.apply('SPORT15');
   await expect(cart.toasts).toHaveText(/Промокод застосовано!/);
   await cart.summary.getByRole('button', { name: 'Редагувати' }).click();
   await cart.option('Без промокоду').click();
@@ -235,9 +237,7 @@ test('a code that the cart no longer earns is not called applied', async ({ cart
     ['sale', '27', 1],
     ['plain', 'M', 1],
   ]);
-  await cart.chip.click();
-  await cart.option('SPORT15').click();
-  await cart.applyButton.click();
+  await cart.apply('SPORT15');
   await expect(cart.chip).toHaveText('Застосовано');
   await cart.minus(1).click();
   await expect(cart.summary).toContainText('3 000 грн');
