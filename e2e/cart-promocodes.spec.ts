@@ -190,6 +190,16 @@ for (const [failure, rule, sum, chip] of [
   });
 }
 
+test('a code at which the shop crashes is taken off, and the cart has its prices again', async ({ cart, shop }) => {
+  await cart.open([['plain', 'M', 1]]);
+  const crash = { status: 500, contentType: 'text/html', body: '<h1>Sorry</h1>' };
+  await shop.rule({ path: '/cart-service/recalculate/', times: 2, ...crash });
+  await cart.apply('SPORT15');
+  await expect.poll(cart.askedCodes).toEqual(['', 'SPORT15', 'SPORT15', '']);
+  await expect(cart.summary).toContainText('1 200 грн');
+  await expect(cart.chip).toHaveText('Додати чи обрати');
+});
+
 test('codes are offered though their answer gets lost once', async ({ cart, page }) => {
   await loseAnswer(page, 'POST', /cart-service\/promocodes/);
   await loseAnswer(page, 'GET', /users\/\d+\/promocodes/);

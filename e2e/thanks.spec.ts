@@ -90,21 +90,26 @@ test.describe('pay in parts', () => {
   }
 });
 
-test('a payment in parts whose request got lost is started by another try', async ({ order, shop, page }) => {
-  await holdToasts(page);
-  await order.open(1014);
-  await shop.rule({ path: '/orders-service/pay/1014/', cut: true });
-  await order.button('Відновити та оплатити').click();
-  const retry = order.button('Ще раз');
-  await expect(retry).toBeVisible();
-  await expect(page.getByText('з інтернетом відсутнє')).toHaveCount(1);
-  await shop.removeRules();
-  await retry.click();
-  await expect(page.getByText('Для підтвердження платежу відкрийте додаток monobank')).toBeVisible();
-  await expect(retry).toHaveCount(0);
-  await order.button('Перевірити замовлення').click();
-  await expect(order.status).toHaveText('Підтвердьте покупку в банку');
-});
+for (const [failure, rule, reason] of [
+  ['whose request got lost', { cut: true }, 'з інтернетом відсутнє'],
+  ['at which the shop has failed', { envelope: { code: 500, status: 'error' } }, 'Не вдалося сплатити замовлення'],
+] as const) {
+  test(`a payment in parts ${failure} is started by another try`, async ({ order, shop, page }) => {
+    await holdToasts(page);
+    await order.open(1014);
+    await shop.rule({ path: '/orders-service/pay/1014/', ...rule });
+    await order.button('Відновити та оплатити').click();
+    const retry = order.button('Ще раз');
+    await expect(retry).toBeVisible();
+    await expect(page.getByText(reason)).toHaveCount(1);
+    await shop.removeRules();
+    await retry.click();
+    await expect(page.getByText('Для підтвердження платежу відкрийте додаток monobank')).toBeVisible();
+    await expect(retry).toHaveCount(0);
+    await order.button('Перевірити замовлення').click();
+    await expect(order.status).toHaveText('Підтвердьте покупку в банку');
+  });
+}
 
 test.describe('back from the payment page', () => {
   const getLink = (orderId: number | string) =>

@@ -3,16 +3,16 @@ import type { City } from '../../catalog-data/cities/city.schema';
 import type { PickupShop } from '../../catalog-data/shops/shop.schema';
 import type { ShopsContext } from '../../catalog-data/shops/shops.provider';
 import { defaultCity } from '../../core/cities.constants';
-import { isAborted, isShopFailure, NetworkError, unknownToError } from '../../core/errors/errors';
+import { isAborted, isUnanswered, unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import type { CartItem } from '../../core/user/user.schema';
 
+/** A carrier's service is away. */
+const CARRIER_AWAY_CODE = 5001;
+
 /** A failure that says nothing about what was asked. */
 export const isConnectionLost = (error: unknown) =>
-  error instanceof NetworkError || isAborted(error) || isOutOfOrder(unknownToError(error).payload.code);
-
-/** A carrier's service is away, or the server itself is. */
-const isOutOfOrder = (code?: number) => code === 5001 || isShopFailure(code);
+  isUnanswered(error) || isAborted(error) || unknownToError(error).payload.code === CARRIER_AWAY_CODE;
 
 /** By which the chain knows a city of the address directories; null where it has no shop, undefined without its list. */
 export function findShopsCity(name: string, cities: Record<string, City>, citiesList: string[]) {

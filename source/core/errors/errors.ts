@@ -135,6 +135,10 @@ export const isRefusal = (error: unknown): boolean =>
 /** Whether the shop says by this code that it has failed itself, which is no answer to what was asked. */
 export const isShopFailure = (code = 0) => code >= 500 && code < 600;
 
+/** Whether nothing is known of what was asked: the line has failed, a gateway, or the shop itself. */
+export const isUnanswered = (error: unknown) =>
+  error instanceof NetworkError || (isExtendedError(error) && isShopFailure(error.payload.code));
+
 /** The validator's own failure, also after `unknownToError`. */
 export const findSchemaFailure = (error: unknown): z.ZodError | null => {
   if (error instanceof z.ZodError) return error;

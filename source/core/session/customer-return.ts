@@ -1,4 +1,4 @@
-import { isRefusal, unknownToError } from '../errors/errors';
+import { isRefusal, isUnanswered, unknownToError } from '../errors/errors';
 import { logger } from '../errors/logger';
 import { SessionProvider } from './session';
 import type { Session } from './session.schema';
@@ -48,7 +48,7 @@ export function createCustomerReturn({ ask, setSession }: ReturnNeeds) {
       } catch (error) {
         logger.warn(unknownToError(error).setScope('tryAgain [customer-return]'));
         // It would say the same again; the next start asks anew.
-        if (isRefusal(error)) SessionProvider.setUnconfirmed(null);
+        if (isRefusal(error) && !isUnanswered(error)) SessionProvider.setUnconfirmed(null);
       }
       nextTryAt = Date.now() + PAUSE;
     },

@@ -150,6 +150,20 @@ describe('a customer whom the start could not confirm', () => {
     expect(getTechStore('session')).toEqual(customerB);
   });
 
+  it.each([
+    [500, 'is asked for again while the shop fails', customerA],
+    [4001, 'stays a guest once the shop has refused him', null],
+  ])('after code %i %s', async (code, _, session) => {
+    const { api, getTechStore } = startApp();
+    await shop.rule({ path: '/auth/', times: 1, envelope: { code, status: 'error' } });
+    for (const pause of [0, 10_000]) {
+      vi.setSystemTime(Date.now() + pause);
+      await api(VERSIONS);
+      await settle();
+    }
+    expect(getTechStore('session')).toEqual(session);
+  });
+
   it('leaves to the guest what the phone has kept of him, if his token is refused by then', async () => {
     const { api } = startApp();
     keepDrafts();

@@ -1,4 +1,4 @@
-import { NetworkError, unknownToError } from '../../core/errors/errors';
+import { isUnanswered, unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useLoad } from '../../core/stores/use-load';
 import { useToaster } from '../../core/toaster/toaster.provider';
@@ -7,9 +7,6 @@ import type { BankAppPayment } from './bank-app.model';
 
 /** The payment is under way already, or waits in the bank's app for the customer: nothing has failed. */
 const UNDER_WAY_CODES = [40036, 40037, 40045, 40046];
-
-/** The payment may have begun all the same, but another try begins no second one. */
-const isLost = (failure: unknown) => failure instanceof NetworkError;
 
 /** Starts a payment in parts, unless there is no order for it. Gives the reason if the bank was not asked. */
 export function useStartPayParts(orderId: number | null, paidType: BankAppPayment) {
@@ -24,12 +21,13 @@ export function useStartPayParts(orderId: number | null, paidType: BankAppPaymen
       const failure = unknownToError(error).setScope('checkMonobankPayRequest [success.screen]', { orderId });
       if (UNDER_WAY_CODES.includes(failure.payload.code ?? 0)) return;
       // The screen has the reason and another try. Who has left it would wait for the bank in vain.
-      if (isLost(failure) && !signal.aborted) logger.warn(failure);
+      if (isUnanswered(failure) && !signal.aborted) logger.warn(failure);
       else bug(failure);
       throw failure;
     }
   };
   const { error, isLoading, reload } = useLoad(start, [orderId, paidType, initializeOrderPayment, bug], () => {});
 
-  return { refusal: error?.message, canRetry: isLost(error), isLoading, retry: reload };
+  // The payment may have begun all the same, but another try begins no second one.
+  return { refusal: error?.message, canRetry: isUnanswered(error), isLoading, retry: reload };
 }
