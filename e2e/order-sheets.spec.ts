@@ -134,7 +134,7 @@ test.describe('cancelling', () => {
     await expect(order.status).toHaveText('Скасовано');
   });
 
-  test('is refused where the order is being packed by now, and the sheet stays', async ({ order, page }) => {
+  test('is refused where it is too late by now, and the sheet stays', async ({ order, page }) => {
     await holdToasts(page);
     await order.open(1001);
     await order.openSheet(CANCEL);
@@ -146,10 +146,12 @@ test.describe('cancelling', () => {
     await expect(order.status).toHaveText('Сплачено, збираємо замовлення');
     await expect(order.button('Підтвердити відмову')).toBeEnabled();
 
+    // An order that the shop has just confirmed may look the same.
     await order.change(1001, cancelled);
     await order.button('Підтвердити відмову').click();
-    await expect(order.sheet).toHaveCount(0);
     await expect(order.status).toHaveText('Скасовано');
+    await expect(order.toasts).toHaveText([/Не вдалося відхилити замовлення/]);
+    await expect(order.button('Підтвердити відмову')).toBeEnabled();
   });
 
   test('is refused with the reason where it is too late or was a purchase in a shop', async ({ order }) => {

@@ -1,5 +1,5 @@
 import { isPaymentOf } from '../core/delivery/payment-kind.model';
-import type { Order, OrderTrace } from './order.schema';
+import type { Order } from './order.schema';
 
 type Orders = Record<string, Order>;
 
@@ -20,12 +20,13 @@ export const isPayable = ({ availableForPayment, paidType }: Pick<Order, 'availa
 export const isBeyondPayment = ({ paid, paidType }: Pick<Order, 'paid' | 'paidType'>) =>
   !paid && (paidType === 'fondy' || paidType === 'fondyToken');
 
-/** The server has no word for it: nobody packs the order, and it can be neither paid nor cancelled any more. */
-export const isCancelled = (
-  order: Pick<OrderTrace, 'statusLevel' | 'reverseAvailability' | 'availableForPayment' | 'repeatPayAvailability'>,
-) =>
+/**
+ * The server has no word for it: nobody packs the order, and it can be neither paid nor cancelled any more. An order on
+ * receipt that the shop has just confirmed looks the same, so this is a guess.
+ */
+export const isCancelled = (order: Order) =>
   (order.statusLevel ?? 0) < ORDER_STATUS_LEVEL_PACKING &&
-  order.reverseAvailability === false &&
+  !order.reverseAvailability &&
   !order.availableForPayment &&
   !order.repeatPayAvailability;
 

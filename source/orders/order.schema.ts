@@ -108,11 +108,8 @@ const orderTraceSchema = z.object({
   id: z.number().nullable().catch(null),
   phone: z.string().nullable().catch(null),
   reverseAvailability: z.boolean().nullable().catch(null),
-  availableForPayment: z.boolean().nullable().catch(null),
-  repeatPayAvailability: z.boolean().nullable().catch(null),
   paidType: typePaidSchema.nullable().catch(null),
   totalFinishPrice: z.number().nullable().catch(null),
-  statusLevel: orderStatusTypeSchema.optional().catch(undefined),
   products: z
     .array(orderProductSchema.pick({ articul: true, size: true, amount: true }))
     .nullable()

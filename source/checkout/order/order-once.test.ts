@@ -46,8 +46,6 @@ function openShop(knownIds: number[] | null) {
     reverseAvailability: true,
     paidType: 'COD',
     totalFinishPrice: 900,
-    // What this app does not know.
-    statusLevel: 6,
     products: first.products,
     ...shop.fields,
   });
@@ -101,17 +99,9 @@ it.each<[string, Case]>([
     { before: { answer: 'never came' }, outcome: { order: { id: 7 } }, orders: [7, 6] },
   ],
   [
-    'what he has cancelled is ordered anew',
+    'he is asked about what can no longer be cancelled: he may have done that, or the shop has confirmed it',
     {
       meanwhile: (shop) => (shop.fields = { reverseAvailability: false }),
-      outcome: { order: { id: 8 } },
-      orders: [8, 7, 6],
-    },
-  ],
-  [
-    'he is asked about what is being packed',
-    {
-      meanwhile: (shop) => (shop.fields = { reverseAvailability: false, statusLevel: 3 }),
       outcome: 'declined',
       orders: [7, 6],
       isAsked: true,
@@ -136,16 +126,7 @@ it.each<[string, Case]>([
     },
   ],
   [
-    'but not once he has cancelled that',
-    {
-      meanwhile: (shop) =>
-        (shop.fields = { products: [...first.products, line('GIFT')], reverseAvailability: false, statusLevel: 0 }),
-      outcome: { order: { id: 8 } },
-      orders: [8, 7, 6],
-    },
-  ],
-  [
-    'nor about a new order of other goods',
+    'but not about a new order of other goods',
     {
       meanwhile: (shop) => (shop.fields = { products: otherGoods.products }),
       outcome: { order: { id: 8 } },

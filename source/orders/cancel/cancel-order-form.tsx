@@ -10,7 +10,7 @@ import { FoldingPart } from '../../components/scrolling/folding-part';
 import { indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useScreenToasts } from '../../components/toasts/use-screen-toasts';
-import { unknownToError } from '../../core/errors/errors';
+import { isUnanswered, unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useAppEvent } from '../../core/events/app-event.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
@@ -81,7 +81,7 @@ export function CancelOrderForm({ orderId, phone, isOrderCOD, onCancelled }: Can
       // It may be cancelled all the same.
       if (!order) noteOrderChange();
       else if (!order.reverseAvailability) tellChange();
-      if (!order || !isCancelled(order)) return warning(failure.message);
+      if (!order || !isUnanswered(failure) || !isCancelled(order)) return warning(failure.message);
       if (order.statusText) tellStatus(order.statusText, `${i18n._('8BaUM1') /* Замовлення */} № ${orderId}`);
       return onCancelled();
     }

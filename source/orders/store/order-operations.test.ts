@@ -1,5 +1,7 @@
 import { expect, it } from 'vitest';
-import { createTestApp, refusal } from '../../../test-support/create-test-app';
+import { createTestApp, refusal, type TestCall } from '../../../test-support/create-test-app';
+import { customerA } from '../../../test-support/test-shop';
+import { PermissionError } from '../../core/errors/errors';
 import type { RefundBody } from '../refund.schema';
 import { createOrderStore, type OrderContext } from './order.provider';
 
@@ -64,6 +66,12 @@ it('finds no order in an empty list', async () => {
   const { result, store, sent } = await run(ORDER, [], ({ getOrder }) => getOrder({ id: 15, phone }));
   expect(sent).toEqual([['/orders-service/?id=15&phone=%2B380931112233&withPaid=true', undefined]]);
   expect([result, store.getState().order]).toEqual([null, null]);
+});
+
+it('takes no empty list for the orders of a customer whose session has ended', async () => {
+  const answer = ({ headers }: TestCall) => (headers.Authorization ? new PermissionError('Access denied') : []);
+  const { getOrderTraces } = createOrderStore(createTestApp({ [ORDER]: answer }, { session: customerA })).getState();
+  await expect(getOrderTraces()).rejects.toMatchObject({ name: 'PermissionError' });
 });
 
 // The same codes mean something else to each operation.
