@@ -1,5 +1,6 @@
 import { addDays, format } from 'date-fns';
 import type { BonusItem, Bonuses } from '../source/core/user/user.schema';
+import { holdAnswer } from './support/late-answer';
 import { ProfilePage } from './support/profile';
 import { findTab } from './support/screens';
 import { expect, test as base } from './support/test';
@@ -49,6 +50,18 @@ test('both pages name the same sum, and the part that runs out in five days', as
   await bonuses.arrow.click();
   await expect(bonuses.content).toContainText('450 бонусів');
   await expect(bonuses.content).toContainText(expiry);
+});
+
+test('the page of bonuses says nothing until the history has come', async ({ bonuses, phone, page }) => {
+  const history = await holdAnswer(page, 'GET', /bonuses\/move/);
+  await bonuses.open();
+  await history.isMade;
+  await bonuses.arrow.click();
+  await bonuses.expectBarcode();
+  await phone.waitForQuiet();
+  await expect(bonuses.content).toHaveCount(0);
+  await history.deliver();
+  await expect(bonuses.content).toContainText('450 бонусів');
 });
 
 test('the summary tells of what can be spent, else of what comes before the next part runs out', async ({

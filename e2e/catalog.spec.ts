@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import type { Brand } from '../source/catalog-data/brands/brand.schema';
 import type { Section } from '../source/catalog-data/sections/section.schema';
 import { CatalogPage } from './support/catalog';
@@ -98,6 +98,17 @@ for (const order of [['the sections', 'the names'] as const, ['the names', 'the 
     for (const name of ['Новинки', 'Взуття', 'Аутлет', 'Бренди']) await expect(catalog.button(name)).toBeVisible();
     await expect(catalog.find('sale-set').first()).toBeVisible();
   });
+
+test('without its sections the menu still leads to the outlet and the brands', async ({ catalog, page, shop }) => {
+  await shop.rule({ path: '/sections-service/', cut: true });
+  await catalog.open();
+  const failure = catalog.find('load-failed').first();
+  await expect(failure).toContainText('зʼєднання з інтернетом відсутнє');
+  const readTop = async (row: Locator) => (await row.boundingBox())!.y;
+  expect(await readTop(catalog.button('Аутлет'))).toBeGreaterThan(await readTop(failure));
+  await catalog.press('Бренди');
+  await expectScreen(page, 'brandsScreen');
+});
 
 test('every section and brand of the shop is offered to those for whom it is', async ({ shop, catalog }) => {
   const ask = async (path: string) => (await (await fetch(`${shop.url}/api${path}?language=ua`)).json()).data;

@@ -156,6 +156,23 @@ test.describe('the grid', () => {
     expect((await search.goodsCalls()).map(({ limit }) => limit)).toEqual(['10', '20']);
   });
 
+  test('shows what is sold out where nothing else has been found', async ({ search, shop }) => {
+    for (const [limit, count] of [
+      ['10', 10],
+      ['20', 12],
+    ] as const) {
+      const products = Object.fromEntries(
+        Array.from({ length: count }, (_, place) => [place, { totalSizesAmount: 0 }]),
+      );
+      await shop.rule({ path: '/filters-service/', query: { limit }, data: { products } });
+    }
+    await search.open();
+    await search.submit(TWELVE);
+    await expect(search.find('products-count')).toHaveText('12 товарів');
+    await expect(search.cards.first()).toContainText('Немає в наявності');
+    await expect(search.toasts).toHaveCount(0);
+  });
+
   for (const [start, from, name] of [
     // No link here: the first screen stands before it is followed, and it would close a search opened meanwhile.
     [undefined, 'main', 'searchScreen'],

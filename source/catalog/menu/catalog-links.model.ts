@@ -35,7 +35,7 @@ const ALL_GOODS = {
   child: 'uiLnSi', // Всі дитячі товари
 } as const;
 
-/** What the first screen offers for a gender. The `rest` has its place only once the sections are there. */
+/** What the first screen offers for a gender. The `rest` has its place only once the sections have come, or failed. */
 export function getGenderLinks(
   gender: Gender,
   names: SpecialNames,

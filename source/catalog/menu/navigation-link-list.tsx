@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { cubicBezier } from 'react-native-reanimated';
 import { NeedsReference } from '../../catalog-data/reference/needs-reference.block';
+import { useReferenceContext } from '../../catalog-data/reference/reference.provider';
 import { useSectionsContext } from '../../catalog-data/sections/sections.provider';
 import { DEVICE_WIDTH } from '../../components/theme/style.constants';
 import { useLocalesContext } from '../../core/languages/locales.provider';
@@ -51,6 +52,7 @@ const GenderPage = memo(function GenderPage({ gender }: { gender: Gender }) {
   const settings = useSettingsContext((store) => store.settings);
   const sections = useSectionsContext((store) => store.sections);
   const sectionsList = useSectionsContext((store) => store.sectionsList);
+  const haveSectionsFailed = useReferenceContext(({ states }) => states.getSections.error !== null);
   const { heading, links, rest } = getGenderLinks(gender, settings, { sections, sectionsList, i18n });
   return (
     <>
@@ -62,6 +64,8 @@ const GenderPage = memo(function GenderPage({ gender }: { gender: Gender }) {
           {null}
         </NeedsReference>
       </NeedsReference>
+      {/* The outlet and the brands need no sections. */}
+      {haveSectionsFailed && <LinkRows links={rest} />}
     </>
   );
 });

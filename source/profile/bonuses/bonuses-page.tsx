@@ -22,6 +22,8 @@ export const BonusesBlock = memo(function BonusesBlock() {
   const next = getNextToExpire(bonuses);
   const { amount: pending, startDate } = getPending(bonuses);
 
+  // The balance comes by another call. Without the history this page would say 0.
+  if (!bonuses?.items) return null;
   return (
     <View testID="bonuses-page" style={styles.page}>
       <View style={styles.tiles}>
@@ -52,7 +54,7 @@ export const BonusesBlock = memo(function BonusesBlock() {
           )}
         </Tile>
       </View>
-      {bonuses?.items && bonuses.items.length > 0 ? (
+      {bonuses.items.length > 0 ? (
         <>
           <Heading level={2}>{i18n._('SIsQsz') /* Історія накопичення та списання бонусів */}</Heading>
           <BonusHistory items={bonuses.items} />

@@ -1,5 +1,6 @@
 import { useCallback, useLayoutEffect, useMemo } from 'react';
 import { ANALYTICS_SEARCH_LIST } from '../../analytics/analytics-lists.constants';
+import { hasMoreProducts } from '../../catalog-data/filter/filter-query.model';
 import { Product } from '../../catalog-data/products/product.model';
 import { useLoadMoreProducts } from '../../catalog/list/use-load-more-products';
 import { DISPLAY_OPTIONS } from '../../product-cards/display-options.constants';
@@ -10,15 +11,24 @@ import type { MergedSearchResult } from '../store/search.model';
 
 type SearchResultsBlockProps = Pick<SearchScreenProps, 'route'> & { result: MergedSearchResult };
 
+/**
+ * The search draws no card for what is sold out, and its cell would be a hole in the grid. Where nothing else has been
+ * found, that would look like no find at all, so the catalogue's cards tell of it.
+ */
+function chooseCards({ responseSearchProducts: found, productsByFilter }: MergedSearchResult) {
+  const inStock = found.filter(Product.isProductAvailable);
+  const isSoldOut = inStock.length === 0 && !hasMoreProducts(productsByFilter);
+  return {
+    productList: (isSoldOut ? found : inStock).map(({ id }) => id),
+    displayOption: isSoldOut ? DISPLAY_OPTIONS.catalog : DISPLAY_OPTIONS.search,
+  };
+}
+
 export function SearchResultsBlock({ result, route }: SearchResultsBlockProps) {
   const report = useSearchDataContext((data) => data.report);
   const loadMoreRequest = useCallback((limit: number) => report({ type: 'moreWanted', limit }), [report]);
   const { handleLoadMore, loadMoreButton } = useLoadMoreProducts(result.productsByFilter, loadMoreRequest);
-  // The search draws no card for what is sold out, and its cell would be a hole in the grid.
-  const productList = useMemo(
-    () => result.responseSearchProducts.filter(Product.isProductAvailable).map(({ id }) => id),
-    [result],
-  );
+  const { productList, displayOption } = useMemo(() => chooseCards(result), [result]);
 
   // A list without a card never comes to its end, where it asks for more.
   const isEmpty = productList.length === 0;
@@ -32,7 +42,7 @@ export function SearchResultsBlock({ result, route }: SearchResultsBlockProps) {
       products={result.searchProducts}
       productsCount={result.productsByFilter.productsCount}
       virtualization="enabled"
-      displayOption={DISPLAY_OPTIONS.search}
+      displayOption={displayOption}
       list={ANALYTICS_SEARCH_LIST}
       loadingMoreProducts={handleLoadMore}
       footerBlock={loadMoreButton}
