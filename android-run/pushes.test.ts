@@ -33,6 +33,8 @@ test('Android shows pushes on top, and has a name for them', () => {
   expect(JSON.stringify(expo.plugins)).toContain(`"defaultChannel":"${id}"`);
 });
 
+test('a start takes no unread push out of the list', () => expect(phone.hasUnreadPushes()).toBe(true));
+
 test('a push in front shows as its toast alone, and a tap opens its list', async () => {
   phone.receivePush(createPush('shapky'));
   expect(phone.showsBanners()).toBe(false);

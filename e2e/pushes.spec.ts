@@ -107,7 +107,11 @@ test('a press that starts the app opens its list after the loading screen', asyn
   await expect.poll(() => readReports(shop)).toEqual([FOLLOWED, CLICKED]);
 });
 
-test('a report carries credential and push token, to no address but its own', async ({ phone, shop }) => {
+test('a push without a text is only reported: with credential and push token, to no address but its own', async ({
+  phone,
+  shop,
+  page,
+}) => {
   await start(phone, { SET_NOTIFICATIONS_TOKEN: 'kept-push-token' });
   const isoTime = expect.stringMatching(/^\d{4}-.*T.*\.\d{3}Z$/);
   for (const id of ['..', '.', '../../contacts?all']) await phone.receivePush({ es_interaction_id: id });
@@ -121,6 +125,7 @@ test('a report carries credential and push token, to no address but its own', as
         body: { status: 'OPENED', time: isoTime, token: 'kept-push-token' },
       },
     ]);
+  await expect(findToast(page)).toHaveCount(0);
 });
 
 test('a guest is known to the marketing service by language and gender alone', async ({ phone, shop, page }) => {
@@ -160,7 +165,7 @@ test('a customer gets his badge and his pushes, until the server ends his sessio
   expect(await readAttributes(phone)).toEqual([{ externalUserId: '101', user: { userAttributes } }]);
 
   await shop.write('sessions', []);
-  await phone.receivePush({ 'gcm.message_id': '505' });
+  await phone.receivePush({ es_title: 'Новинки', 'gcm.message_id': '505' });
   await findToast(page).tap();
 
   await expect(findBadge(page, 'profileTab')).toBeHidden();

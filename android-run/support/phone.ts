@@ -45,6 +45,8 @@ export const phone = {
   /** Whether Android would show such a push itself. It does unless nobody is there to be asked. */
   showsBanners: () => android.events.listenerCount('onHandleNotification') > 0,
 
+  hasUnreadPushes: () => android.hasUnreadPushes,
+
   /** Of a push that Android has shown, only the data come back. */
   pressNotification({ data }: Push) {
     const request = { identifier: `message-${++sentPushes}`, trigger: { type: 'push' }, content: { data } };
