@@ -43,6 +43,9 @@ function writeLink(site: string, lines: object[], marker = '', language = 'ua') 
   return `${site}/${language}/basket/?${pairs.join('&')}`;
 }
 
+/** The same link as it is copied, for messengers that end it at a bracket. */
+const writeOut = (link: string) => link.replaceAll('[', '%5B').replaceAll(']', '%5D').replaceAll(' ', '%20');
+
 /** What a camera reads there. */
 async function scan(target: Locator) {
   const picture = (await target.screenshot()).toString('base64');
@@ -61,7 +64,7 @@ test.describe('a cart is handed on', () => {
     ['LIGHT', 'ua'],
     ['DARK', 'ru'],
   ] as const) {
-    test(`by a code and by the same link (${theme}, ${language})`, async ({ cart, shop }) => {
+    test(`by a code and by a link (${theme}, ${language})`, async ({ cart, shop }) => {
       const lines = await cart.choose([
         ['sale', '27', 2],
         ['plain', 'M', 1],
@@ -71,7 +74,7 @@ test.describe('a cart is handed on', () => {
       const link = writeLink(shop.url, lines, '123', language);
       await expect.poll(() => scan(cart.card)).toBe(link);
       await cart.card.click();
-      await expect.poll(cart.copied).toEqual([link]);
+      await expect.poll(cart.copied).toEqual([writeOut(link)]);
     });
   }
 
@@ -80,7 +83,7 @@ test.describe('a cart is handed on', () => {
       ['sale', '27', 2],
       ['plain', 'M', 1],
     ]);
-    await phone.open({ link: writeLink(shop.url, lines, '123', 'ru') });
+    await phone.open({ link: writeOut(writeLink(shop.url, lines, '123', 'ru')) });
     await cart.expectLines('6 000 грн', '1 200 грн');
     expect(await readCart(page)).toEqual(lines);
   });
@@ -101,7 +104,7 @@ test.describe('a cart is handed on', () => {
     await expect(page.getByRole('alert')).toContainText('Не вдалось скопіювати посилання');
     await cart.card.click();
     await expect(page.getByRole('alert').last()).toContainText('Посилання успішно скопійовано');
-    expect(await cart.copied()).toEqual([expect.stringContaining('productsForAdd[24][amount]=1')]);
+    expect(await cart.copied()).toEqual([expect.stringContaining(writeOut('productsForAdd[24][amount]=1'))]);
   });
 
   test('and emptied here and in the account', async ({ cart, shop, page }) => {

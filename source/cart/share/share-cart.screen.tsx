@@ -22,7 +22,7 @@ import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useAppClipboard } from '../../core/toaster/use-app-clipboard';
 import type { ScreenProps } from '../../routing/route.types';
 import { useCartContext } from '../store/cart.provider';
-import { fitsQRCode, getShareCartLink } from './share-link.model';
+import { fitsQRCode, getShareCartLink, writeOutBrackets } from './share-link.model';
 import { useCartMarker } from './use-cart-marker';
 import { useQRCode } from './use-qr-code';
 
@@ -76,7 +76,7 @@ function LinkCard({ link }: { link: string }) {
 
   const copy = () =>
     copyToClipboardWithToastMessage({
-      value: link,
+      value: writeOutBrackets(link),
       successMessage: i18n._('xD25/r'), // Посилання успішно скопійовано
       errorMessage: i18n._('8dvYyT'), // Не вдалось скопіювати посилання
     });

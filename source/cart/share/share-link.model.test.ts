@@ -1,7 +1,7 @@
 import { describe, expect, it, vi } from 'vitest';
 import type { CartItem } from '../../core/user/user.schema';
 import { getLinkTarget } from '../../routing/links/link-target';
-import { getShareCartLink, readSharedLines } from './share-link.model';
+import { getShareCartLink, readSharedLines, writeOutBrackets } from './share-link.model';
 
 vi.mock('../../platform/build-settings/build-settings', () => ({
   buildSettings: { productionSite: 'https://shop.test', stageSite: '', devSite: '' },
@@ -26,9 +26,13 @@ it('is read back by the app with every sign in its place, however many lines the
   const lines = Array.from({ length: 60 }, (_, i) =>
     line({ id: i + 1, articul: articles[i % 7]!, size: articles[i % 5]! }),
   );
-  const { productsForAdd, marker } = follow(getShareCartLink(lines, 'ua', '123'));
-  expect(readSharedLines(productsForAdd)).toEqual({ lines, isSpoilt: false });
-  expect(marker).toBe('123');
+  const link = getShareCartLink(lines, 'ua', '123');
+  const message = writeOutBrackets(link);
+  expect(message).not.toMatch(/[[\] ]/);
+  for (const { productsForAdd, marker } of [link, message].map(follow)) {
+    expect(readSharedLines(productsForAdd)).toEqual({ lines, isSpoilt: false });
+    expect(marker).toBe('123');
+  }
 });
 
 describe('a link that somebody has tampered with', () => {

@@ -20,6 +20,9 @@ export function getShareCartLink(lines: readonly CartItem[] | null, language: La
   return `${appConfig.appUrl}/${language}/basket/?${pairs.join('&')}`;
 }
 
+/** The same link for a message: some messengers end it at its first bracket or blank. */
+export const writeOutBrackets = (link: string) => link.replace(/[[\] ]/g, (sign) => encodeURIComponent(sign));
+
 const text = z.string().min(1);
 const wholeNumber = z.string().regex(/^\d+$/).transform(Number).pipe(z.int().min(1));
 const sharedLineSchema = z.object({ id: wholeNumber, articul: text, size: text, amount: wholeNumber });

@@ -15,7 +15,7 @@ import {
 vi.mock('../../platform/build-settings/build-settings', () => ({
   buildSettings: {
     productionSite: 'https://shop.test',
-    stageSite: 'https://stage.shop.test',
+    stageSite: 'https://www.stage.shop.test',
     devSite: 'http://localhost:4010',
   },
 }));
@@ -101,6 +101,7 @@ describe('the page that a path names', () => {
 describe('whose link it is', () => {
   it.each([
     'https://shop.test/brands/',
+    'https://www.shop.test/brands/',
     'HTTPS://Stage.Shop.Test:443/brands',
     'http://localhost:4010/brands/',
     'localhost:4010/brands/',
@@ -118,6 +119,7 @@ describe('whose link it is', () => {
     'https://shop.test@evil.test/brands/',
     'https://evil.test\\@shop.test/brands/',
     'https://shop.test:8443/brands/',
+    'https://www2.shop.test/brands/',
     '//evil.test/catalog/shoes/male/',
     'other://shop.test/catalog/shoes/male/',
   ])('%s is not', (link) => expect(getLinkTarget(link)).toBeNull());
