@@ -2,7 +2,7 @@ import { holdAnswer } from './support/late-answer';
 import { barcodes, ScannerPage } from './support/scanner';
 import { expectScreen } from './support/screens';
 import { expect, test as base } from './support/test';
-import { swipeToastsAway } from './support/toasts';
+import { holdToasts, swipeToastsAway } from './support/toasts';
 
 const test = base.extend<{ scanner: ScannerPage }>({
   scanner: ({ phone, shop }, use) => use(new ScannerPage(phone, shop)),
@@ -167,6 +167,7 @@ test('a typed code is looked up once it can be one, and stays there after a fail
   page,
 }) => {
   const field = page.getByLabel('Код');
+  await holdToasts(page);
   await scanner.open();
   await scanner.press(TYPE_CODE);
   await expect(field).toBeFocused();
@@ -186,6 +187,9 @@ test('a typed code is looked up once it can be one, and stays there after a fail
   await scanner.press(FIND);
   await expect(scanner.toasts).toHaveText(/Виникла помилка.*зверніться за допомогою до наших співробітників/);
   await expect(field).toHaveValue(barcodes.unknown);
+  // The hint lies over the field.
+  await field.press('Backspace');
+  await expect(scanner.toasts).toHaveCount(0);
 });
 
 test('without a shop a typed code is found, but not shown', async ({ scanner, page }) => {

@@ -46,7 +46,7 @@ export function ProductsListScreen({ route: { name, params }, navigation }: Scre
     [filterParams.sections, filterParams.genders],
   );
   const topProducts = useTopProducts(pileFilter);
-  const { reload: reloadPile, ...pile } = useLastViewedPile(pileFilter);
+  const { reload: reloadPile, ...pile } = useLastViewedPile(pileFilter, navigation);
   const { reply, isMore, isLoading, reload, loadMore, ...goods } = useCatalogProducts(filterParams, pile.isShown);
   const { refreshControl, isRefreshing } = useRefreshControl(
     useCallback(() => Promise.all([reload(), reloadPile()]), [reload, reloadPile]),

@@ -4,6 +4,7 @@ import { isPaymentOf } from '../../core/delivery/payment-kind.model';
 import { logger } from '../../core/errors/logger';
 import { useSoleTask } from '../../core/stores/use-sole-task';
 import { useNavigation } from '../../routing/navigation.model';
+import { noteOrderChange } from '../order-changes.model';
 import type { FullOrder } from '../order.schema';
 import { useOrderContext } from '../store/order.provider';
 import { askForBankApp } from '../thanks/bank-app.model';
@@ -22,6 +23,7 @@ export function useRepeatPay({ id, phone, paidType }: FullOrder) {
     try {
       await restoreOrderPayment({ orderId: id });
     } finally {
+      noteOrderChange();
       // Refused or not, what can be done with the order may have changed. A toast about it would be one too many.
       void getOrder({ id, phone }).catch(logger.warn);
     }
