@@ -53,6 +53,25 @@ for (const [ending, { rule, googleFails, told }] of Object.entries({
   });
 }
 
+test('a refusal that comes late is not told to whoever has the phone by then', async ({
+  phone,
+  profile,
+  shop,
+  page,
+}) => {
+  await page.clock.install();
+  await profile.openForm();
+  await shop.rule({ method: 'DELETE', path: '/auth/', ...refusal });
+  const late = await holdAnswer(page, 'DELETE', /\/auth\//);
+  await profile.row(LEAVE).click();
+  await profile.button('OK').click();
+  await late.isMade;
+  await letSilencePass(page, 10_000);
+  await late.deliver();
+  await phone.letAppAct();
+  expect(await page.getByRole('alert').count()).toBe(0);
+});
+
 test('a deleted profile leaves the phone like a sign-out, and a refused deletion changes nothing', async ({
   profile,
   shop,
