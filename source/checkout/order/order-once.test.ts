@@ -66,7 +66,7 @@ function openShop(knownIds: number[] | null) {
   const knownOrders = { ids: knownIds };
   const tap = (orderBody: CreateOrderBody) =>
     orderOnce({
-      getOrderTraces,
+      getOrderTraces: () => getOrderTraces(null),
       createOrder,
       orderBody,
       knownOrders,

@@ -30,7 +30,9 @@ export function addKnownOrders(known: KnownOrders, orders: OrderTrace[]) {
   known.ids = [...new Set([...(known.ids ?? []), ...orders.map(({ id }) => id)])];
 }
 
-type Ordering = Pick<OrderContext, 'getOrderTraces' | 'createOrder'> & {
+type Ordering = Pick<OrderContext, 'createOrder'> & {
+  /** Of the customer who has tapped, whoever is here by then. */
+  getOrderTraces: () => Promise<OrderTrace[]>;
   orderBody: CreateOrderBody;
   knownOrders: KnownOrders;
   /** Whether the customer has signed out since the tap: another one may be here. */

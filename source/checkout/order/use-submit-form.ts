@@ -120,7 +120,7 @@ export function useSubmitForm({ recalculateData, payPartsProduct, askPrices }: I
         googleClientID: String(googleClientID),
       });
       const outcome = await orderOnce({
-        getOrderTraces,
+        getOrderTraces: () => getOrderTraces(buyer),
         createOrder,
         orderBody,
         knownOrders: knownOrders.current,

@@ -70,8 +70,8 @@ it('finds no order in an empty list', async () => {
 
 it('takes no empty list for the orders of a customer whose session has ended', async () => {
   const answer = ({ headers }: TestCall) => (headers.Authorization ? new PermissionError('Access denied') : []);
-  const { getOrderTraces } = createOrderStore(createTestApp({ [ORDER]: answer }, { session: customerA })).getState();
-  await expect(getOrderTraces()).rejects.toMatchObject({ name: 'PermissionError' });
+  const operate: Operate = ({ getOrderTraces }) => getOrderTraces(customerA);
+  await expect(run(ORDER, answer, operate)).rejects.toMatchObject({ name: 'PermissionError' });
 });
 
 // The same codes mean something else to each operation.
