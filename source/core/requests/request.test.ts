@@ -62,6 +62,7 @@ it.each<[string, RequestInit, Fate[], unknown[]]>([
   ["also if it fills in the shop's own form", {}, [gatewayEnvelope, accept], ['answered', 2, 2]],
   ['a page for a shop that has crashed', {}, [page(500), accept], ['answered', 2, 2]],
   ['a page for one that is out of reach', {}, [page(522), accept], ['answered', 2, 2]],
+  ['a record that is not in its form', {}, [answer(500, '{"message":"Sorry"}'), accept], ['answered', 2, 2]],
   ['a page for too many questions', {}, [page(429), accept], ['answered', 2, 2]],
   ['any other page is a refusal', {}, [page(404)], ['ValidationError', 1, 0]],
   ['a refusal is an answer, whatever its status', {}, [refuse], ['ValidationError', 1, 0]],
