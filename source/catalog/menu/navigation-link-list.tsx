@@ -57,9 +57,13 @@ const GenderPage = memo(function GenderPage({ gender }: { gender: Gender }) {
   return (
     <>
       <LinkRows heading={heading} links={links} />
-      <NeedsReference loads={['getSections']} waiting={<WaitingRow />}>
+      {/* The settings name two of the rows. Where both have failed, one more try is for both. */}
+      <NeedsReference
+        loads={haveSectionsFailed ? ['getSections', 'getSettings'] : ['getSections']}
+        waiting={<WaitingRow />}
+      >
         <LinkRows links={rest} />
-        {/* They name two of the rows, which show that they wait. */}
+        {/* Until they come, these rows show that they wait. */}
         <NeedsReference loads={['getSettings']} waiting={<></>}>
           {null}
         </NeedsReference>
