@@ -418,10 +418,12 @@ test.describe('price', () => {
     await filters.expectCounted();
 
     await expect.poll(() => readFields(filters)).toEqual([2000, 2001]);
-    expect(await readCountsRequests(filters)).toEqual([
-      { price_min: '2000', orderBy: 'recommended' },
-      { price_min: '2000', price_max: '2001', orderBy: 'recommended' },
-    ]);
+    await expect
+      .poll(() => readCountsRequests(filters))
+      .toEqual([
+        { price_min: '2000', orderBy: 'recommended' },
+        { price_min: '2000', price_max: '2001', orderBy: 'recommended' },
+      ]);
     await expect.poll(() => readThumb(filters, 'from')).toBeGreaterThan(resting + 10);
 
     await filters.choose(filters.button(/^від 2/));
