@@ -8,7 +8,7 @@ import { useScreenToasts } from '../../components/toasts/use-screen-toasts';
 import { useLastingHandler } from '../../components/use-lasting-handler';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import type { Session } from '../../core/session/session.schema';
-import { useKeepGuest } from '../../core/stores/app.provider';
+import { useAccountPause } from '../../core/stores/app.provider';
 import { LENGTH_SMS_CODE, REGEX_PHONE } from '../../core/user/user.constants';
 import { BotCheck } from '../../platform/sign-in/bot-check';
 import { authByPhoneStyles } from '../code-fields/auth-by-phone.styles';
@@ -73,7 +73,7 @@ export function AuthByPhoneBlock({
 
   const isBusy = isSending || isActivating;
   const isLocked = isBusy || disabled;
-  useKeepGuest(isBusy || isCodeStep);
+  useAccountPause(isBusy || isCodeStep);
   const reportProgress = useEffectEvent((isBusy: boolean) => callBackProgress?.(isBusy));
   useEffect(() => reportProgress(isBusy), [isBusy]);
 

@@ -6,7 +6,7 @@ import { ButtonText } from '../../components/buttons/button-text';
 import { Icon } from '../../components/icons/icon';
 import { font, indent } from '../../components/theme/style.constants';
 import { useLocalesContext } from '../../core/languages/locales.provider';
-import { useKeepGuest } from '../../core/stores/app.provider';
+import { useAccountPause } from '../../core/stores/app.provider';
 import { useSoleTask } from '../../core/stores/use-sole-task';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { googleSignIn } from '../../platform/sign-in/google-sign-in';
@@ -28,7 +28,7 @@ export function AuthorizationSocial({ disabled, callBack, callBackProgress }: Au
   const beginSignIn = useFinishSignIn(callBack);
   const { isBusy, run } = useSoleTask({ isPatient: true });
 
-  useKeepGuest(isBusy);
+  useAccountPause(isBusy);
   const reportProgress = useEffectEvent(callBackProgress);
   useEffect(() => reportProgress(isBusy), [isBusy]);
 

@@ -197,7 +197,7 @@ it('saves what is left to be saved before a customer signs out, and then keeps n
 it("puts nothing of the account's into an order that has been begun, unless the customer leaves", async () => {
   const accounts: Accounts = { 101: [a, b] };
   const { app, addProductsToCart, retrySave, settleCart, lines, puts, report } = start(accounts, customerA);
-  const endOrder = app.keepGuest();
+  const endOrder = app.pauseAccount();
   await addProductsToCart([c]);
   await retrySave();
   await vi.waitFor(() => expect(app.calls).toHaveLength(2));
@@ -208,7 +208,7 @@ it("puts nothing of the account's into an order that has been begun, unless the 
   expect(lines()).toEqual([c, a, b]);
   await untilAgreed();
 
-  app.keepGuest();
+  app.pauseAccount();
   accounts[101] = [c];
   await addProductsToCart([line(4)]);
   await settleCart();

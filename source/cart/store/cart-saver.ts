@@ -30,7 +30,7 @@ type Visit = {
   hasMetAccount?: boolean;
 };
 
-type SaverNeeds = Pick<AppContext, 'isFree' | 'whenFree'> & {
+type SaverNeeds = Pick<AppContext, 'mayAccountCome' | 'whenAccountMayCome'> & {
   store: StoreApi<{ cart: CartItem[] | null }>;
   getSession: () => Session | null;
   /** Lays into the account the lines that `getLines` makes of those that are there. */
@@ -50,7 +50,14 @@ export const SAVE_PATIENCE = 10_000;
  * Keeps the cart on the phone and, for a customer, in his account. Each change marks it as not yet saved, until the
  * account is known to have the latest lines. The README tells which copy wins.
  */
-export function createCartSaver({ store, getSession, isFree, whenFree, saveUserCart, report }: SaverNeeds) {
+export function createCartSaver({
+  store,
+  getSession,
+  mayAccountCome,
+  whenAccountMayCome,
+  saveUserCart,
+  report,
+}: SaverNeeds) {
   let visit: Visit = { mark: NO_MARK };
   let hasReported = false;
 
@@ -105,7 +112,7 @@ export function createCartSaver({ store, getSession, isFree, whenFree, saveUserC
 
   /** What the account holds would join an order that has been begun. Who signs in or out wants it all the same. */
   const mustWait = (from: Visit, session: Session, lines: CartItem[]) =>
-    !isFree() &&
+    !mayAccountCome() &&
     from === visit &&
     !from.isLeaving &&
     getSession()?.id === session.id &&
@@ -126,7 +133,7 @@ export function createCartSaver({ store, getSession, isFree, whenFree, saveUserC
           const known = getKnown(from, session.id);
           wanted = join(from, session.id, found);
           if (mustWait(from, session, wanted)) {
-            whenFree(requestSave);
+            whenAccountMayCome(requestSave);
             throw new AbortError('The customer is ordering');
           }
           takeJoined(from, wanted);
@@ -276,7 +283,7 @@ export function createCartSaver({ store, getSession, isFree, whenFree, saveUserC
       const { cart } = await readUser();
       const session = getSession();
       // A save that has come between has brought the account's lines itself, and an order that was begun is left alone.
-      if (!isCustomer(session) || askedBy !== visit || isSending || newsAt > askedAt || !isFree()) return;
+      if (!isCustomer(session) || askedBy !== visit || isSending || newsAt > askedAt || !mayAccountCome()) return;
       newsAt = askedAt;
       await takeAccount(session.id, cart.cartItems, true);
     },

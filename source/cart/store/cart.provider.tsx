@@ -42,12 +42,12 @@ export type CartStore = Store<
 >;
 
 function createOperations(store: CartStore, report: (error: unknown) => void) {
-  const { loadMethod, getTechStore, onSessionChange, isFree, whenFree } = store.context;
+  const { loadMethod, getTechStore, onSessionChange, mayAccountCome, whenAccountMayCome } = store.context;
   const saver = createCartSaver({
     store,
     getSession: () => getTechStore('session'),
-    isFree,
-    whenFree,
+    mayAccountCome,
+    whenAccountMayCome,
     saveUserCart: loadMethod(() => import('./saveUserCart.method'), store),
     report,
   });
@@ -145,7 +145,7 @@ export function CartProvider({ children }: PropsWithChildren) {
   useEffect(() => void store.getState().getCart(), [store]);
 
   const account = useProvided(userContext);
-  const { whenFree } = app;
+  const { whenAccountMayCome } = app;
   useEffect(() => {
     const follow = () => {
       const { user } = account.getState();
@@ -153,9 +153,9 @@ export function CartProvider({ children }: PropsWithChildren) {
     };
     return account.subscribe(({ user }, { user: userBefore }) => {
       // What the account holds would join an order that has been begun.
-      if (user && !userBefore) whenFree(follow);
+      if (user && !userBefore) whenAccountMayCome(follow);
     });
-  }, [account, store, whenFree]);
+  }, [account, store, whenAccountMayCome]);
 
   return <cartContext.Provider value={store}>{children}</cartContext.Provider>;
 }

@@ -14,7 +14,7 @@ import { GLOBAL_STYLES, indent } from '../../components/theme/style.constants';
 import { useLastingHandler } from '../../components/use-lasting-handler';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSettingsContext } from '../../core/settings/settings.provider';
-import { useKeepGuest } from '../../core/stores/app.provider';
+import { useAccountPause } from '../../core/stores/app.provider';
 import { keyboard } from '../../platform/keyboard/keyboard';
 import { useOrderFormContext } from '../form/order-form.provider';
 import { useCreateOrderPrefilledMonobankData } from '../form/use-monobank-prefill';
@@ -40,7 +40,7 @@ export function CreateOrder({ payPartsProduct }: { payPartsProduct: PayPartsProd
   const scroller = useRef<ScrollViewInstance>(null);
   const scrollTo = useLastingHandler((y: number) => scroller.current?.scrollTo({ y, animated: true }));
   // His account's cart would join the order.
-  useKeepGuest();
+  useAccountPause();
   const [arePromocodesOpen, promocodeSheet] = useModalState();
 
   const prices = useCheckoutPrices(payPartsProduct);

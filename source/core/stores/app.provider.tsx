@@ -35,14 +35,14 @@ export type AppContext = {
    */
   onSessionChange: (listener: SessionListener) => () => void;
   /**
-   * The guest is at something that must not become another customer's under his hands. Until the function that it gives
-   * is called, nobody comes back whom the start could not confirm.
+   * For whoever orders or signs in: nothing comes from the account by itself, neither the customer whom the start could
+   * not confirm nor the lines of a cart. Gives the function that ends the pause.
    */
-  keepGuest: () => () => void;
-  /** Whether nobody is at such a thing. */
-  isFree: () => boolean;
-  /** For what must not happen under a customer's hands either: calls back at once, or when he has ended such a thing. */
-  whenFree: (goOn: () => void) => void;
+  pauseAccount: () => () => void;
+  /** Whether nobody has paused the account. */
+  mayAccountCome: () => boolean;
+  /** Calls back at once, or when the last pause has ended. */
+  whenAccountMayCome: (goOn: () => void) => void;
   /** Whether the session has one of the roles; without `isSoft` it throws if not. */
   checkAccess: CheckAccess<boolean>;
   getAccess: (roles: readonly string[], isSoft?: boolean) => Promise<boolean>;
@@ -120,9 +120,9 @@ export function createAppStore({ i18n, language, session = null, request: send =
       getSession,
       setSession,
       onSessionChange: (listener) => sessionChanges.subscribe(([next, previous]) => listener(next, previous)),
-      keepGuest: customerReturn.keepGuest,
-      isFree: customerReturn.isFree,
-      whenFree: customerReturn.whenFree,
+      pauseAccount: customerReturn.pauseAccount,
+      mayAccountCome: customerReturn.mayAccountCome,
+      whenAccountMayCome: customerReturn.whenAccountMayCome,
       checkAccess,
       getAccess: async (roles, isSoft) => checkAccess(roles, isSoft, (await getSession()).session?.role ?? null),
       handleErrorWithMessages(error, getMessages) {
@@ -157,10 +157,10 @@ export const useAppContext = createAccessor(appContext);
 /** The session for drawing: redraws when it changes. */
 export const useSession = () => useAppContext(({ techStore }) => techStore.session);
 
-/** `keepGuest` for as long as the screen is open, or only while `isAtIt`. */
-export function useKeepGuest(isAtIt = true) {
-  const { keepGuest } = useAppOperations();
-  useEffect(() => (isAtIt ? keepGuest() : undefined), [isAtIt, keepGuest]);
+/** `pauseAccount` for as long as the screen is open, or only while `isPaused`. */
+export function useAccountPause(isPaused = true) {
+  const { pauseAccount } = useAppOperations();
+  useEffect(() => (isPaused ? pauseAccount() : undefined), [isPaused, pauseAccount]);
 }
 
 type AppProviderProps = PropsWithChildren<{
