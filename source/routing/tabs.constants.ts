@@ -1,3 +1,5 @@
+import type { RouteName } from './route.types';
+
 export const INDEX_TAB_NAME = 'indexTab';
 export const FAVORITES_TAB_NAME = 'favorite';
 export const CATALOG_TAB_NAME = 'catalogTab';
@@ -11,7 +13,7 @@ export const TABS = {
   [CATALOG_TAB_NAME]: { firstRoute: 'initialCatalogScreen', label: 'vj2qy5' /* Каталог */ },
   [BASKET_TAB_NAME]: { firstRoute: 'basket', label: 'yyro83' /* Кошик */ },
   [PROFILE_TAB_NAME]: { firstRoute: 'profile', label: 'qvF4Xc' /* Ще */ },
-} as const;
+} as const satisfies Record<string, { firstRoute: RouteName; label: string }>;
 
 export type TabName = keyof typeof TABS;
 export const TAB_NAMES = Object.keys(TABS) as TabName[];
