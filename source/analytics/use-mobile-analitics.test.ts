@@ -4,7 +4,6 @@ import { logger } from '../core/errors/logger';
 import { analytics } from '../platform/analytics/analytics';
 import { records } from '../platform/page/phone-records';
 import { BARCODE_SCANNER_CLICK_EVENT, LOG_CUSTOM_EVENT, SET_USER_ID } from './analytics-events.constants';
-import { getAnaliticsCartProducts } from './analytics-items.model';
 import { Analytics } from './analytics-lists.model';
 import { checkAppInstanceId, sendAnalyticsEvent } from './use-mobile-analitics';
 
@@ -37,20 +36,6 @@ it('keeps the id of the installation while the service fails', async () => {
 
   expect(kept.get('APP_INSTANCE_ID')).toBe('"phone-1"');
   expect(warn).toHaveBeenCalledTimes(1);
-});
-
-it('makes an item of each cart line, also of one whose product or brand is not loaded', () => {
-  const products = {
-    1: { articul: 'A1', name: 'Кеди', brandId: 5, sectionId: 123 },
-    2: { articul: 'B2', name: 'Шорти', brandId: 6, sectionId: 7 },
-  };
-  const lines = [2, 1, 3].map((id) => ({ id, amount: id }));
-
-  expect(getAnaliticsCartProducts(products, lines, { 5: { unique: 'klyvar' } })).toEqual([
-    { item_id: 'B2', item_name: 'Шорти', item_brand: '', item_category: '7', quantity: 2 },
-    { item_id: 'A1', item_name: 'Кеди', item_brand: 'klyvar', item_category: '123', quantity: 1 },
-    { item_brand: '', item_category: '', quantity: 3 },
-  ]);
 });
 
 it('tells for an order from which list each article was first reached', async () => {

@@ -3,9 +3,9 @@ import { useCallback, useEffect, useRef, useState, type ComponentRef } from 'rea
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown, FadeOutUp } from 'react-native-reanimated';
 import { CURRENCY, LOG_VIEW_CART } from '../../analytics/analytics-events.constants';
-import { getAnaliticsCartProducts } from '../../analytics/analytics-items.model';
 import { sendAnalyticsEvent } from '../../analytics/use-mobile-analitics';
 import { useBrandsContext } from '../../catalog-data/brands/brands.provider';
+import { getAnaliticsCartProducts } from '../../catalog-data/products/analytics-items.model';
 import { AppScreen } from '../../components/frame/app-screen';
 import { SCREEN_EDGES } from '../../components/frame/screen-edges.constants';
 import { useIsScreenFocused } from '../../components/frame/use-is-screen-focused';

@@ -1,7 +1,6 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { LOG_ADD_TO_WISHLIST } from '../../analytics/analytics-events.constants';
-import { getProductEvent } from '../../analytics/analytics-items.model';
 import { sendAnalyticsEvent } from '../../analytics/use-mobile-analitics';
 import { Icon } from '../../components/icons/icon';
 import { color, darkTone, HIT_SLOPS, indent } from '../../components/theme/style.constants';
@@ -13,6 +12,7 @@ import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useProvided } from '../../core/stores/store';
 import { toasterContext } from '../../core/toaster/toaster.provider';
 import { brandsContext } from '../brands/brands.provider';
+import { getProductEvent } from '../products/analytics-items.model';
 import type { ProductCard } from '../products/product.schema';
 import { getOneExistSize, WHOLE_PRODUCT } from './favorites.model';
 import { favoritesContext, useFavoritesContext } from './favorites.provider';

@@ -1,9 +1,9 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { useEffect, useState, type RefObject } from 'react';
 import { LOG_VIEW_ITEM_LIST } from '../../analytics/analytics-events.constants';
-import { getAnalyticsItem } from '../../analytics/analytics-items.model';
 import { sendAnalyticsEvent } from '../../analytics/use-mobile-analitics';
 import { brandsContext } from '../../catalog-data/brands/brands.provider';
+import { getAnalyticsItem } from '../../catalog-data/products/analytics-items.model';
 import { useIsScreenFocused } from '../../components/frame/use-is-screen-focused';
 import { useProvided } from '../../core/stores/store';
 import { nestedScroll } from '../../platform/scrolling/nested-scroll';

@@ -1,6 +1,6 @@
-import type { Brand } from '../catalog-data/brands/brand.schema';
-import type { ProductCard } from '../catalog-data/products/product.schema';
-import { CURRENCY, type AnalyticsItem, type GoodsEvent } from './analytics-events.constants';
+import { CURRENCY, type AnalyticsItem, type GoodsEvent } from '../../analytics/analytics-events.constants';
+import type { Brand } from '../brands/brand.schema';
+import type { ProductCard } from './product.schema';
 
 type Product = Pick<ProductCard, 'articul' | 'name' | 'brandId' | 'sectionId'>;
 type ById<Item> = Readonly<Record<number, Item | undefined>>;
