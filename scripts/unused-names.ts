@@ -12,26 +12,75 @@ const waiting: Record<string, string[]> = {
   ],
   'source/analytics/use-mobile-analitics.ts': ['useMobileAnalitics'],
   'source/cart/cart.schema.ts': ['cartSchema'],
+  'source/catalog-data/brands/brand.model.ts': [
+    'sortBrandsByAlphabet',
+    'filterOnlyZelvoraBrands',
+    'filterNotOnlyZelvoraBrands',
+  ],
+  'source/catalog-data/cities/city.model.ts': ['regionWithSeveralCities'],
   'source/catalog-data/favorites/use-favorite-products.ts': ['*'],
   'source/catalog-data/features-activity/features-activity.provider.tsx': ['PROJECT_FEATURES'],
-  'source/catalog-data/sections/section.model.ts': ['UNIQUE_SECTION_ALL', 'isParentAccessories'],
-  'source/catalog-data/shops/shop.model.ts': ['getShopUniqueByPoint'],
+  'source/catalog-data/filter/filter-limits.model.ts': ['createDisabledTagsList', 'getFilteredColors'],
+  'source/catalog-data/products/product.model.ts': ['getProductAvailableWorldSizes'],
+  'source/catalog-data/products/product.schema.ts': ['StockByCity'],
+  'source/catalog-data/sections/section.model.ts': [
+    'UNIQUE_SECTION_ALL',
+    'isParentAccessories',
+    'sectionCategoryByGenderSectionId',
+    'sectionsFirstLevelByParameterList',
+    'isSelectSectionFilters',
+    'getDeclinatedNatureSeasons',
+    'getDeclinatedSection',
+  ],
+  'source/catalog-data/shops/shop.model.ts': ['*'],
   'source/components/theme/indent.helpers.ts': ['*'],
+  'source/components/theme/style.constants.ts': [
+    'DARK_PRIMARY_GRADIENT',
+    'dynamicStyleValue',
+    'BUTTON_DURATION_ANIMATION',
+    'CONTAINER_INDENTS',
+    'getKeyboardAvoidindPaddingParams',
+    'INITIAL_MODAL_SNAP_POINT_HEIGHT',
+  ],
   'source/components/use-layout-animation.ts': ['*'],
   'source/core/delivery/payment.constants.ts': ['DELIVERY_COST_TO_ORDER_PAYMENT_TYPE_MAPPER'],
-  'source/core/errors/errors.ts': ['RedirectError'],
+  'source/core/errors/errors.ts': ['PropertyError', 'RedirectError', 'deseriallizeError'],
   'source/core/session/session.schema.ts': ['USER_MANAGE_ADMINS', 'transformToNumbersListSchema'],
+  'source/core/storage/app-session-storage.ts': ['appSessionStorage'],
+  'source/core/user/user.constants.ts': ['defaultUser', 'GOOGLE_WEB_CLIENT_ID', 'GOOGLE_IOS_CLIENT_ID'],
   'source/index/sale-sets/manage-sale-sets.schema.ts': ['*'],
+  'source/orders/refund-form.schema.ts': ['*'],
+  'source/orders/refund.schema.ts': ['RefundReason'],
   'source/platform/device/device.constants.ts': ['SYSTEM_VERSION', 'PIXEL_RATIO_ONE'],
+  'source/product/information/characteristics.model.ts': ['*'],
   'source/product/information/use-product-information.ts': ['*'],
   'source/product/offers/promotion-types.model.ts': ['*'],
   'source/product/piles/slider.constants.ts': ['SLIDER_BUTTON_HEIGHT'],
-  'source/product/reviews/reviews.provider.tsx': ['useReviewsContext', 'ReviewsProvider'],
-  'source/product/site/catalog-page.model.ts': ['checkArrayByObjectValues', 'isSalePriceValid'],
-  'source/product/site/site-paths.constants.ts': ['routeControlsList', 'DEEP_LINK_URL'],
-  'source/routing/filter-params.model.ts': ['DEFAULT_FILTER_LEVEL_VALUES'],
+  'source/product/reviews/activateReview.method.ts': ['*'],
+  'source/product/reviews/addProductReview.method.ts': ['*'],
+  'source/product/reviews/addProductReviewReply.method.ts': ['*'],
+  'source/product/reviews/getProductReviews.method.ts': ['*'],
+  'source/product/reviews/review-marks.model.ts': ['*'],
+  'source/product/reviews/reviews.provider.tsx': ['*'],
+  'source/product/site/catalog-page.model.ts': [
+    'checkArrayByObjectValues',
+    'isSalePriceValid',
+    'infolinesValueOnCatalogPage',
+    'getProductSizeGridImage',
+  ],
+  'source/product/site/filters-address.model.ts': ['*'],
+  'source/product/site/filters-changes.model.ts': ['*'],
+  'source/product/site/site-paths.constants.ts': ['*'],
+  'source/routing/filter-params.model.ts': ['allFilterParams', 'DEFAULT_FILTER_LEVEL_VALUES'],
+  'source/routing/links/link-path.ts': [
+    'validatePathLanguage',
+    'validatePathCities',
+    'validatePathGender',
+    'validatePathGenders',
+  ],
+  'source/routing/links/url-router.ts': ['getIsBasket', 'getIsLastViewed'],
   'source/routing/tabs.constants.ts': ['CATALOG_TAB_NAME'],
-  'source/search/popular-queries/popular-queries.provider.tsx': ['usePopularQueriesContext', 'PopularQueriesProvider'],
+  'source/search/popular-queries/popular-queries.provider.tsx': ['*'],
   'source/search/popular-queries/use-popular-queries-fetch.ts': ['*'],
   'source/settings/support/support.constants.ts': [
     'SUPPORT_PHONE_NUMBERS',
@@ -40,7 +89,21 @@ const waiting: Record<string, string[]> = {
   ],
 };
 
-type Report = { issues: { file: string; files: unknown[]; exports: { name: string }[]; types: { name: string }[] }[] };
+type Issue = { file: string; files: unknown[]; exports: { name: string }[]; types: { name: string }[] };
+
+async function findIssues(...given: string[]): Promise<Issue[]> {
+  return JSON.parse(await run('knip', ['--reporter=json', '--no-exit-code', ...given])).issues;
+}
+
+/** What only tests import waits too, where it belongs to the app. */
+async function findUnused() {
+  const isApp = ({ file }: Issue) => file.startsWith('source/');
+  const [all, withoutTests] = await Promise.all([findIssues(), findIssues('--production')]);
+  return [...all.filter((issue) => !isApp(issue)), ...withoutTests.filter(isApp)].flatMap(
+    ({ file, files, exports, types }) =>
+      [...files.map(() => '*'), ...[...exports, ...types].map(({ name }) => name)].map((name) => `${file}: ${name}`),
+  );
+}
 
 /** The members of a record below a line "Nobody calls these yet", down to a gap or the record's end. */
 const readWaiting = (text: string) =>
@@ -69,10 +132,7 @@ function findMemberFaults() {
 
 /** Refuses a name that nobody uses, and one that is said to wait but has come into use. */
 export async function checkUnusedNames() {
-  const { issues }: Report = JSON.parse(await run('knip', ['--reporter=json', '--no-exit-code']));
-  const unused = issues.flatMap(({ file, files, exports, types }) =>
-    [...files.map(() => '*'), ...[...exports, ...types].map(({ name }) => name)].map((name) => `${file}: ${name}`),
-  );
+  const unused = await findUnused();
   const known = Object.entries(waiting).flatMap(([file, names]) => names.map((name) => `${file}: ${name}`));
   const faults = [
     ...findMemberFaults(),
