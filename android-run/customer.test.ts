@@ -89,16 +89,18 @@ test('a code read in a shop leads to its product, and a size of it into the cart
   });
 });
 
-test('the customer corrects his name', async () => {
+test('the customer corrects his name and his birthday', async () => {
   await press('tab', /Ще/);
   await press('button', /Олена/);
   const name = await screen.findByLabelText("Ім'я");
   await userEvent.clear(name);
   await userEvent.type(name, 'Леся');
+  await press('button', /Дата народження/);
+  await screen.findByRole('button', { name: 'Дата народження 08.03.1985' });
   await press('button', 'Зберегти');
   await screen.findByText('Дані користувача успішно збережені');
   const [save] = await findCalls('POST /users/101/');
-  expect(save).toMatchObject({ code: 200, body: { name: 'Леся', surname: 'Коваленко' } });
+  expect(save).toMatchObject({ code: 200, body: { name: 'Леся', surname: 'Коваленко', birthday: '08.03.1985' } });
   phone.pressBack();
 });
 

@@ -52,6 +52,15 @@ export const checkAndroidProject = () =>
       [sampleRelease.EXPO_PUBLIC_PRODUCTION_SITE, sampleRelease.EXPO_PUBLIC_STAGE_SITE],
     );
     assert(manifest.includes('android:usesCleartextTraffic="false"'), 'The manifest does not forbid cleartext.');
+    assert(manifest.includes('android:supportsRtl="false"'), 'A phone set to Arabic would mirror the app.');
+    const upright = /<property android:name="\S+\.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY" android:value="true"/;
+    assert.match(manifest, upright, 'A tablet would turn the app.');
+    const optional = [...manifest.matchAll(/<uses-feature android:name="(\S+)" android:required="false"/g)];
+    assert.deepEqual(
+      optional.map(([, name]) => name),
+      ['android.hardware.camera', 'android.hardware.camera.autofocus'],
+      'The store would hide the app from devices without a back camera.',
+    );
     assert.deepEqual(findPermissions(manifest), PERMISSIONS);
     for (const name of app.expo.android.blockedPermissions) {
       assert(manifest.includes(`android:name="${name}" tools:node="remove"`), `The manifest does not block ${name}.`);
@@ -61,6 +70,9 @@ export const checkAndroidProject = () =>
     const renewed = 'if (savedInstanceState != null || isFromHistory) intent = Intent(Intent.ACTION_MAIN)';
     assert(activity.includes(`${renewed} super.onCreate(`), 'A renewed window would follow its old link once more.');
     assert(activity.includes('{ setIntent(intent) super.onNewIntent('), 'A link for an ended process would be lost.');
+
+    const ownPage = /page != latest\.getInt\("page", 0\)\) \{ intent\.addFlags\(Intent\.FLAG_ACTIVITY_CLEAR_TASK\)/;
+    assert.match(activity, ownPage, "An open payment page would be shown in place of the next order's.");
 
     const application = read('src/main/java/ua/zelvora/MainApplication.kt').replace(/\s+/g, ' ');
     const ownClient = /setOkHttpClientFactory \{.* isOneShot\(\) = true .*\.build\(\) \} loadReactNative\(this\)/;
