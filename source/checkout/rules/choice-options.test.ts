@@ -69,7 +69,7 @@ it.each([
   ['below the limit', 2999, '3000', '80 грн'],
   ['at the limit', 3000, '3000', 'Безкоштовно'],
   ['below the whole hryvnias of the limit', 2999.5, '3000.90', '80 грн'],
-  ['without a limit', 10, null, 'Безкоштовно'],
+  ['without free delivery', 5000, null, '80 грн'],
   ['with a limit that is no number', 10, 'from 3000', 'Безкоштовно'],
   ['until the limit has come', 10, undefined, '\u00A0'],
 ])('tells what a choice costs %s', (_name, orderFinishPrice, freeDeliverySumm, note) => {

@@ -68,9 +68,12 @@ it('finds no order in an empty list', async () => {
   expect([result, store.getState().order]).toEqual([null, null]);
 });
 
-it('takes no empty list for the orders of a customer whose session has ended', async () => {
+it.each([
+  ['a customer whose session has ended', customerA],
+  ['a guest', null],
+])('takes no empty list for the orders of %s', async (_, session) => {
   const answer = ({ headers }: TestCall) => (headers.Authorization ? new PermissionError('Access denied') : []);
-  const operate: Operate = ({ getOrderTraces }) => getOrderTraces(customerA);
+  const operate: Operate = ({ getOrderTraces }) => getOrderTraces(session);
   await expect(run(ORDER, answer, operate)).rejects.toMatchObject({ name: 'PermissionError' });
 });
 
