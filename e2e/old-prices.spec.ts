@@ -1,5 +1,5 @@
 import type { CartPage, Choice } from './support/cart';
-import { branchDraft, CheckoutPage, customer, writeDraft } from './support/checkout';
+import { branchDraft, CheckoutPage, customer, CUSTOMER_ID, writeDraft } from './support/checkout';
 import { holdAnswer, loseAnswer } from './support/late-answer';
 import { expectScreen } from './support/screens';
 import { expect, test as base } from './support/test';
@@ -39,6 +39,17 @@ test.describe('who comes back after a long while', () => {
     await expect(order).toBeEnabled();
     await expect(cart.summary).toContainText('1 500 грн');
     await expect(cart.lines.getByText('Останній')).toBeVisible();
+  });
+
+  test('is offered the promocodes of today', async ({ checkout: { cart }, phone, shop, page }) => {
+    await cart.open([['plain', 'M', 1]]);
+    await cart.expectLines('1 200 грн');
+    await phone.waitForQuiet();
+    const [promocode] = await shop.read<object[]>('promocodes');
+    await shop.write('promocodes', [{ ...promocode, promo: 'RANOK15' }]);
+    await phone.leaveFor(NIGHT);
+    await cart.summary.getByRole('button', { name: 'Додати чи обрати' }).click();
+    await expect(page.getByRole('radio', { name: /SPORT15|RANOK15/ })).toHaveText(/RANOK15/);
   });
 
   test('orders at the sum of today', async ({ checkout, phone, page }) => {
@@ -194,10 +205,11 @@ test('what he has taken out himself holds no order up', async ({ checkout, phone
   expect(await checkout.orders()).toMatchObject([{ products: [{ amount: 1 }, { size: 'M' }] }]);
 });
 
-test('of a payment in parts only its one piece counts', async ({ checkout, phone, page }) => {
+test('of a payment in parts only its one piece counts', async ({ checkout, phone, shop, page }) => {
   await phone.keep({ orderFormData: writeDraft(branchDraft) });
-  await checkout.cart.open(goods);
-  await checkout.cart.expectLines('6 000 грн', '1 200 грн');
+  await shop.write('carts', { [CUSTOMER_ID]: await checkout.cart.choose(goods) });
+  await checkout.cart.open(goods, customer);
+  await checkout.cart.expectLines('5 700 грн', '1 080 грн');
   await checkout.cart.changeGood('sale', () => ({ sizes: { 27: 1 } }));
   await checkout.cart.changeGood('plain', () => ({ sizes: {} }));
   await page.getByRole('button', { name: 'Оплатити частинами' }).click();
