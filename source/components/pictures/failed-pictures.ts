@@ -4,8 +4,8 @@ import { useLastingHandler } from '../use-lasting-handler';
 const retries = new Set<() => void>();
 
 /**
- * Stands in for what could not be loaded, and only there: it is tried again when the customer pulls a screen, or comes
- * back to one that can't be pulled.
+ * Stands in for what could not be loaded, and only there: it is tried again when the customer pulls a screen, comes back
+ * to one that can't be pulled, or asks again for what has failed beside it.
  */
 export function RetryOfPicture({ onRetry }: { onRetry: () => void }) {
   const retry = useLastingHandler(onRetry);
