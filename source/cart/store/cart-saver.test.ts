@@ -291,7 +291,7 @@ it('drops spoilt lines alone, and writes no refused cart again that has none', a
   await addProductsToCart([c]);
   expect(lines()).toEqual([a, b, c]);
   await vi.waitFor(() =>
-    expect(report.mock.calls.map(([error]) => String(error))).toMatchObject([/Некоректні товари/]),
+    expect(report.mock.calls.map(([error]) => String(error))).toEqual([expect.stringMatching(/Некоректні товари/)]),
   );
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(puts()).toHaveLength(1);
