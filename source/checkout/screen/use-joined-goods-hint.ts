@@ -16,8 +16,9 @@ export function useJoinedGoodsHint(isWholeCart: boolean) {
   const amount = useCartContext(({ cart }) => getCartProductsAmount(cart));
   const seenAmount = useRef(amount);
   useEffect(() => {
-    if (!isFocused) return;
-    const haveJoined = wasGuest && !isGuest && amount > seenAmount.current;
+    // The goods come before the session does.
+    if (!isFocused || isGuest) return;
+    const haveJoined = wasGuest && amount > seenAmount.current;
     seenAmount.current = amount;
     if (haveJoined && isWholeCart) warning(i18n._('WJZ4WG')); // Перевірте товари в кошику
   }, [isFocused, wasGuest, isGuest, amount, isWholeCart, warning, i18n]);
