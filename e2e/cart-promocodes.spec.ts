@@ -3,7 +3,7 @@ import { holdAnswer, holdAnswers, loseAnswer } from './support/late-answer';
 import { ProfilePage } from './support/profile';
 import { expectScreen } from './support/screens';
 import { test as base, expect } from './support/test';
-import { holdToasts } from './support/toasts';
+import { expectNoToast, holdToasts } from './support/toasts';
 
 /** The cart and the sheet in which its promocode is chosen. */
 class PromocodesPage extends CartPage {
@@ -52,7 +52,7 @@ test('a chosen code counts when it is applied, and the sheet closes with its pri
   await shop.write('carts', { 101: lines });
   await cart.open([], customer);
   await cart.chip.click();
-  await expect(cart.options).toHaveText(['', 'Без промокоду', /SPORT15.*- 180 грн/, /SVYATO20/, /DYAKUYEMO12/]);
+  await expect(cart.options).toHaveText(['', 'Без промокоду', /SPORT15.*- 60 грн/, /SVYATO20/, /DYAKUYEMO12/]);
   await expect(cart.sheet).toContainText(/Особисті промокоди.*Вам також може бути цікаво.*RAZOM20.*VIDHUK3/);
   await phone.waitForQuiet();
 
@@ -239,7 +239,7 @@ test('what was said of a code goes when the customer takes the code off', async 
   await cart.option('Без промокоду').click();
   await cart.applyButton.click();
   await expect(cart.chip).toHaveText('Додати чи обрати');
-  await expect(cart.toasts).toHaveCount(0);
+  await expectNoToast(cart.toasts);
 });
 
 test('a code that the cart no longer earns is not called applied', async ({ cart }) => {
@@ -271,7 +271,7 @@ test.describe('opened with a personal code, the cart', () => {
       await expect(cart.sheet).toHaveCount(0);
       answer.deliver();
       await expect(cart.option('SVYATO20')).toBeChecked();
-      await expect(cart.toasts).toHaveCount(0);
+      await expectNoToast(cart.toasts);
       expect(await cart.askedCodes()).toEqual(['']);
     });
   }

@@ -149,7 +149,7 @@ describe('a promocode', () => {
     if (!isApplied) expect(cart.paymentData).toEqual(price(wanted, '', customer).cart.paymentData);
   });
 
-  it('is offered to whom it may serve, with what it would take off', () => {
+  it('is offered to customers who can use it, with what they would save', () => {
     const offer = (customer: typeof withCard | null) =>
       offerPromocodes({ ...visit(example), customer }).map(({ promo, discount }) => [promo, discount]);
 
@@ -158,10 +158,10 @@ describe('a promocode', () => {
       ['RAZOM20', 0],
     ]);
     expect(offer(withCard)).toEqual([
-      ['SPORT15', 180],
+      ['SPORT15', 60],
       ['RAZOM20', 0],
-      ['SVYATO20', 1440],
-      ['DYAKUYEMO12', 864],
+      ['SVYATO20', 1020],
+      ['DYAKUYEMO12', 444],
       ['VIDHUK3', 0],
     ]);
   });
