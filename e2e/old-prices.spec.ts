@@ -41,16 +41,25 @@ test.describe('who comes back after a long while', () => {
     await expect(cart.lines.getByText('Останній')).toBeVisible();
   });
 
-  test('is offered the promocodes of today', async ({ checkout: { cart }, phone, shop, page }) => {
-    await cart.open([['plain', 'M', 1]]);
-    await cart.expectLines('1 200 грн');
-    await phone.waitForQuiet();
-    const [promocode] = await shop.read<object[]>('promocodes');
-    await shop.write('promocodes', [{ ...promocode, promo: 'RANOK15' }]);
-    await phone.leaveFor(NIGHT);
-    await cart.summary.getByRole('button', { name: 'Додати чи обрати' }).click();
-    await expect(page.getByRole('radio', { name: /SPORT15|RANOK15/ })).toHaveText(/RANOK15/);
-  });
+  for (const place of ['the cart', 'checkout'] as const) {
+    test(`is offered today's promocodes in ${place}`, async ({ checkout, phone, shop, page }) => {
+      const choices: Choice[] = [['plain', 'M', 1]];
+      if (place === 'checkout') {
+        await checkout.open({ choices });
+        await checkout.sums.getByRole('button', { name: 'Вартість' }).click();
+      } else {
+        await checkout.cart.open(choices);
+      }
+      const addPromocode = page.getByRole('button', { name: 'Додати чи обрати' });
+      await expect(addPromocode).toBeVisible();
+      await phone.waitForQuiet();
+      const [promocode] = await shop.read<object[]>('promocodes');
+      await shop.write('promocodes', [{ ...promocode, promo: 'RANOK15' }]);
+      await phone.leaveFor(NIGHT);
+      await addPromocode.click();
+      await expect(page.getByRole('radio', { name: /SPORT15|RANOK15/ })).toHaveText(/RANOK15/);
+    });
+  }
 
   test('orders at the sum of today', async ({ checkout, phone, page }) => {
     await checkout.open({ choices: [['plain', 'M', 2]], draft: branchDraft });
