@@ -7,6 +7,7 @@ import { ProductPage } from './support/product-page';
 import { ProfilePage } from './support/profile';
 import { expectScreen, readKept, readRouteParams } from './support/screens';
 import { test as base, expect } from './support/test';
+import { expectNoToast } from './support/toasts';
 
 const test = base.extend<{ cart: CartPage }>({
   cart: ({ phone, shop }, use) => use(new CartPage(phone, shop)),
@@ -81,7 +82,7 @@ test.describe('the sheet after a product has been added', () => {
       await button(page, 'Закрити').click();
       await expect(sheet).toHaveCount(0);
     }
-    await expect(page.getByRole('alert')).toHaveCount(0);
+    await expectNoToast(page.getByRole('alert'));
   });
 
   /** Ends as the rows come. The page's own time stands still from then on, however busy the machine is. */
@@ -264,7 +265,7 @@ test.describe('the reminder of an unpaid order', () => {
     await shop.rule({ path: '/orders-service/', envelope: { code: 500, status: 'error' } });
     await ask();
     await expect(page.getByRole('dialog')).toHaveCount(0);
-    await expect(page.getByRole('alert')).toHaveCount(0);
+    await expectNoToast(page.getByRole('alert'));
     await cart.leave();
 
     await shop.removeRules();

@@ -3,7 +3,7 @@ import { CartPage, RECALCULATION, writeCart } from './support/cart';
 import { holdAnswer } from './support/late-answer';
 import { ProductPage } from './support/product-page';
 import { expectScreen, findBadge, findTab, readLog, readRouteParams } from './support/screens';
-import { holdToasts } from './support/toasts';
+import { expectNoToast, holdToasts } from './support/toasts';
 
 const test = base.extend<{ cart: CartPage }>({
   cart: ({ phone, shop }, use) => use(new CartPage(phone, shop)),
@@ -287,7 +287,7 @@ test.describe('when the shop does not answer', () => {
     await cart.open([['plain', 'M', 1]]);
     await cart.expectLines('1 200 грн');
     await expect.poll(() => readLog(shop)).toContain('promocodesOnCartBasketPageConsructor [cart.screen]');
-    await expect(page.getByRole('alert')).toHaveCount(0);
+    await expectNoToast(page.getByRole('alert'));
   });
 
   test('a lost connection leaves a usable cart, and a pull brings the prices', async ({ cart, shop, page }) => {

@@ -4,7 +4,7 @@ import { holdAnswer, loseAnswer } from './support/late-answer';
 import { ProfilePage } from './support/profile';
 import { expectScreen, readKept, readLog } from './support/screens';
 import { test as base, expect } from './support/test';
-import { holdToasts } from './support/toasts';
+import { expectNoToast, holdToasts } from './support/toasts';
 
 const test = base.extend<{ checkout: CheckoutPage }>({
   checkout: ({ phone, shop }, use) => use(new CheckoutPage(phone, shop)),
@@ -30,7 +30,8 @@ for (const [failure, rule, reason, mayBeMade] of [
     await shop.rule({ path: '/orders-service/', ...rule });
     await checkout.submit.click();
     await expect(checkout.toast(reason)).toBeVisible();
-    await expect(checkout.toast('Можливо, замовлення вже створено')).toHaveCount(mayBeMade ? 1 : 0);
+    const doubt = checkout.toast('Можливо, замовлення вже створено');
+    await (mayBeMade ? expect(doubt).toBeVisible() : expectNoToast(doubt));
     await expect(checkout.submit).toBeEnabled();
     await shop.removeRules();
     await shop.forgetCalls();
@@ -208,7 +209,7 @@ test('an order that was made is no failed one, though its pay page does not open
   await checkout.cart.expectAmounts();
   await expect.poll(() => readLog(shop)).toContain('openPayPage');
   expect(await readKept(page, 'orderFormData')).toBeNull();
-  await expect(checkout.toasts).toHaveCount(0);
+  await expectNoToast(checkout.toasts);
 });
 
 test('an incomplete form sends nothing and leads from gap to gap', async ({ checkout, phone, shop, page }) => {
@@ -238,7 +239,7 @@ test('an incomplete form sends nothing and leads from gap to gap', async ({ chec
   await expect(checkout.toasts).toHaveText([/Оберіть спосіб доставки/]);
   await checkout.option('Нова пошта відділення').click();
   await expectScreen(page, 'selectDepartment');
-  await expect(checkout.toasts).toHaveCount(0);
+  await expectNoToast(checkout.toasts);
   await phone.pressBack();
   await expectScreen(page, 'createOrder');
   await checkout.submit.click();

@@ -4,7 +4,7 @@ import { branchDraft, CheckoutPage, doorDraft, KYIV, shopDraft } from './support
 import { holdAnswer } from './support/late-answer';
 import { expectScreen } from './support/screens';
 import { expect, test as base } from './support/test';
-import { holdToasts } from './support/toasts';
+import { expectNoToast, holdToasts } from './support/toasts';
 
 const test = base.extend<{ checkout: CheckoutPage }>({
   checkout: ({ phone, shop }, use) => use(new CheckoutPage(phone, shop)),
@@ -116,7 +116,7 @@ test("the courier's address is asked for in order, and waits under the list of s
   expect((await readBox(street)).y).toBeGreaterThanOrEqual(y + height);
 
   await street.click();
-  await expect(checkout.toasts).toHaveCount(0);
+  await expectNoToast(checkout.toasts);
   const search = page.getByRole('textbox', { name: 'Введіть вулицю' });
   await expect(search).toBeFocused();
   await expect(page.getByText('Введіть 2 символи та більше')).toBeVisible();

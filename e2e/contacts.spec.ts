@@ -5,7 +5,7 @@ import { holdAnswer } from './support/late-answer';
 import { CUSTOMER_B, ProfileFormPage } from './support/profile-form';
 import { expectScreen } from './support/screens';
 import { expect, test as base } from './support/test';
-import { holdToasts } from './support/toasts';
+import { expectNoToast, holdToasts } from './support/toasts';
 
 const ID_B = 102;
 const PHONE = '+380931234567';
@@ -99,7 +99,7 @@ test.describe('in a window of half the height, as when the keyboard is open', ()
     await forms.expectToast('Введіть правильний код із СМС');
     await expect(forms.codeField).toHaveValue('111111');
     await forms.codeField.press('Backspace');
-    await expect(forms.toasts).toHaveCount(0);
+    await expectNoToast(forms.toasts);
     await expect(forms.button('Відправити повторно')).toBeDisabled();
     expect(await shop.calls(/sendPhoneCode/)).toHaveLength(1);
 
@@ -109,7 +109,7 @@ test.describe('in a window of half the height, as when the keyboard is open', ()
     await forms.expectToast('можливо кожні 3 хвилини');
     await expect(forms.phoneField).toHaveValue(PHONE);
     await forms.phoneField.press('Backspace');
-    await expect(forms.toasts).toHaveCount(0);
+    await expectNoToast(forms.toasts);
     await forms.phoneField.press(PHONE.at(-1)!);
     expect(await forms.readCustomerB()).toMatchObject({ phone: null });
 

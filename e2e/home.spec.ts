@@ -9,6 +9,7 @@ import { expectScreen, findTab, readLog } from './support/screens';
 import type { Shop } from './support/shop';
 import { SignInPage } from './support/sign-in';
 import { expect, test as base } from './support/test';
+import { expectNoToast } from './support/toasts';
 
 const test = base.extend<{ home: HomePage }>({ home: ({ phone, shop }, use) => use(new HomePage(phone, shop)) });
 test.slow();
@@ -69,7 +70,7 @@ for (const [name, [path, scope]] of Object.entries(loads)) {
         if (part[0] === name) await expect(part[1]).toHaveCount(0);
         else await expect(part[1].first()).toBeVisible();
       }
-      await expect(home.toasts).toHaveCount(0);
+      await expectNoToast(home.toasts);
     };
 
     const viewed = (await shop.read<{ id: number }[]>('products')).slice(0, 3).map(({ id }) => id);

@@ -6,6 +6,7 @@ import { HomePage } from './support/home';
 import { ProfilePage } from './support/profile';
 import { expectScreen, findBadge, readLog } from './support/screens';
 import { expect, test } from './support/test';
+import { expectNoToast } from './support/toasts';
 
 // The server sends a record that this app does not know how to read: a new word, or a null.
 
@@ -47,7 +48,7 @@ test('one in each answer of the start costs only itself', async ({ phone, shop, 
   await expect(home.strip).toContainText('Безкоштовна доставка');
   await expect(home.strip).not.toContainText('Сезонний розпродаж');
   await expect(findBadge(page, 'favorite')).toHaveText('5');
-  await expect(home.toasts).toHaveCount(0);
+  await expectNoToast(home.toasts);
 
   for (const path of Object.keys(start)) await expect.poll(() => readLog(shop)).toContain(`{"url":"${path}`);
 });

@@ -4,7 +4,7 @@ import { drag } from './support/gestures';
 import { loseAnswer } from './support/late-answer';
 import { OrderPage } from './support/orders';
 import { test as base, expect } from './support/test';
-import { holdToasts } from './support/toasts';
+import { expectNoToast, holdToasts } from './support/toasts';
 
 const test = base.extend<{ order: OrderPage }>({
   order: ({ phone, shop }, use) => use(new OrderPage(phone, shop)),
@@ -91,7 +91,7 @@ test.describe('cancelling', () => {
     await submit.click();
     await expect(order.toasts).toHaveText([/Вкажіть причину відмови/]);
     await order.sheet.getByRole('radio', { name: 'Інша причина' }).click();
-    await expect(order.toasts).toHaveCount(0);
+    await expectNoToast(order.toasts);
     await submit.click();
     await expect(order.toasts).toHaveText([/Опишіть детально причини/]);
     await expect(field).toBeFocused();

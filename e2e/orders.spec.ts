@@ -10,7 +10,7 @@ import { ProfilePage } from './support/profile';
 import { expectScreen } from './support/screens';
 import { PHONE_A } from './support/sign-in';
 import { test as base, expect } from './support/test';
-import { holdToasts } from './support/toasts';
+import { expectNoToast, holdToasts } from './support/toasts';
 
 const test = base.extend<{ order: OrderPage }>({
   order: ({ phone, shop }, use) => use(new OrderPage(phone, shop)),
@@ -253,7 +253,7 @@ test('who comes back sees what has changed, though the first call is lost', asyn
   await phone.setAppState('background');
   await phone.setAppState('active');
   await expect(order.button(RESTORE)).toBeVisible();
-  await expect(order.toasts).toHaveCount(0);
+  await expectNoToast(order.toasts);
 });
 
 test('an order that the shop does not know at once shows as soon as it does', async ({ order, shop }) => {
@@ -281,7 +281,7 @@ test.describe('no order', () => {
     await shop.rule({ path: '/orders-service/', query: { id: '1001' }, cut: true });
     await order.open(1001);
     await expect(order.failure).toContainText('з інтернетом відсутнє');
-    await expect(order.toasts).toHaveCount(0);
+    await expectNoToast(order.toasts);
     await shop.removeRules();
     await order.button('Ще раз').click();
     await order.expectOpen(1001);

@@ -6,6 +6,7 @@ import { ProfilePage } from './support/profile';
 import { expectScreen, findBadge, findTab, readKept } from './support/screens';
 import { SignInPage } from './support/sign-in';
 import { expect, test } from './support/test';
+import { expectNoToast } from './support/toasts';
 
 const gatewayPage = { status: 502, contentType: 'text/html', body: '<h1>Bad Gateway</h1>' };
 const gatewayRecord = { status: 504, contentType: 'application/json', body: '{"message":"Timed out"}' };
@@ -19,7 +20,7 @@ test('a gateway that answers once in the place of the shop costs the start nothi
   await phone.open();
   await expect(findBadge(page, 'cartTab')).toHaveText('4');
   await expect(page.getByTestId('banner').first()).toBeVisible();
-  await expect(page.getByRole('alert')).toHaveCount(0);
+  await expectNoToast(page.getByRole('alert'));
 });
 
 test.describe('a customer whom the start could not confirm', () => {

@@ -1,7 +1,7 @@
 import { ProductPage } from './support/product-page';
 import { expectScreen, readRouteParams } from './support/screens';
 import { expect, test as base } from './support/test';
-import { holdToasts } from './support/toasts';
+import { expectNoToast, holdToasts } from './support/toasts';
 
 const test = base.extend<{ product: ProductPage }>({
   product: async ({ phone, shop }, use) => use(await new ProductPage(phone, shop).leaveOutRelated()),
@@ -71,7 +71,7 @@ test('without a size the button leads to the sizes', async ({ product, page }) =
   await expect(product.sizes.first()).toBeInViewport({ ratio: 1 });
   await product.cart.expectAmounts();
   await product.chooseSize('27');
-  await expect(product.toasts).toHaveCount(0);
+  await expectNoToast(product.toasts);
 });
 
 test('similar models are offered where the shop counts none in all', async ({ product, page }) => {

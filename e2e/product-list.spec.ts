@@ -5,6 +5,7 @@ import { holdAnswer } from './support/late-answer';
 import { expectScreen, readKept, readLog } from './support/screens';
 import type { Shop } from './support/shop';
 import { expect, test as base } from './support/test';
+import { expectNoToast } from './support/toasts';
 
 const test = base.extend<{ list: CatalogPage }>({
   list: ({ phone, shop }, use) => use(new CatalogPage(phone, shop)),
@@ -320,7 +321,7 @@ test.describe('best sellers', () => {
     await shop.rule({ path: NO_TOP.path, query: { sex: 'female' }, envelope: { code: 500, status: 'error' } });
     await list.openList(WOMEN);
     await expect.poll(() => readLog(shop)).toContain('getTopProductsFromFilters');
-    await expect(page.getByRole('alert')).toHaveCount(0);
+    await expectNoToast(page.getByRole('alert'));
   });
 
   test('of a list just left are given up in silence', async ({ list, phone, page, shop }) => {

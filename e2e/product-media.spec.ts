@@ -3,6 +3,7 @@ import { drag, touchWithTwo } from './support/gestures';
 import { ProductPage } from './support/product-page';
 import { expectScreen } from './support/screens';
 import { expect, test as base } from './support/test';
+import { expectNoToast } from './support/toasts';
 
 const SLIDES = ['product-picture', 'view-360', 'overview-video', 'video-review']
   .map((name) => `[data-testid=${name}]`)
@@ -167,7 +168,7 @@ test('a film that does not come is told of where it would be', async ({ media, s
   await media.change('video-360', { videoUpload360: `${shop.url}/none.mp4` });
   await media.open('video-360');
   await media.phone.waitForQuiet();
-  await expect(media.toasts).toHaveCount(0);
+  await expectNoToast(media.toasts);
   await media.swipe('on', 'overview-video');
   await expect(media.toasts).toContainText('Помилка завантаження відеофайлу');
   await media.swipe('on', '1');

@@ -3,6 +3,7 @@ import { holdAnswer } from './support/late-answer';
 import { ProductPage } from './support/product-page';
 import { expectScreen, readKept, readLog } from './support/screens';
 import { expect, test as base } from './support/test';
+import { expectNoToast } from './support/toasts';
 
 const test = base.extend<{ product: ProductPage }>({
   product: async ({ phone, shop }, use) => use(await new ProductPage(phone, shop).leaveOutRelated()),
@@ -121,7 +122,7 @@ test.describe('when the shop does not answer', () => {
     await expect(product.content).toContainText('-25%');
     await expect(product.button(/Знижка|бонусами/)).toHaveCount(0);
     await expect(product.mainButton).toBeEnabled();
-    await expect(product.toasts).toHaveCount(0);
+    await expectNoToast(product.toasts);
     await expect.poll(() => readLog(shop)).toContain('getPromotions [product.screen]');
   });
 
@@ -129,7 +130,7 @@ test.describe('when the shop does not answer', () => {
     await shop.rule({ path: '/sizesGrids/:id/', envelope: { code: 500, status: 'error' } });
     await product.open('sale');
     await expect(product.content.getByTestId('load-failed')).toContainText('розмірної сітки');
-    await expect(product.toasts).toHaveCount(0);
+    await expectNoToast(product.toasts);
     await shop.removeRules();
     await product.button('Оновити').click();
     await expect(product.size('27')).toBeVisible();

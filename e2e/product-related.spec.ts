@@ -4,6 +4,7 @@ import { holdAnswer } from './support/late-answer';
 import { ProductPage } from './support/product-page';
 import { expectScreen } from './support/screens';
 import { expect, test as base } from './support/test';
+import { holdToasts } from './support/toasts';
 
 /** What leads on from a product's page to others. */
 class Related extends ProductPage {
@@ -81,7 +82,8 @@ for (const [name, path, toasts] of [
   ['collection', COLLECTION, 1],
   ['similar', SIMILAR, 0],
 ] as const) {
-  test(`without its ${name} the page has all the rest`, async ({ related, shop }) => {
+  test(`without its ${name} the page has all the rest`, async ({ related, shop, page }) => {
+    await holdToasts(page);
     await shop.rule({ path, envelope: { code: 500, status: 'error' } });
     await related.open('rich');
     for (const other of ['capsules', 'collection', 'similar'] as const) {

@@ -4,7 +4,7 @@ import { CUSTOMER_B, ProfileFormPage } from './support/profile-form';
 import { expectScreen, findTab, readKept } from './support/screens';
 import { SignInPage } from './support/sign-in';
 import { expect, test as base } from './support/test';
-import { holdToasts, swipeToastsAway } from './support/toasts';
+import { expectNoToast, holdToasts, swipeToastsAway } from './support/toasts';
 
 const SAVED = 'Дані користувача успішно збережені';
 const GET_CARD = 'Отримати клубну картку';
@@ -65,7 +65,7 @@ test('a refused save says why and keeps every value, and the next one brings the
   await form.saveButton.click();
   await form.expectToast('Некоректна дата народження');
   await form.expectShown(changed);
-  await expect(form.toast(SAVED)).toHaveCount(0);
+  await expectNoToast(form.toast(SAVED));
   expect(await readKept(page, 'PREFERRED_CLOTHES_SIZE')).toBeNull();
 
   await form.saveButton.click();
@@ -330,7 +330,7 @@ test('who signs out there is a guest at home, and a save that is still under way
 
   await save.deliver();
   await phone.letAppAct();
-  await expect(form.toasts).toHaveCount(0);
+  await expectNoToast(form.toasts);
   expect(await readKept(page, 'PREFERRED_CLOTHES_SIZE')).toBeNull();
   await form.visit();
   await expect(page.getByRole('heading', { name: 'Вхід/Авторизація' })).toBeVisible();

@@ -6,7 +6,7 @@ import { ProfileFormPage } from './support/profile-form';
 import { findBadge, findTab, readLog } from './support/screens';
 import { PHONE_A, SignInPage } from './support/sign-in';
 import { expect, test as base } from './support/test';
-import { holdToasts } from './support/toasts';
+import { expectNoToast, holdToasts } from './support/toasts';
 
 const refusal = { method: 'GET', envelope: { code: 500, status: 'error' } };
 const ORDERS = '/orders-service/';
@@ -170,7 +170,7 @@ test('orders are asked for again once after one was cancelled or paid, not at ea
   await returnToTab();
   await returnToTab();
   expect(await countRequests()).toBe(1);
-  await expect(profile.toast(NO_ORDERS)).toHaveCount(0);
+  await expectNoToast(profile.toast(NO_ORDERS));
 });
 
 test('a customer whose record does not come still has his lists, and can ask for it again', async ({

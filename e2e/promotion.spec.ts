@@ -2,6 +2,7 @@ import type { SaleSet } from '../source/index/home.schema';
 import { HomePage } from './support/home';
 import { expectScreen } from './support/screens';
 import { expect, test as base } from './support/test';
+import { expectNoToast } from './support/toasts';
 
 /** A promotion's page, the one in front if several are open. */
 class PromotionPage extends HomePage {
@@ -88,6 +89,6 @@ test('one that the shop does not know is not found; one that did not come is ask
   await shop.removeRules();
   await again.click();
   await expect(promotion.screen.getByRole('heading', { name: 'Сезонний розпродаж' })).toBeVisible();
-  await expect(promotion.toasts).toHaveCount(0);
+  await expectNoToast(promotion.toasts);
   expect(await promotion.readViews()).toEqual([SALE]);
 });

@@ -3,7 +3,7 @@ import type { Phone } from './support/phone';
 import { findBadge } from './support/screens';
 import type { Shop } from './support/shop';
 import { expect, test } from './support/test';
-import { holdToasts } from './support/toasts';
+import { expectNoToast, holdToasts } from './support/toasts';
 
 const customer = { PHPSESSID: 'seed-token-a' };
 const HAND_OVER = 'POST /users/savePushToken/';
@@ -59,7 +59,7 @@ for (const [who, kept, marks] of [
       .evaluate((card: HTMLElement) => [card.click(), card.click()]);
 
     await expect.poll(() => readScreens(phone)).toContain('productListFromNotification');
-    await expect(findToast(page)).toBeHidden();
+    await expectNoToast(findToast(page));
     await expect.poll(() => readReports(shop)).toEqual([FOLLOWED, CLICKED, OPENED, ...marks]);
   });
 
@@ -69,7 +69,7 @@ for (const [who, kept, marks] of [
     await expect(findToast(page)).toContainText('Тобі повідомлення');
     await findToast(page).tap();
 
-    await expect(findToast(page)).toBeHidden();
+    await expectNoToast(findToast(page));
     await expect.poll(() => readReports(shop)).toEqual([CLICKED, OPENED, ...marks]);
     await expect(page.getByTestId('tab-indexTab')).toHaveAttribute('aria-selected', 'true');
   });
@@ -95,7 +95,7 @@ test('a press on a notification of the phone opens its list and sets no mark', a
 
   await expect.poll(() => readScreens(phone)).toContain('productListFromNotification');
   await expect.poll(() => readReports(shop)).toEqual([FOLLOWED, CLICKED]);
-  await expect(findToast(page)).toBeHidden();
+  await expectNoToast(findToast(page));
 });
 
 test('a press that starts the app opens its list after the loading screen', async ({ phone, shop }) => {
@@ -125,7 +125,7 @@ test('a push without a text is only reported: with credential and push token, to
         body: { status: 'OPENED', time: isoTime, token: 'kept-push-token' },
       },
     ]);
-  await expect(findToast(page)).toHaveCount(0);
+  await expectNoToast(findToast(page));
 });
 
 test('a guest is known to the marketing service by language and gender alone', async ({ phone, shop, page }) => {

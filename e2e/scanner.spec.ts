@@ -2,7 +2,7 @@ import { holdAnswer } from './support/late-answer';
 import { barcodes, ScannerPage } from './support/scanner';
 import { expectScreen } from './support/screens';
 import { expect, test as base } from './support/test';
-import { holdToasts, swipeToastsAway } from './support/toasts';
+import { expectNoToast, holdToasts, swipeToastsAway } from './support/toasts';
 
 const test = base.extend<{ scanner: ScannerPage }>({
   scanner: ({ phone, shop }, use) => use(new ScannerPage(phone, shop)),
@@ -97,7 +97,7 @@ for (const [name, code] of Object.entries({ product: barcodes.sale, failure: bar
     await answer.deliver();
     await phone.letAppAct();
     await expectScreen(page, 'main');
-    await expect(scanner.toasts).toHaveCount(0);
+    await expectNoToast(scanner.toasts);
   });
 }
 
@@ -174,7 +174,7 @@ test('a typed code is looked up once it can be one, and stays there after a fail
   await field.fill('12345');
   await scanner.press(FIND);
   await phone.letAppAct();
-  await expect(scanner.toasts).toHaveCount(0);
+  await expectNoToast(scanner.toasts);
 
   await field.fill('12345a');
   await scanner.press(FIND);
@@ -189,7 +189,7 @@ test('a typed code is looked up once it can be one, and stays there after a fail
   await expect(field).toHaveValue(barcodes.unknown);
   // The hint lies over the field.
   await field.press('Backspace');
-  await expect(scanner.toasts).toHaveCount(0);
+  await expectNoToast(scanner.toasts);
 });
 
 test('without a shop a typed code is found, but not shown', async ({ scanner, page }) => {

@@ -4,7 +4,7 @@ import { expectScreen, findTab, readLog, readScreen } from './support/screens';
 import { SearchPage } from './support/search';
 import type { Shop } from './support/shop';
 import { expect, test as base } from './support/test';
-import { holdToasts } from './support/toasts';
+import { expectNoToast, holdToasts } from './support/toasts';
 
 const test = base.extend<{ search: SearchPage }>({
   search: ({ phone, shop }, use) => use(new SearchPage(phone, shop)),
@@ -40,7 +40,7 @@ test.describe('typing', () => {
     // The hint lies over the field, which keeps the keyboard.
     await expect(search.input).toBeFocused();
     await search.type('осівки');
-    await expect(search.toasts).toHaveCount(0);
+    await expectNoToast(search.toasts);
     await expect(search.rows('suggested-texts')).toHaveCount(5);
     await expect(search.find('suggested-products').getByRole('button')).toHaveCount(4);
     expect((await search.calls()).map(({ query }) => query.value ?? query.sq)).toEqual(Array(4).fill('кросівки'));
@@ -170,7 +170,7 @@ test.describe('the grid', () => {
     await search.submit(TWELVE);
     await expect(search.find('products-count')).toHaveText('12 товарів');
     await expect(search.cards.first()).toContainText('Немає в наявності');
-    await expect(search.toasts).toHaveCount(0);
+    await expectNoToast(search.toasts);
   });
 
   for (const [start, from, name] of [
@@ -239,7 +239,7 @@ for (const [loss, rule, reason] of [
     const failure = search.find('load-failed');
     await expect(failure).toContainText(reason);
     await expect(search.notFound).toHaveCount(0);
-    await expect(search.toasts).toHaveCount(0);
+    await expectNoToast(search.toasts);
     await expect.poll(() => readLog(shop)).toContain('SearchProvider');
 
     await shop.removeRules();
@@ -262,7 +262,7 @@ test('a search that finds nothing says so, with other goods to look at', async (
   await expect(groups).toHaveCount(3);
   await expect(groups.getByRole('heading')).toHaveText(['На пробіжку', 'Щойно привезли']);
   await expect(groups.first().getByTestId('product-card')).toHaveCount(6);
-  await expect(search.toasts).toHaveCount(0);
+  await expectNoToast(search.toasts);
   expect(await readLog(shop)).toBe('');
 });
 

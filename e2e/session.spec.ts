@@ -5,6 +5,7 @@ import { ProfileFormPage } from './support/profile-form';
 import { findBadge, readLog } from './support/screens';
 import { SignInPage } from './support/sign-in';
 import { expect, test } from './support/test';
+import { expectNoToast } from './support/toasts';
 
 test("the server's lines become the cart, and an empty cart takes nothing from the phone", async ({ phone, page }) => {
   await phone.keep({ PHPSESSID: 'seed-token-b', cart: writeCart([line(1, 7)]) });
@@ -49,7 +50,7 @@ test('favourites that fail at the start cost a line in the log and nothing else'
   await phone.open();
   await expect.poll(() => readLog(shop)).toContain('getFavorites');
   await expect(findBadge(page, 'cartTab')).toHaveText('4');
-  await expect(page.getByRole('alert')).toHaveCount(0);
+  await expectNoToast(page.getByRole('alert'));
 });
 
 for (const [gender, shown] of [

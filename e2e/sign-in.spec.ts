@@ -3,7 +3,7 @@ import { holdAnswer, letSilencePass } from './support/late-answer';
 import { expectScreen, findBadge } from './support/screens';
 import { CODE, PHONE_A, SignInPage } from './support/sign-in';
 import { expect, test as base } from './support/test';
-import { holdToasts, swipeToastsAway } from './support/toasts';
+import { expectNoToast, holdToasts, swipeToastsAway } from './support/toasts';
 
 const test = base.extend<{ signIn: SignInPage }>({
   signIn: ({ phone, shop }, use) => use(new SignInPage(phone, shop)),
@@ -180,7 +180,7 @@ test('a customer corrects his number while the wait runs, and goes back to the c
     await signIn.askForCode(number);
     await expect(signIn.codeField).toBeVisible();
   }
-  await expect(page.getByRole('alert')).toHaveCount(0);
+  await expectNoToast(page.getByRole('alert'));
   await signIn.enterCode();
   await expectScreen(page, 'basket');
   expect((await shop.calls(ASK_FOR_CODE)).map(({ code }) => code)).toEqual([200, 200, 42903]);
@@ -205,7 +205,7 @@ test('a number that lacks a digit is refused, and one that repeats the code coun
   await expect(signIn.phoneField).toHaveValue(PHONE_A);
   await signIn.enter.click();
   await signIn.codeField.click();
-  await expect(page.getByRole('alert')).toHaveCount(0);
+  await expectNoToast(page.getByRole('alert'));
   await page.keyboard.insertText('123 456');
   await signIn.enter.click();
   await expectScreen(page, 'basket');
@@ -228,7 +228,7 @@ test('a bot check that fails asks for no code, and the customer may try again', 
     }
     await expect(signIn.toast(UNAVAILABLE)).toContainText('Спробуйте скористатись іншим способом входу');
     await page.clock.fastForward(10_000);
-    await expect(page.getByRole('alert')).toHaveCount(0);
+    await expectNoToast(page.getByRole('alert'));
   }
   expect(await shop.calls(ASK_FOR_CODE)).toEqual([]);
   await signIn.signInByPhone();

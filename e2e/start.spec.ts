@@ -1,7 +1,7 @@
 import { holdAnswer, letSilencePass } from './support/late-answer';
 import { expectScreen, findBadge, findTab, readKept, readLog } from './support/screens';
 import { expect, test } from './support/test';
-import { holdToasts } from './support/toasts';
+import { expectNoToast, holdToasts } from './support/toasts';
 
 const customer = { PHPSESSID: 'seed-token-a' };
 
@@ -99,7 +99,7 @@ test('a line that breaks off the first call to each address costs the start noth
   await phone.open();
   await expect(findBadge(page, 'cartTab')).toHaveText('4');
   await expect(findBadge(page, 'favorite')).toHaveText('6');
-  await expect(page.getByRole('alert')).toHaveCount(0);
+  await expectNoToast(page.getByRole('alert'));
 });
 
 test('a session that is never confirmed starts as that of a guest, and a late answer changes nothing', async ({

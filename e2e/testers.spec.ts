@@ -4,6 +4,7 @@ import { awaitRestart, refuseKey, SettingsPage, waysOut } from './support/settin
 import { SignInPage } from './support/sign-in';
 import type { Shop } from './support/shop';
 import { expect, test as base } from './support/test';
+import { expectNoToast } from './support/toasts';
 
 const tester = { PHPSESSID: 'seed-token-developer' };
 const TESTERS_PHONE = '+380631112233';
@@ -149,7 +150,7 @@ test('a tester deletes a value after two questions, if the phone lets him', asyn
   await settings.answer('Продовжити');
   await settings.answer('OK');
   await phone.letAppAct();
-  await expect(page.getByRole('alert')).toHaveCount(0);
+  await expectNoToast(page.getByRole('alert'));
 
   await bin.click();
   await settings.answer('Продовжити');

@@ -3,7 +3,7 @@ import { OrderPage } from './support/orders';
 import { expectScreen, readLog } from './support/screens';
 import { PHONE_A } from './support/sign-in';
 import { test as base, expect } from './support/test';
-import { holdToasts } from './support/toasts';
+import { expectNoToast, holdToasts } from './support/toasts';
 
 const test = base.extend<{ order: OrderPage; checkout: CheckoutPage }>({
   order: ({ phone, shop }, use) => use(new OrderPage(phone, shop)),
@@ -82,7 +82,7 @@ test.describe('pay in parts', () => {
         expect(await readLog(shop)).not.toContain('payment-token');
       } else {
         await order.phone.waitForQuiet();
-        await expect(order.toasts).toHaveCount(0);
+        await expectNoToast(order.toasts);
         await expect(page.getByText(CONFIRM)).toBeVisible();
       }
       await expect(order.button('Перевірити замовлення')).toBeEnabled();

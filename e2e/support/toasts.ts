@@ -1,5 +1,8 @@
-import { expect, type Page } from '@playwright/test';
+import { expect, type Locator, type Page } from '@playwright/test';
 import { drag } from './gestures';
+
+/** Fails while a toast is visible. With the usual timeout the check would pass, because toasts disappear before it ends. */
+export const expectNoToast = (toasts: Locator) => expect(toasts).toHaveCount(0, { timeout: 2500 });
 
 /** What lies under them can be tapped at once, and the next one is in front. */
 export async function swipeToastsAway(page: Page) {
