@@ -45,7 +45,7 @@ type Ordering = Pick<OrderContext, 'createOrder'> & {
 type FoundOrder = OrderTrace & { phone: string };
 const isFound = (order: OrderTrace): order is FoundOrder => order.id > 0 && order.phone !== null;
 
-type Outcome =
+export type Outcome =
   /** What he has asked for. With `finishPrice` an earlier tap has made it, at that price. */
   | { order: CreatedOrder; finishPrice?: number | null }
   /** An earlier tap has made another order than he wants now. This one has made none. */
