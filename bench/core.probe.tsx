@@ -4,7 +4,7 @@ import { AppRegistry, type RootTag } from 'react-native';
 import type { StoreApi } from 'zustand';
 import { filterShema } from '../source/catalog-data/filter/filter.schema';
 import { i18n } from '../source/core/languages/messages';
-import { createSettingsStore, settingsContext, useSwitch } from '../source/core/settings/settings.provider';
+import { createSettingsStore, settingsContext, useSettingsSwitch } from '../source/core/settings/settings.provider';
 import { appContext, createAppStore, useSession } from '../source/core/stores/app.provider';
 import { createAccessor, makeStore } from '../source/core/stores/store';
 import { createStoreProvider } from '../source/core/stores/store-provider';
@@ -34,7 +34,7 @@ export const { setSession } = app.getState();
 export const { getSettings } = settings.getState();
 
 const SessionReader = () => useSession()?.id;
-const SettingsReader = () => useSwitch('outlet');
+const SettingsReader = () => useSettingsSwitch('outlet');
 
 function createOtherStore() {
   const context = createContext<StoreApi<{ count: number }> | null>(null);

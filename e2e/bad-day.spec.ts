@@ -1,5 +1,5 @@
 import { branchDraft, CheckoutPage, customer } from './support/checkout';
-import { holdAnswer, letSilencePass, loseAnswer } from './support/late-answer';
+import { holdAnswer, letTimeoutPass, loseAnswer } from './support/late-answer';
 import { OrderPage } from './support/orders';
 import { ProfilePage } from './support/profile';
 import { expectScreen } from './support/screens';
@@ -80,7 +80,7 @@ for (const [what, { request, begin, ask, reason = 'з інтернетом ві�
     const answer = await holdAnswer(page, ...request);
     await ask(checkout);
     await answer.isMade;
-    await letSilencePass(page, 21_000);
+    await letTimeoutPass(page, 21_000);
     await expect(page.getByText(reason).first()).toBeVisible();
     await goOn(checkout);
   });

@@ -1,6 +1,6 @@
 import { BinaryBitmap, Code128Reader, HybridBinarizer, RGBLuminanceSource } from '@zxing/library';
 import { HomePage } from './support/home';
-import { holdAnswer, letSilencePass } from './support/late-answer';
+import { holdAnswer, letTimeoutPass } from './support/late-answer';
 import { ProfilePage } from './support/profile';
 import { expect, test as base } from './support/test';
 
@@ -10,7 +10,7 @@ const FAILED = 'Не вдалося отримати штрихкод';
 const NO_CONNECTION = /зʼєднання з інтернетом відсутнє/;
 /** Milliseconds for which the shop lets a barcode live. */
 const LIFE = 60_000;
-const PATIENCE = 10_000;
+const TIMEOUT = 10_000;
 
 class Till extends ProfilePage {
   private clockOffset = 0;
@@ -191,7 +191,7 @@ for (const [name, goOn] of [
     await till.open();
     await till.arrow.click();
     await answer.isMade;
-    await letSilencePass(page, PATIENCE);
+    await letTimeoutPass(page, TIMEOUT);
     await expect(page.getByText(FAILED)).toBeInViewport();
     await expect(till.toasts).toContainText(NO_CONNECTION);
 

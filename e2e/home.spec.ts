@@ -3,7 +3,7 @@ import { customer } from './support/checkout';
 import { expectPlaying, readFilm } from './support/films';
 import { drag } from './support/gestures';
 import { HomePage } from './support/home';
-import { holdAnswer, holdAnswers, letSilencePass } from './support/late-answer';
+import { holdAnswer, holdAnswers, letTimeoutPass } from './support/late-answer';
 import { ProfilePage } from './support/profile';
 import { expectScreen, findTab, readLog } from './support/screens';
 import type { Shop } from './support/shop';
@@ -113,7 +113,7 @@ test('nothing waits for an answer that never comes, and the return asks anew', a
   const answers = await Promise.all(Object.values(loads).map(([path]) => holdAnswer(page, 'GET', new RegExp(path))));
   await home.open({ lastViewed: '[1,2]' });
   for (const { isMade } of answers) await isMade;
-  await letSilencePass(page, 20_000);
+  await letTimeoutPass(page, 20_000);
   await expect(home.clubCard).toBeVisible();
   await expect(home.scannerCard).toBeVisible();
 

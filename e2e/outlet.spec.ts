@@ -1,5 +1,5 @@
 import { CatalogPage } from './support/catalog';
-import { holdAnswer, letSilencePass } from './support/late-answer';
+import { holdAnswer, letTimeoutPass } from './support/late-answer';
 import { expectScreen, findTab } from './support/screens';
 import { expect, test as base } from './support/test';
 
@@ -72,7 +72,7 @@ test('an answer that never comes is given up, and asked for again', async ({ cat
   const answer = await holdAnswer(page, 'GET', /outlet-service/);
   await phone.open({ link: '/outlet/' });
   await answer.isMade;
-  await letSilencePass(page, 20_000);
+  await letTimeoutPass(page, 20_000);
   await catalog.press('Оновити');
   await expect(catalog.button(/^Кросівки \d+ розмір/)).toBeVisible();
 });

@@ -1,5 +1,5 @@
 import { CUSTOMER_ID } from './support/checkout';
-import { holdAnswer, letSilencePass } from './support/late-answer';
+import { holdAnswer, letTimeoutPass } from './support/late-answer';
 import { CUSTOMER_B, ProfileFormPage } from './support/profile-form';
 import { expectScreen, findTab, readKept } from './support/screens';
 import { SignInPage } from './support/sign-in';
@@ -160,7 +160,7 @@ test('sizes to choose from that do not come hold up nothing else', async ({ form
   await form.saveButton.click();
   await form.expectToast(SAVED);
 
-  await letSilencePass(page, 20_000);
+  await letTimeoutPass(page, 20_000);
   isHanging = false;
   await form.button('Ще раз').click();
   await form.choose('Одяг', 'XL');

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { letSilencePass } from './support/late-answer';
+import { letTimeoutPass } from './support/late-answer';
 import { expectScreen, readLog } from './support/screens';
 import { expect, test } from './support/test';
 
@@ -79,7 +79,7 @@ for (const { place, missing, link, screen, open, reason = 'зʼєднання з
     await open?.(page);
     await expect(comes(page)).toHaveCount(0);
 
-    await letSilencePass(page, 20_000);
+    await letTimeoutPass(page, 20_000);
     await expect(page.getByText(reason)).toBeVisible();
     isHanging = false;
     await press(page, retry);

@@ -1,5 +1,5 @@
 import { HomePage } from './support/home';
-import { holdAnswer, letSilencePass } from './support/late-answer';
+import { holdAnswer, letTimeoutPass } from './support/late-answer';
 import { expectScreen, findBadge } from './support/screens';
 import { CODE, PHONE_A, SignInPage } from './support/sign-in';
 import { expect, test as base } from './support/test';
@@ -16,7 +16,7 @@ const ASK_FOR_CODE = 'POST /auth/phone/';
 const FAILED = 'Не вдалося увійти';
 const UNAVAILABLE = 'Авторизація за номером телефону недоступна';
 /** For so long a form waits for an answer. */
-const SILENCE = 30_000;
+const FORM_TIMEOUT = 30_000;
 const NEXT_CODE_AFTER = 3 * 60_000;
 
 const failures = {
@@ -67,7 +67,7 @@ test.describe('he is signed in and keeps his goods', () => {
         await shop.rule({ method, path, ...rule });
         await signIn.enterCode();
         await expect.poll(() => shop.calls(`${method} ${path}`)).not.toEqual([]);
-        if (failure === 'never answered') await letSilencePass(page, 10_000);
+        if (failure === 'never answered') await letTimeoutPass(page, 10_000);
         // Less than another wait of that kind would take.
         await expect(signIn.phoneField).toBeHidden({ timeout: 9000 });
         await expectScreen(page, 'basket');
@@ -117,7 +117,7 @@ for (const { path, enter, finish, silence } of [
       await shop.rule({ path, ...failures[failure] });
       await enter(signIn);
       await expect.poll(() => shop.calls(`POST ${path}`)).not.toEqual([]);
-      if (failure === 'never answered') await letSilencePass(page, SILENCE);
+      if (failure === 'never answered') await letTimeoutPass(page, FORM_TIMEOUT);
       await expect(signIn.toast(told)).toBeVisible();
       await shop.removeRules();
       await swipeToastsAway(page);
@@ -224,7 +224,7 @@ test('a bot check that fails asks for no code, and the customer may try again', 
     if (outcome === null) {
       await expect(signIn.enter).toHaveAttribute('aria-busy', 'true');
       await page.clock.fastForward(1000); // the phone is asked a moment later
-      await letSilencePass(page, SILENCE);
+      await letTimeoutPass(page, FORM_TIMEOUT);
     }
     await expect(signIn.toast(UNAVAILABLE)).toContainText('Спробуйте скористатись іншим способом входу');
     await page.clock.fastForward(10_000);
@@ -273,7 +273,7 @@ test('an accepted code that is answered too late leaves the customer who came me
   const late = await holdAnswer(page, 'POST', /activatePhone/);
   await signIn.enterCode();
   await late.isMade;
-  await letSilencePass(page, SILENCE);
+  await letTimeoutPass(page, FORM_TIMEOUT);
   await signIn.google.click();
   await expectScreen(page, 'basket');
   await signIn.expectAccount(CUSTOMER_B, [3, 1, 1], 2);

@@ -1,6 +1,6 @@
 import { CartPage } from './support/cart';
 import { branchDraft, CheckoutPage, customer, writeDraft } from './support/checkout';
-import { holdAnswer, letSilencePass } from './support/late-answer';
+import { holdAnswer, letTimeoutPass } from './support/late-answer';
 import { ProfileFormPage } from './support/profile-form';
 import { expectScreen, findBadge, readKept } from './support/screens';
 import { SignInPage } from './support/sign-in';
@@ -66,7 +66,7 @@ test('a refusal that comes late is not told to whoever has the phone by then', a
   await profile.row(LEAVE).click();
   await profile.button('OK').click();
   await late.isMade;
-  await letSilencePass(page, 10_000);
+  await letTimeoutPass(page, 10_000);
   await late.deliver();
   await phone.letAppAct();
   expect(await page.getByRole('alert').count()).toBe(0);
@@ -160,7 +160,7 @@ test('a cart that is still being saved holds nobody up, and never reaches the ne
   await profile.visitForm();
   await profile.row(LEAVE).click();
   await profile.button('OK').click();
-  await letSilencePass(page, 10_000);
+  await letTimeoutPass(page, 10_000);
   await expectScreen(page, 'main');
 
   await profile.visit();

@@ -1,4 +1,4 @@
-import { holdAnswer, letSilencePass } from './support/late-answer';
+import { holdAnswer, letTimeoutPass } from './support/late-answer';
 import { expectScreen, findBadge, findTab, readKept, readLog } from './support/screens';
 import { expect, test } from './support/test';
 import { expectNoToast, holdToasts } from './support/toasts';
@@ -113,7 +113,7 @@ test('a session that is never confirmed starts as that of a guest, and a late an
   await phone.open();
   await answer.isMade;
   await expect(page.getByTestId('loading-screen')).toBeVisible();
-  await letSilencePass(page, 20_000);
+  await letTimeoutPass(page, 20_000);
   await expectScreen(page, 'main');
   await expect.poll(() => readLog(shop)).toMatch(/NetworkError.*mountRequests \[app\]/);
   expect(await readKept(page, 'PHPSESSID')).toBe(customer.PHPSESSID);

@@ -2,13 +2,13 @@ import { spawn } from 'node:child_process';
 import { join } from 'node:path';
 import { findPhones, findSdk, generateProject } from './android-project';
 import { runBundler, settingsFor } from './bundler';
-import { openShop } from './serve';
+import { startLocalShop } from './serve';
 import { run, step } from './steps';
 
 const sdk = findSdk();
 const adb = join(sdk, 'platform-tools/adb');
 const phones = await findPhones(adb);
-const { url } = await openShop();
+const { url } = await startLocalShop();
 // Lets the phone or emulator find the shop at the same address as this machine does.
 const port = `tcp:${new URL(url).port}`;
 if (phones.length > 0) {

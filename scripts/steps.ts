@@ -5,13 +5,13 @@ type Outcome = Count & { name: string };
 
 /** A program that takes longer hangs: a good one is done long before, on a busy machine too. */
 const MINUTES = 45;
-export const patience = { timeout: MINUTES * 60 * 1000, killSignal: 'SIGKILL' } as const;
+export const timeoutOptions = { timeout: MINUTES * 60 * 1000, killSignal: 'SIGKILL' } as const;
 export const hangs = (program: string) => `${program} was still at it after ${MINUTES} minutes, and has been ended.`;
 
 /** Runs a program to its end. Where it fails, the error's message is what the program printed. */
 export function run(program: string, given: string[] = [], env: Record<string, string> = {}) {
   return new Promise<string>((resolve, reject) => {
-    const options = { ...patience, env: { ...process.env, ...env }, maxBuffer: Infinity };
+    const options = { ...timeoutOptions, env: { ...process.env, ...env }, maxBuffer: Infinity };
     execFile(program, given, options, (error, stdout, stderr) => {
       if (!error) return resolve(stdout);
       // The tools' own stack lines would push the reason off the screen.

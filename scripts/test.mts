@@ -7,7 +7,7 @@ import { installBrowser } from './browser';
 import { build } from './build';
 import { checkFormat, checkTypes, lint, runAndroidChecks, runUnitTests } from './readings';
 import { checkAndroidProject, checkPhoneBundle } from './release-checks';
-import { countTests, finish, hangs, patience, step } from './steps';
+import { countTests, finish, hangs, step, timeoutOptions } from './steps';
 import { checkUnusedNames } from './unused-names';
 
 // Everything that has to hold before a change goes out.
@@ -21,7 +21,7 @@ async function runBrowserChecks() {
   const given = ['test', '--forbid-only', '--retries=1', '--max-failures=20', '--reporter=list,json'];
   // Traces cost a fifth of the run, so only a second try records one.
   const checks = spawn('playwright', [...given, '--trace=on-first-retry'], {
-    ...patience,
+    ...timeoutOptions,
     stdio: 'inherit',
     // Told that nobody watches, the list only adds lines, and so leaves alone what other steps print.
     env: { ...process.env, PLAYWRIGHT_FORCE_TTY: '0', PLAYWRIGHT_JSON_OUTPUT_FILE: file },

@@ -6,7 +6,7 @@ import { cardsRoutes } from './calls/cards.calls';
 import { cartRoutes } from './calls/cart.calls';
 import { deliveriesRoutes } from './calls/deliveries.calls';
 import { dictionariesRoutes } from './calls/dictionaries.calls';
-import { favouritesRoutes } from './calls/favourites.calls';
+import { favoritesRoutes } from './calls/favorites.calls';
 import { formsRoutes } from './calls/forms.calls';
 import { homeRoutes } from './calls/home.calls';
 import { listsRoutes } from './calls/lists.calls';
@@ -34,7 +34,7 @@ const routes = [
   ...deliveriesRoutes,
   ...formsRoutes,
   ...cartRoutes,
-  ...favouritesRoutes,
+  ...favoritesRoutes,
   ...notificationsRoutes,
   ...dictionariesRoutes,
   ...productsRoutes,

@@ -2,7 +2,7 @@ import type { PickupShop } from '../source/catalog-data/shops/shop.schema';
 import {
   DEFAULT_ORDER_CREATE_FORM_DATA,
   type OrderForm,
-  type SelectOption,
+  type SelectSearchOption,
 } from '../source/checkout/form/order-form.schema';
 import { DELIVERY_TYPES_DISCTIONARY } from '../source/core/delivery/delivery.constants';
 import type { DeliveryCostRow, DeliveryType } from '../source/core/delivery/delivery.schema';
@@ -43,7 +43,7 @@ export const kyiv = {
     novaPoshtaPostmats: true,
     ukrPoshtaDepartments: true,
   },
-} satisfies SelectOption;
+} satisfies SelectSearchOption;
 
 export const pickupShop = (id: number): PickupShop => ({
   id,

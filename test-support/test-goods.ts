@@ -33,7 +33,7 @@ export function createGate() {
 }
 
 /** An empty storage for one test, with lists written and read as the app keeps them. */
-export function stubPhone() {
+export function stubStorage() {
   const texts = new Map<string, string>();
   const storage = {
     getItem: (key: string) => texts.get(key) ?? null,

@@ -67,7 +67,7 @@ export async function loseAnswer(page: Page, method: string, address: RegExp) {
  * Lets so much time go by without an answer. The app takes the jump for a while in which it was out of sight, and leaves
  * what it waits for some seconds more.
  */
-export async function letSilencePass(page: Page, milliseconds: number) {
+export async function letTimeoutPass(page: Page, milliseconds: number) {
   await page.clock.fastForward(milliseconds);
   await page.clock.runFor(5000);
 }

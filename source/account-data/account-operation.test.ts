@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import type { StoreApi } from 'zustand';
 import { createTestApp } from '../../test-support/create-test-app';
-import { stubPhone } from '../../test-support/test-goods';
+import { stubStorage } from '../../test-support/test-goods';
 import type { Session } from '../core/session/session.schema';
 
 import { accountOperation } from './account-operation';
@@ -13,7 +13,7 @@ const ivan: Session = { id: 102, role: 'user', token: 'ivan' };
 type Answer = Partial<Account> | Promise<Partial<Account>>;
 const read = accountOperation(
   'read',
-  async ({ keep }, answer: Answer) => keep(await answer),
+  async ({ publishIfLatest }, answer: Answer) => publishIfLatest(await answer),
   () => ({}),
 );
 const write = accountOperation(
@@ -23,7 +23,7 @@ const write = accountOperation(
 );
 
 function open(session: Session | null = olena) {
-  stubPhone();
+  stubStorage();
   const app = createTestApp({}, { session });
   const store = createUserStore(app) as StoreApi<Account> as UserStore;
   return { ...app, held: store.getState, read: read.bind(store), write: write.bind(store) };

@@ -2,7 +2,7 @@ import type { I18n } from '@lingui/core';
 import type { ErrorMessages } from '../core/errors/error-messages';
 import { unknownToError } from '../core/errors/errors';
 import type { Api } from '../core/requests/api';
-import { publish } from '../core/stores/start-load';
+import { publish } from '../core/stores/track-latest-call';
 import type { Account, UserStore } from './user.provider';
 
 /** Some fields, or how to make them of all that is held by now; null where there is nothing to make. */
@@ -13,7 +13,7 @@ type AccountCall = {
   /** Whose session it was when the call began; null for a guest. */
   customerId: number | null;
   /** Keeps what has been read, unless something newer is held already. */
-  keep: (loaded: News) => void;
+  publishIfLatest: (loaded: News) => void;
   /** Keeps what has been written. */
   change: (written: News) => void;
 };
@@ -59,7 +59,7 @@ export function accountOperation<Given extends unknown[], Result>(
         {
           api,
           customerId,
-          keep: (loaded) => hold(loaded, startedAt),
+          publishIfLatest: (loaded) => hold(loaded, startedAt),
           change: (written) => hold(written, ++ticks),
         },
         ...given,

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { customerA, customerB, openTestShop } from '../../test-support/test-shop';
 import { i18n } from '../core/languages/messages';
-import { getPassedTime } from '../core/lifecycle/passed-time';
+import { getMonotonicTime } from '../core/lifecycle/monotonic-time';
 import type { Session } from '../core/session/session.schema';
 import { createUserStore, type UserContext } from './user.provider';
 
@@ -78,7 +78,7 @@ it.each(['2020-01-01T00:00:00Z', 'soon'])(
     const { getBarcode, getState } = openPhone(customerA);
     await shop.rule({ path: '/discountCard/barcode', data: { endTime } });
     await getBarcode();
-    const left = getState().barcode!.validUntil - getPassedTime();
+    const left = getState().barcode!.validUntil - getMonotonicTime();
     expect(left).toBeGreaterThan(50_000);
     expect(left).toBeLessThanOrEqual(60_000);
   },

@@ -16,7 +16,7 @@ export type Account = {
   /** Masked, as the server gives it. */
   bankCardNumber: string | null;
   bonuses: Bonuses | null;
-  /** Of the club card, for the till. It soon runs out: `validUntil` is a `getPassedTime`. */
+  /** Of the club card, for the till. It soon runs out: `validUntil` is a `getMonotonicTime`. */
   barcode: (CardBarcode & { validUntil: number }) | null;
   /** The last try to load the user failed, so whoever waits for him would wait in vain. */
   isUserLoadFailed: boolean;

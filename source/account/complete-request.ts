@@ -1,5 +1,5 @@
 import { NetworkError } from '../core/errors/errors';
-import { SILENCE, waitAtMost } from '../core/patience';
+import { FORM_TIMEOUT, waitAtMost } from '../core/timeouts';
 
 type Outcomes<Answer> = { onAnswer: (answer: Answer) => unknown; onFailure: (error: unknown) => void };
 
@@ -14,7 +14,7 @@ export async function completeRequest<Answer>(request: Promise<Answer>, { onAnsw
     if (!isGivenUp || !(error instanceof NetworkError)) onFailure(error);
   });
   const isAnswered = await waitAtMost(
-    SILENCE,
+    FORM_TIMEOUT,
     request.catch(() => {}),
   );
   if (isAnswered) await end;

@@ -5,7 +5,7 @@ export const CART = 'cart';
 /** The digits of the partner who has sent the customer here. */
 export const PDT_MARKER = 'pdt';
 /** "true" once a shared cart has been taken in: the partner's marker then goes along with the next order. */
-export const SHARE_LINK = 'shareLink';
+export const SHARED_CART_KEY = 'shareLink';
 
 /** Taken out of a text, it leaves the digits. */
 export const NUMBERS_ONLY_REGEX = /\D/g;

@@ -8,7 +8,7 @@ import { Loader } from '../components/loading/loader';
 import { Collapsible } from '../components/scrolling/collapsible';
 import { color, GLOBAL_STYLES, indent } from '../components/theme/style.constants';
 import { createStyle } from '../components/theme/theme.provider';
-import { useLastingHandler } from '../components/use-lasting-handler';
+import { useStableCallback } from '../components/use-stable-callback';
 import { useLocalesContext } from '../core/languages/locales.provider';
 import { keyboard } from '../platform/keyboard/keyboard';
 import { Navigation } from '../routing/navigation.model';
@@ -80,8 +80,8 @@ function FiltersForm({ route, scroller }: FiltersProps & { scroller: RefObject<S
 
   // Whatever the customer taps ends his typing first, and takes the typed bound along.
   const finishTyping = () => priceEditor.current?.finish() ?? [];
-  const handleFilterValue = useLastingHandler((changes: FilterChange[]) => change([...finishTyping(), ...changes]));
-  const handleClearAll = useLastingHandler(() => {
+  const handleFilterValue = useStableCallback((changes: FilterChange[]) => change([...finishTyping(), ...changes]));
+  const handleClearAll = useStableCallback(() => {
     finishTyping();
     clear();
   });

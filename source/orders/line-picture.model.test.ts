@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { getImageMobile } from '../components/pictures/image-address';
+import { getImageMobile } from '../components/pictures/image-url';
 import { getCheckedProductCropImageUrl } from './line-picture.model';
 
 it('sizes a picture unless its address names a size already', () => {

@@ -1,4 +1,4 @@
-import { getImageMobile } from '../components/pictures/image-address';
+import { getImageMobile } from '../components/pictures/image-url';
 
 const SIZED = /-[\da-z]{7}\.(?:jpg|jpeg|png)$/;
 

@@ -104,7 +104,7 @@ export type Order = z.infer<typeof orderBaseSchema>;
 export const ordersListSchema = rows(orderBaseSchema);
 
 /** As much of an order as it takes to know it again. Null is what this app can't read: there is an order all the same. */
-const orderTraceSchema = z.object({
+const briefOrderSchema = z.object({
   id: z.number().nullable().catch(null),
   phone: z.string().nullable().catch(null),
   reverseAvailability: z.boolean().nullable().catch(null),
@@ -115,12 +115,12 @@ const orderTraceSchema = z.object({
     .nullable()
     .catch(null),
 });
-export const orderTracesSchema = z.array(orderTraceSchema).transform((orders) => {
+export const briefOrdersSchema = z.array(briefOrderSchema).transform((orders) => {
   let unnumbered = 0;
   // Without their numbers a new one shows by how many there are.
   return orders.map((order) => ({ ...order, id: order.id ?? --unnumbered }));
 });
-export type OrderTrace = z.infer<typeof orderTracesSchema>[number];
+export type BriefOrder = z.infer<typeof briefOrdersSchema>[number];
 
 /** An order asked for by its number. */
 export const orderFullSchema = z.object({

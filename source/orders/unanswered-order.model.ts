@@ -1,12 +1,12 @@
 import { z } from 'zod';
 import { cartItemSchema } from '../cart/cart.schema';
-import { isSameArticle } from '../cart/store/cart-lines.model';
+import { isSameArticul } from '../cart/store/cart-lines.model';
 import { UNANSWERED_ORDER } from '../core/delivery/delivery.constants';
 import { allOrderPaymentTypesSchema } from '../core/delivery/order-choices.schema';
 import { getAsyncStorageData, setAsyncStorageData } from '../core/storage/storage';
 import { createQueue } from '../core/stores/queue';
 import type { CartItem } from '../core/user/user.schema';
-import type { CreateOrderBody, OrderTrace } from './order.schema';
+import type { BriefOrder, CreateOrderBody } from './order.schema';
 
 const DAY = 24 * 60 * 60_000;
 
@@ -41,7 +41,7 @@ export const createUnanswered = (body: CreateOrderBody, earlierIds: number[] | n
 type Lines = readonly Pick<CartItem, 'articul' | 'size' | 'amount'>[];
 const hasSameLines = (lines: Lines, others: Lines) =>
   lines.length === others.length &&
-  lines.every((line) => others.some((each) => isSameArticle(each, line) && each.amount === line.amount));
+  lines.every((line) => others.some((each) => isSameArticul(each, line) && each.amount === line.amount));
 
 /** Whether this tap asks for what that one did, to the same person and place. */
 export const isSameRequest = (one: UnansweredOrder, other: UnansweredOrder) =>
@@ -50,20 +50,20 @@ export const isSameRequest = (one: UnansweredOrder, other: UnansweredOrder) =>
 type Goods = { products: readonly Pick<CartItem, 'articul' | 'size'>[] };
 /** Whether some goods would come twice. */
 export const sharesGoods = (one: Goods, other: Goods) =>
-  one.products.some((line) => other.products.some((each) => isSameArticle(each, line)));
+  one.products.some((line) => other.products.some((each) => isSameArticul(each, line)));
 
-const isNewSince = ({ earlierIds }: UnansweredOrder, { id }: OrderTrace) =>
+const isNewSince = ({ earlierIds }: UnansweredOrder, { id }: BriefOrder) =>
   earlierIds !== null && !earlierIds.includes(id);
 
 /** Whether the server has made this order of it. */
-export const isMadeOf = (unanswered: UnansweredOrder, order: OrderTrace) =>
+export const isMadeOf = (unanswered: UnansweredOrder, order: BriefOrder) =>
   isNewSince(unanswered, order) &&
   (order.paidType ?? unanswered.paidType) === unanswered.paidType &&
   order.products !== null &&
   hasSameLines(unanswered.products, order.products);
 
 /** Whether it may be that order all the same: the server adds gifts and has words of its own, and some rows can't be read. */
-export const mayBeMadeOf = (unanswered: UnansweredOrder, order: OrderTrace) =>
+export const mayBeMadeOf = (unanswered: UnansweredOrder, order: BriefOrder) =>
   isNewSince(unanswered, order) && (order.products === null || sharesGoods(unanswered, { products: order.products }));
 
 export async function readUnanswered(): Promise<UnansweredOrder[]> {

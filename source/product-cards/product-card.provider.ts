@@ -1,5 +1,5 @@
 import { createContext } from 'react';
-import { useProvided } from '../core/stores/store';
+import { useRequiredContext } from '../core/stores/store';
 import type { CardView } from './product-card.model';
 
 type ShownCard = { view: CardView; tappedAt: number | null };
@@ -10,4 +10,4 @@ cardContext.displayName = 'cardContext';
 export const CardProvider = cardContext.Provider;
 
 /** For the leaves of `ProductCard`: whoever calls it is drawn again for each product. */
-export const useCard = () => useProvided(cardContext);
+export const useCard = () => useRequiredContext(cardContext);

@@ -5,7 +5,7 @@ import type { ProductCard } from '../catalog-data/products/product.schema';
 import { usePromotionsContext } from '../catalog-data/promotions/promotion.provider';
 import { useSectionsContext } from '../catalog-data/sections/sections.provider';
 import { useSizesGridContext } from '../catalog-data/sizes/sizes-grid.provider';
-import { useSwitch } from '../core/settings/settings.provider';
+import { useSettingsSwitch } from '../core/settings/settings.provider';
 import { BLACK_FRIDAY_PROMO_SETTINGS_UNIQUE } from '../core/user/user.constants';
 import type { CardFacts } from './product-card.model';
 import { checkInformerPromotionProduct } from './product-marks.model';
@@ -18,7 +18,7 @@ export function useCardFacts() {
   const brands = useBrandsContext((store) => store.brands);
   const sections = useSectionsContext((store) => store.sections);
   const manualSizes = useSizesGridContext((store) => store.manualSizes);
-  const isNewArrivals = useSwitch('newArrivals');
+  const isNewArrivals = useSettingsSwitch('newArrivals');
 
   return useCallback(
     ({ brandId, sectionId }: Pick<ProductCard, 'brandId' | 'sectionId'>): CardFacts => ({

@@ -1,10 +1,10 @@
-import { useLastingHandler } from '../components/use-lasting-handler';
-import { useOwnState } from '../components/use-own-state';
+import { useStableCallback } from '../components/use-stable-callback';
+import { useStateFor } from '../components/use-state-for';
 
 /** A lasting `onPress`, and for the `PressFlash` when the product shown was last tapped. */
 export function useCardTap(productId: number, open: () => void) {
-  const [tappedAt, setTappedAt] = useOwnState<number | null>(productId, null);
-  const onPress = useLastingHandler(() => {
+  const [tappedAt, setTappedAt] = useStateFor<number | null>(productId, null);
+  const onPress = useStableCallback(() => {
     setTappedAt(performance.now());
     open();
   });

@@ -1,6 +1,6 @@
 import { createContext, use, useEffect } from 'react';
 import { createStore, type StoreApi } from 'zustand';
-import { useOwnState } from '../components/use-own-state';
+import { useStateFor } from '../components/use-state-for';
 
 export type VisibleRows = {
   /** Of a list's rows that are on the screen; a card's key is its product's id. */
@@ -26,7 +26,7 @@ const STAY = 400;
  */
 export function useIsRowInView(key: number | string) {
   const rows = use(visibleRowsContext);
-  const [hasStayed, setHasStayed] = useOwnState(key, false);
+  const [hasStayed, setHasStayed] = useStateFor(key, false);
 
   useEffect(() => {
     if (!rows) return;

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { stubPhone } from '../../test-support/test-goods';
+import { stubStorage } from '../../test-support/test-goods';
 import { i18n } from '../core/languages/messages';
 import { Navigation } from './navigation.model';
 import { createScreenNavigation } from './route-actions';
@@ -87,7 +87,7 @@ it('opens another product over the one in front, and the same one not again', ()
 });
 
 it('shows the thanks for a payment again after a gate, but not in the next window', async () => {
-  stubPhone();
+  stubStorage();
   const openScreens = async () => {
     container.dispatch.mockClear();
     Navigation.setTopLevelNavigator(container as never);

@@ -1,7 +1,7 @@
 import { dcDataSchema } from '../../core/user/user.schema';
 import { accountOperation } from '../account-operation';
 import type { CardHolder } from './card-holder.types';
-import { getClubCardMessages } from './club-card-messages';
+import { getClubCardErrorMessages } from './club-card-error-messages';
 
 /** Gives the new card, or null where the server does not name it yet. */
 export default accountOperation(
@@ -12,7 +12,7 @@ export default accountOperation(
     return data;
   },
   (i18n) => ({
-    ...getClubCardMessages(i18n),
+    ...getClubCardErrorMessages(i18n),
     40031: i18n._('P6wdb2'), // У профілі не встановлено номер телефону
     40068: i18n._('EJH8RB'), // Не вдалося оновити дані дисконтної картки
   }),

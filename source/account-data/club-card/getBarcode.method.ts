@@ -1,5 +1,5 @@
 import { parseDate, parseHeaderDate } from '../../core/dates/date.helpers';
-import { getPassedTime } from '../../core/lifecycle/passed-time';
+import { getMonotonicTime } from '../../core/lifecycle/monotonic-time';
 import { API_URL_BARCODE } from '../../core/user/user.constants';
 import { barcodeSchema } from '../../core/user/user.schema';
 import { accountOperation } from '../account-operation';
@@ -20,9 +20,9 @@ function getLife(endTime: string, headers: Headers) {
 
 export default accountOperation(
   'getBarcode',
-  async ({ api, keep }, signal?: AbortSignal) => {
+  async ({ api, publishIfLatest }, signal?: AbortSignal) => {
     const { data, headers } = await api(API_URL_BARCODE, { signal }, barcodeSchema);
-    keep({ barcode: { ...data, validUntil: getPassedTime() + getLife(data.endTime, headers) } });
+    publishIfLatest({ barcode: { ...data, validUntil: getMonotonicTime() + getLife(data.endTime, headers) } });
     return data;
   },
   (i18n) => ({

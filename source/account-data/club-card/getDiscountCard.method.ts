@@ -4,9 +4,9 @@ import { accountOperation } from '../account-operation';
 
 export default accountOperation(
   'getDiscountCard',
-  async ({ api, keep }, dcNumber: string) => {
+  async ({ api, publishIfLatest }, dcNumber: string) => {
     const { data } = await api([API_URL_DC_DCNUMBER, { dcNumber }], {}, dcDataSchema);
-    keep({ userDC: data });
+    publishIfLatest({ userDC: data });
     return data;
   },
   (i18n) => ({

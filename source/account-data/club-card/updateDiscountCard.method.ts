@@ -1,7 +1,7 @@
 import { dcDataSchema } from '../../core/user/user.schema';
 import { accountOperation } from '../account-operation';
 import type { CardHolder } from './card-holder.types';
-import { getClubCardMessages } from './club-card-messages';
+import { getClubCardErrorMessages } from './club-card-error-messages';
 
 export default accountOperation(
   'updateDiscountCard',
@@ -17,7 +17,7 @@ export default accountOperation(
   (i18n) => {
     const noCard = i18n._('WkRnJQ'); // Дисконтну картку прив'язану до вашого профілю не знайдено, зверніться в підтримку
     return {
-      ...getClubCardMessages(i18n),
+      ...getClubCardErrorMessages(i18n),
       40062: noCard,
       40063: noCard,
       40091: i18n._('P6wdb2'), // У профілі не встановлено номер телефону

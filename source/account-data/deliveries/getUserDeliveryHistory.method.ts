@@ -3,13 +3,13 @@ import { accountOperation } from '../account-operation';
 
 export default accountOperation(
   'getUserDeliveryHistory',
-  async ({ api, keep }) => {
+  async ({ api, publishIfLatest }) => {
     try {
       const { data } = await api('/user/deliveryList/', {}, userDeliveryHistorySchema);
-      keep({ userDeliveryHistory: data });
+      publishIfLatest({ userDeliveryHistory: data });
       return data;
     } catch (error) {
-      keep({ userDeliveryHistory: [] });
+      publishIfLatest({ userDeliveryHistory: [] });
       throw error;
     }
   },

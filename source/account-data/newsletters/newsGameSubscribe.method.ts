@@ -1,5 +1,5 @@
 import { accountOperation } from '../account-operation';
-import { getNewsletterMessages } from './newsletter-messages';
+import { getNewsletterErrorMessages } from './newsletter-error-messages';
 
 export default accountOperation(
   'newsGameSubscribe',
@@ -7,5 +7,5 @@ export default accountOperation(
     await api('/news/subscribe/', { method: 'POST', body: { email, formType: 'Landingame' } });
     return true;
   },
-  getNewsletterMessages,
+  getNewsletterErrorMessages,
 );

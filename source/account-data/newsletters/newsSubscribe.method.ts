@@ -1,6 +1,6 @@
 import { newsSubscribeSchema } from '../../core/user/user.schema';
 import { accountOperation } from '../account-operation';
-import { getNewsletterMessages } from './newsletter-messages';
+import { getNewsletterErrorMessages } from './newsletter-error-messages';
 
 type Subscriber = {
   email: string | null;
@@ -28,7 +28,7 @@ export default accountOperation(
     return true;
   },
   (i18n) => ({
-    ...getNewsletterMessages(i18n),
+    ...getNewsletterErrorMessages(i18n),
     4004: i18n._('rORI93'), // Некоректна стать
     4005: i18n._('lldrNy'), // Некоректне ім'я для зареєстрованого користувача
     defaultMessage: i18n._('9Gekxg'), // Помилка при відправці запиту

@@ -1,5 +1,5 @@
 import { accountOperation } from '../account-operation';
-import { getNewsletterMessages } from './newsletter-messages';
+import { getNewsletterErrorMessages } from './newsletter-error-messages';
 
 export default accountOperation(
   'promoInformerSubscribe',
@@ -8,7 +8,7 @@ export default accountOperation(
     return true;
   },
   (i18n) => ({
-    ...getNewsletterMessages(i18n),
+    ...getNewsletterErrorMessages(i18n),
     4003: i18n._('ogjigJ'), // Ви ввели некоректний тип e-mail
   }),
 );

@@ -13,8 +13,8 @@ import { unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSession } from '../../core/stores/app.provider';
+import { useExclusiveTask } from '../../core/stores/use-exclusive-task';
 import { useLoad } from '../../core/stores/use-load';
-import { useSoleTask } from '../../core/stores/use-sole-task';
 import type { ScreenProps } from '../../routing/route.types';
 import { AccountForm } from '../account-form';
 import { useDiscountCard } from '../contacts/use-discount-card';
@@ -38,7 +38,7 @@ export function AddEditDiscountScreen({ route: { params } }: ScreenProps<'addEdi
 
   const close = useCloseScreen(params?.shouldPop ? 'addPhoneScreen' : undefined);
   const { handleSumbitDC, isUserHasDc } = useDiscountCard('phone-dc', { onSuccess: close });
-  const { isBusy, run } = useSoleTask();
+  const { isBusy, run } = useExclusiveTask();
   const [upperPartHeight, setUpperPartHeight] = useState(0);
   useDisableKeyboardController(upperPartHeight > HALF_DEVICE_HEIGHT);
 

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import type { TextInputInstance } from 'react-native';
 import { useScreenToasts } from '../../components/toasts/use-screen-toasts';
-import { useSoleTask } from '../../core/stores/use-sole-task';
+import { useExclusiveTask } from '../../core/stores/use-exclusive-task';
 import { SMS_MILLISECONDS } from '../../core/user/user.constants';
 import type { createDiscountCardSteps } from './discount-card-steps';
 
@@ -19,7 +19,7 @@ export function useContactCode(steps: Steps, scopes: { send: string; check: stri
   const phoneEmailRef = useRef<TextInputInstance>(null);
   const otpRef = useRef<TextInputInstance>(null);
   const { bug } = useScreenToasts(value + otp);
-  const { isBusy, run } = useSoleTask({ bug });
+  const { isBusy, run } = useExclusiveTask({ bug });
 
   const closeCodeStep = () => {
     setEnterSMSCode(false);

@@ -1,2 +1,2 @@
 /** Milliseconds for which the customer waits on his way in or out until his goods are in the account. */
-export const PATIENCE = 10_000;
+export const SESSION_CHANGE_TIMEOUT = 10_000;

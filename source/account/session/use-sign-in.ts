@@ -6,11 +6,11 @@ import { useFavoritesContext } from '../../catalog-data/favorites/favorites.prov
 import { PermissionError, ValidationError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useLocalesContext } from '../../core/languages/locales.provider';
-import { waitAtMost } from '../../core/patience';
 import { SessionProvider } from '../../core/session/session';
 import type { Session } from '../../core/session/session.schema';
 import { useAppOperations } from '../../core/stores/app.provider';
-import { PATIENCE } from './session.constants';
+import { waitAtMost } from '../../core/timeouts';
+import { SESSION_CHANGE_TIMEOUT } from './session.constants';
 
 type SignUpMethod = AnalyticsEvents[typeof LOG_SIGN_UP]['method'];
 
@@ -38,7 +38,7 @@ export function useSignIn() {
         };
         // What does not get through stays on the phone, and goes along with the next load or save.
         const merges = [mergeFavorites(session), mergeUserCart(session)];
-        await Promise.all(merges.map((merge) => waitAtMost(PATIENCE, merge.catch(takeFailure))));
+        await Promise.all(merges.map((merge) => waitAtMost(SESSION_CHANGE_TIMEOUT, merge.catch(takeFailure))));
         if (isRefused) throw new ValidationError(i18n._('EipgI3')); // Не вдалося увійти, спробуйте перезавантажити сторінку
         setSession(session);
         void sendAnalyticsEvent(LOG_SIGN_UP, { method });

@@ -7,7 +7,7 @@ import { Icon } from '../../components/icons/icon';
 import { font, indent } from '../../components/theme/style.constants';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useAccountPause } from '../../core/stores/app.provider';
-import { useSoleTask } from '../../core/stores/use-sole-task';
+import { useExclusiveTask } from '../../core/stores/use-exclusive-task';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { googleSignIn } from '../../platform/sign-in/google-sign-in';
 import { completeRequest } from '../complete-request';
@@ -26,7 +26,7 @@ export function AuthorizationSocial({ disabled, callBack, callBackProgress }: Au
   const bug = useToaster((toaster) => toaster.bug);
   const authByGoogle = useUserContext((account) => account.authByGoogle);
   const beginSignIn = useFinishSignIn(callBack);
-  const { isBusy, run } = useSoleTask({ isPatient: true });
+  const { isBusy, run } = useExclusiveTask({ noTimeout: true });
 
   useAccountPause(isBusy);
   const reportProgress = useEffectEvent(callBackProgress);

@@ -4,8 +4,8 @@ import type { UserContext } from '../../account-data/user.provider';
 import { NetworkError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { i18n } from '../../core/languages/messages';
-import { SILENCE } from '../../core/patience';
 import type { Session } from '../../core/session/session.schema';
+import { FORM_TIMEOUT } from '../../core/timeouts';
 import { SMS_MILLISECONDS } from '../../core/user/user.constants';
 import { createPhoneSteps } from './phone-steps';
 
@@ -120,7 +120,7 @@ it.each([
 ])('lets the customer try again after a bot check that gave %s', async (_name, message) => {
   const { askForCode, answerBotCheck, passBotCheck, registrationByPhone, toasts, held } = open();
   void askForCode();
-  if (message === null) await vi.advanceTimersByTimeAsync(SILENCE);
+  if (message === null) await vi.advanceTimersByTimeAsync(FORM_TIMEOUT);
   else answerBotCheck(message);
   await vi.advanceTimersByTimeAsync(0);
 
@@ -157,7 +157,7 @@ it('gives the button back after a long silence, and still takes the late answer 
     setPhone(phone);
     void askForCode();
     await passBotCheck();
-    await vi.advanceTimersByTimeAsync(SILENCE);
+    await vi.advanceTimersByTimeAsync(FORM_TIMEOUT);
     expect(held()).toMatchObject({ isSending: false, isCodeStep: false });
   }
   expect(toasts).toEqual([UNAVAILABLE, UNAVAILABLE]);
@@ -213,7 +213,7 @@ it('says nothing more of a silence that he was told of, once another try has bro
   registrationByPhone.mockReturnValueOnce(first.promise);
   void askForCode();
   await passBotCheck();
-  await vi.advanceTimersByTimeAsync(SILENCE);
+  await vi.advanceTimersByTimeAsync(FORM_TIMEOUT);
   void askForCode();
   await passBotCheck();
   expect(held().isCodeStep).toBe(true);
@@ -228,7 +228,7 @@ it('takes an accepted code to its end, though the server was silent and the cust
   const answer = Promise.withResolvers<Session>();
   activatePhoneCode.mockReturnValue(answer.promise);
   void activate();
-  await vi.advanceTimersByTimeAsync(SILENCE);
+  await vi.advanceTimersByTimeAsync(FORM_TIMEOUT);
   expect(held().isActivating).toBe(false);
   expect(toasts).toEqual([UNAVAILABLE]);
 
@@ -243,7 +243,7 @@ it('asks for nothing and says nothing once the customer has left during the bot 
   void askForCode();
   leave();
   await passBotCheck();
-  await vi.advanceTimersByTimeAsync(SILENCE);
+  await vi.advanceTimersByTimeAsync(FORM_TIMEOUT);
   expect(registrationByPhone).not.toHaveBeenCalled();
   expect(toasts).toEqual([]);
 });

@@ -2,12 +2,12 @@ import type { I18n } from '@lingui/core';
 import { z } from 'zod';
 import { createStore } from 'zustand';
 import type { UserContext } from '../../account-data/user.provider';
-import type { OwnToasts } from '../../components/toasts/use-screen-toasts';
+import type { SingleToast } from '../../components/toasts/use-screen-toasts';
 import { parseDate } from '../../core/dates/date.helpers';
 import { unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
-import { SILENCE, startLimit } from '../../core/patience';
 import type { Session } from '../../core/session/session.schema';
+import { FORM_TIMEOUT, startTimeout } from '../../core/timeouts';
 import { readTypedPhone } from '../../core/user/typed-phone';
 import { REGEX_PHONE, SMS_MILLISECONDS } from '../../core/user/user.constants';
 import { completeRequest } from '../complete-request';
@@ -41,7 +41,7 @@ type Surroundings = Pick<UserContext, 'registrationByPhone' | 'activatePhoneCode
   /** The screen stays when all is done, and shows the number alone again. */
   staysAfterwards: boolean;
   focusPhone: () => void;
-  toaster: OwnToasts;
+  toaster: SingleToast;
   i18n: I18n;
 };
 
@@ -85,9 +85,9 @@ export function createPhoneSteps({
 
   async function getBotCheckToken() {
     const message = await new Promise<string>((resolve) => {
-      const stopLimit = startLimit(SILENCE, () => resolve(''));
+      const stopTimeout = startTimeout(FORM_TIMEOUT, () => resolve(''));
       answerBotCheck = (message) => {
-        stopLimit();
+        stopTimeout();
         resolve(message);
       };
       setState({ isBotCheckOpen: true });

@@ -1,4 +1,4 @@
-import { useLastingHandler } from '../../components/use-lasting-handler';
+import { useStableCallback } from '../../components/use-stable-callback';
 import type { Session } from '../../core/session/session.schema';
 import { useAppOperations } from '../../core/stores/app.provider';
 import { useSignIn } from '../session/use-sign-in';
@@ -7,9 +7,9 @@ import { useSignIn } from '../session/use-sign-in';
 export function useFinishSignIn(callBack?: (isSignedIn: true) => void) {
   const { getTechStore } = useAppOperations();
   const beginSignIn = useSignIn();
-  const tellScreen = useLastingHandler(() => callBack?.(true));
+  const tellScreen = useStableCallback(() => callBack?.(true));
 
-  return useLastingHandler((...given: Parameters<typeof beginSignIn>) => {
+  return useStableCallback((...given: Parameters<typeof beginSignIn>) => {
     const finish = beginSignIn(...given);
     return async (session: Session) => {
       await finish(session);

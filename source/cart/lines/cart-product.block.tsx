@@ -6,13 +6,13 @@ import { Product } from '../../catalog-data/products/product.model';
 import type { ProductCard } from '../../catalog-data/products/product.schema';
 import { MovableView } from '../../components/frame/movable-view';
 import { Icon } from '../../components/icons/icon';
-import { getImageMobile } from '../../components/pictures/image-address';
+import { getImageMobile } from '../../components/pictures/image-url';
 import { Picture } from '../../components/pictures/picture';
 import { color, DEVICE_WIDTH, font, indent, lineHeight, pressableStyle } from '../../components/theme/style.constants';
 import { useTone } from '../../components/theme/theme.provider';
-import { useLastingHandler } from '../../components/use-lasting-handler';
+import { useStableCallback } from '../../components/use-stable-callback';
 import { useLocalesContext } from '../../core/languages/locales.provider';
-import { useSwitch } from '../../core/settings/settings.provider';
+import { useSettingsSwitch } from '../../core/settings/settings.provider';
 import { DISPLAY_OPTIONS } from '../../product-cards/display-options.constants';
 import { ProductTitle } from '../../product-cards/title/product-title.block';
 import { useNavigation } from '../../routing/navigation.model';
@@ -45,9 +45,9 @@ export const CartProduct = memo(function CartProductBlock({ place, ...line }: Li
 function Line({ isNotLast, isProductAwaited, isTooDear, ...inputs }: LineProps) {
   const { product, line, ...control } = useCartProduct(inputs);
   const { navigate } = useNavigation();
-  const hasPayParts = useSwitch('monobank');
+  const hasPayParts = useSettingsSwitch('monobank');
   const { rule } = useTone();
-  const open = useLastingHandler(() => {
+  const open = useStableCallback(() => {
     if (!product) return;
     navigate('product', { product: { ...DEFAULT_PRODUCT_DATA, ...product }, unique: product.unique });
   });

@@ -5,11 +5,11 @@ import { LOG_REMOVE_FROM_CART } from '../../analytics/analytics-events.constants
 import { sendAnalyticsEvent } from '../../analytics/use-mobile-analitics';
 import { brandsContext } from '../../catalog-data/brands/brands.provider';
 import { getProductEvent } from '../../catalog-data/products/analytics-items.model';
-import { useLastingHandler } from '../../components/use-lasting-handler';
+import { useStableCallback } from '../../components/use-stable-callback';
 import { unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useLocalesContext } from '../../core/languages/locales.provider';
-import { useProvided } from '../../core/stores/store';
+import { useRequiredContext } from '../../core/stores/store';
 import { toasterContext } from '../../core/toaster/toaster.provider';
 import type { CartItem } from '../../core/user/user.schema';
 import { isSameLine } from '../store/cart-lines.model';
@@ -28,9 +28,9 @@ export function useCartProduct({ cartItem, isAnswered, ...answer }: CartLineInpu
   const { id, size, amount } = cartItem;
   const { i18n } = useLocalesContext();
   // Only a tap needs these, so the lines don't listen to them.
-  const cart = useProvided(cartContext);
-  const brands = useProvided(brandsContext);
-  const toaster = useProvided(toasterContext);
+  const cart = useRequiredContext(cartContext);
+  const brands = useRequiredContext(brandsContext);
+  const toaster = useRequiredContext(toasterContext);
   const product = useCartContext(({ cartProducts }) => cartProducts?.[id]);
 
   /** The store itself tells of an account that can't be reached. Here the phone has refused the cart. */
@@ -39,7 +39,7 @@ export function useCartProduct({ cartItem, isAnswered, ...answer }: CartLineInpu
     toaster.getState().bug(i18n._('KAy3sC')); // Не вдалося зберегти кошик, зверніться у підтримку
   }
 
-  const handleChangeAmount = useLastingHandler(async (wanted: number) => {
+  const handleChangeAmount = useStableCallback(async (wanted: number) => {
     try {
       // A line that has been deleted meanwhile stays deleted.
       await cart
@@ -50,7 +50,7 @@ export function useCartProduct({ cartItem, isAnswered, ...answer }: CartLineInpu
     }
   });
 
-  const handleDeleteProductWithCart = useLastingHandler(async () => {
+  const handleDeleteProductWithCart = useStableCallback(async () => {
     const { getProductAmount, deleteProductWithCart } = cart.getState();
     if (getProductAmount(id, size) === 0) return;
     try {

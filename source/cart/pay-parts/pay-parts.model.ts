@@ -1,7 +1,7 @@
 import type { ProductCard } from '../../catalog-data/products/product.schema';
 import type { CartItem } from '../../core/user/user.schema';
 import type { PricedLine } from '../cart.schema';
-import { isSameArticle } from '../store/cart-lines.model';
+import { isSameArticul } from '../store/cart-lines.model';
 
 /** A line that can be paid in parts: its product, with the line's own values laid over the record. */
 export type PayPartsProduct = ProductCard & {
@@ -33,7 +33,7 @@ export function getPayPartsProducts({
 }: PayPartsSources): PayPartsProduct[] | null {
   const offered = recalculateProducts.filter(({ monobankPay }) => monobankPay);
   const products = (cart ?? []).flatMap((line) => {
-    const row = offered.find((each) => isSameArticle(each, line));
+    const row = offered.find((each) => isSameArticul(each, line));
     const salePrice = row?.paymentData?.price_for_one;
     if (row?.id === undefined || salePrice === undefined) return [];
     const product = cartProducts?.[row.id];

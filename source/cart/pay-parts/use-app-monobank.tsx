@@ -1,5 +1,5 @@
 import { useModalState } from '../../components/sheets/use-modal-state';
-import { useSwitch } from '../../core/settings/settings.provider';
+import { useSettingsSwitch } from '../../core/settings/settings.provider';
 import { useNavigation } from '../../routing/navigation.model';
 import { MonoPayPartsButton } from './mono-pay-parts-button';
 import { MonobankPayPartsModal } from './monobank-pay-parts.modal';
@@ -12,7 +12,7 @@ export function useAppMonobank(
   isAwaited = false,
 ) {
   const { navigate } = useNavigation();
-  const isAvailableMonobankPayParts = useSwitch('monobank') && products?.length !== 0;
+  const isAvailableMonobankPayParts = useSettingsSwitch('monobank') && products?.length !== 0;
   const [isOpen, { open, close }] = useModalState();
 
   const order = (product: PayPartsProduct) => {

@@ -3,7 +3,7 @@ import { useUserContext } from '../../account-data/user.provider';
 import { useSession } from '../../core/stores/app.provider';
 
 /** A customer who has to wait longer is better off without what his record would bring. */
-const PATIENCE = 5000;
+const TIMEOUT = 5000;
 
 /** Whether a customer's record, with his club card, is still on its way. */
 export function useIsCustomerAwaited() {
@@ -20,7 +20,7 @@ export function useIsSessionRestoring() {
 
   useEffect(() => {
     if (typeof customer !== 'number') return;
-    const timer = setTimeout(() => setGivenUp(customer), PATIENCE);
+    const timer = setTimeout(() => setGivenUp(customer), TIMEOUT);
     return () => clearTimeout(timer);
   }, [customer]);
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useIsScreenFocused } from '../../components/frame/use-is-screen-focused';
-import { getPassedTime } from '../../core/lifecycle/passed-time';
+import { getMonotonicTime } from '../../core/lifecycle/monotonic-time';
 import { useIsAppActive } from '../../core/lifecycle/use-is-app-active';
 
 /** Milliseconds for which prices and stock hold. To ask sooner might only take them away, on a bad line. */
@@ -10,13 +10,13 @@ export const PRICES_LASTING = 10 * 60_000;
 function useArrival() {
   const isFocused = useIsScreenFocused();
   const isInFront = useIsAppActive() && isFocused;
-  const [arrival, setArrival] = useState(() => ({ isInFront, time: getPassedTime() }));
-  if (arrival.isInFront !== isInFront) setArrival({ isInFront, time: isInFront ? getPassedTime() : arrival.time });
+  const [arrival, setArrival] = useState(() => ({ isInFront, time: getMonotonicTime() }));
+  if (arrival.isInFront !== isInFront) setArrival({ isInFront, time: isInFront ? getMonotonicTime() : arrival.time });
   return arrival.time;
 }
 
 /**
- * Whether the customer has come back to prices of long ago, by `getPassedTime`. `renewal` changes each time that he does,
+ * Whether the customer has come back to prices of long ago, by `getMonotonicTime`. `renewal` changes each time that he does,
  * and they have to be asked for again.
  */
 export function useRenewal(pricedAt: number, isHeld: boolean) {

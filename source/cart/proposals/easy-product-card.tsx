@@ -2,12 +2,12 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ProductCard } from '../../catalog-data/products/product.schema';
 import { AnimatedPressable } from '../../components/buttons/animated-pressable';
-import { getImageMobile } from '../../components/pictures/image-address';
+import { getImageMobile } from '../../components/pictures/image-url';
 import { Picture } from '../../components/pictures/picture';
 import { PriceMemo } from '../../components/prices/price';
 import { PRICE_PARTS } from '../../components/prices/price.model';
 import { font, indent } from '../../components/theme/style.constants';
-import { useSwitch } from '../../core/settings/settings.provider';
+import { useSettingsSwitch } from '../../core/settings/settings.provider';
 import { BadgeRow } from '../../product-cards/badges.block';
 import { getProductPageParams } from '../../product-cards/product-card.model';
 import { getBadges } from '../../product-cards/product-marks.model';
@@ -22,7 +22,7 @@ type EasyProductCardProps = {
 
 export const EasyProductCard = memo(function EasyProductCard({ product, list }: EasyProductCardProps) {
   const { push } = useNavigation();
-  const isNewArrivals = useSwitch('newArrivals');
+  const isNewArrivals = useSettingsSwitch('newArrivals');
   const frame = useCardFrame();
   const { price, salePrice, images } = product;
   const open = () => push('productModal', { ...getProductPageParams(product, list), isModal: true });

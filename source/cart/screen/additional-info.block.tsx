@@ -7,7 +7,7 @@ import { dimWhenPressed, font, HIT_SLOPS, indent, lineHeight } from '../../compo
 import { useTone } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSettingsContext } from '../../core/settings/settings.provider';
-import { useProvided } from '../../core/stores/store';
+import { useRequiredContext } from '../../core/stores/store';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { HOT_PHONE, PHONES_ADMIN } from '../../core/user/user.constants';
 import { useNavigation } from '../../routing/navigation.model';
@@ -23,7 +23,7 @@ export const AdditionalInfoBlock = memo(function AdditionalInfoBlock() {
   const { i18n } = useLocalesContext();
   const { navigate } = useNavigation();
   // Only a tap needs the lines.
-  const store = useProvided(cartContext);
+  const store = useRequiredContext(cartContext);
   const freeDeliverySumm = useSettingsContext(({ settings }) => settings.freeDeliverySumm) ?? null;
   const { ink } = useTone();
 

@@ -5,7 +5,7 @@ import { indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import type { CreateOrderPaymentType } from '../../core/delivery/order-choices.schema';
 import { useLocalesContext } from '../../core/languages/locales.provider';
-import { useSwitch } from '../../core/settings/settings.provider';
+import { useSettingsSwitch } from '../../core/settings/settings.provider';
 
 type Mark = { name: IconName; width: number; height: number };
 
@@ -24,7 +24,7 @@ const MARKS: Record<Exclude<CreateOrderPaymentType, 'monobank'>, Mark[]> = {
 /** How an order can be paid for. */
 export function PaymentMethodsBlock() {
   const { i18n } = useLocalesContext();
-  const hasPayParts = useSwitch('monobank');
+  const hasPayParts = useSettingsSwitch('monobank');
   const styles = useStyles();
   return (
     <ScrollView

@@ -3,13 +3,13 @@ import { useUserContext } from '../../account-data/user.provider';
 import { isRefusal, unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useAppOperations } from '../../core/stores/app.provider';
-import { useProvided } from '../../core/stores/store';
+import { useRequiredContext } from '../../core/stores/store';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { cartContext } from '../store/cart.provider';
 
 /** A pull: brings the account's cart. `askAnew` runs if that changes no line, for else the screen asks by itself. */
 export function useCartRefresh(askAnew: () => void) {
-  const store = useProvided(cartContext);
+  const store = useRequiredContext(cartContext);
   const { getTechStore } = useAppOperations();
   const getUser = useUserContext((account) => account.getUser);
   const bug = useToaster((toaster) => toaster.bug);

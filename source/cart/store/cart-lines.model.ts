@@ -9,9 +9,9 @@ export type LineKey = Pick<CartItem, 'id' | 'size'>;
 
 export const isSameLine = (line: LineKey, other: LineKey) => line.id === other.id && line.size === other.size;
 
-type ArticleKey = Partial<Pick<CartItem, 'articul' | 'size'>>;
+type ArticulKey = Partial<Pick<CartItem, 'articul' | 'size'>>;
 /** The server's prices and orders name a line by its articul. */
-export const isSameArticle = (line: ArticleKey, other: ArticleKey) =>
+export const isSameArticul = (line: ArticulKey, other: ArticulKey) =>
   line.articul === other.articul && line.size === other.size;
 
 const findLine = (lines: Cart, key: LineKey) => lines.find((line) => isSameLine(line, key));
@@ -52,10 +52,10 @@ export function followProducts(
     const isShared = shared.some((key) => isSameLine(key, line));
     return { ...line, articul: product.articul, amount: isShared ? Math.min(line.amount, stock) : line.amount };
   });
-  const isRenamed = (line: CartItem) => !cart.some((before) => isSameLine(before, line) && isSameArticle(before, line));
+  const isRenamed = (line: CartItem) => !cart.some((before) => isSameLine(before, line) && isSameArticul(before, line));
 
   return followed.reduce<CartItem[]>((gathered, line) => {
-    const twin = gathered.find((other) => isSameArticle(other, line) && (isRenamed(other) || isRenamed(line)));
+    const twin = gathered.find((other) => isSameArticul(other, line) && (isRenamed(other) || isRenamed(line)));
     if (!twin) return [...gathered, line];
     const amount = addPieces(twin.amount, line.amount);
     return gathered.map((each) => (each === twin ? { ...twin, amount } : each));
@@ -65,7 +65,7 @@ export function followProducts(
 /** The cart as an order leaves it. */
 export const getCartAfterCreatingOrder = ({ cart, orderProducts }: { cart: Cart; orderProducts: Cart }): CartItem[] =>
   cart.flatMap((line) => {
-    const ordered = orderProducts.find((each) => isSameArticle(each, line));
+    const ordered = orderProducts.find((each) => isSameArticul(each, line));
     if (!ordered) return [line];
     const amount = line.amount - ordered.amount;
     return amount > 0 ? [{ ...line, amount }] : [];
@@ -114,7 +114,7 @@ export const checkNeedToUpdateUserCart = (account: Cart | null | undefined, line
   !account ||
   !lines ||
   account.length !== lines.length ||
-  account.some((held) => !lines.some((line) => isSameArticle(line, held) && line.amount === held.amount));
+  account.some((held) => !lines.some((line) => isSameArticul(line, held) && line.amount === held.amount));
 
 // The cart itself, or an amount, an id, a size or an article in it.
 const MALFORMED_CART_CODES = [400, 4005, 4006, 4007, 4008];

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { createTestApp, refusal, type TestCall } from '../../../test-support/create-test-app';
-import { product, stubPhone } from '../../../test-support/test-goods';
+import { product, stubStorage } from '../../../test-support/test-goods';
 import { logger } from '../../core/errors/logger';
 import type { CartItem } from '../../core/user/user.schema';
 import type { PricedLine } from '../cart.schema';
@@ -9,9 +9,9 @@ import { createCartStore } from './cart.provider';
 const line = (id: number, amount = 1): CartItem => ({ id, articul: `A${id}`, size: 'M', amount });
 const known = (id: number) => product(id, { articul: `A${id}`, sizes: { M: 4 } });
 
-let phone: ReturnType<typeof stubPhone>;
+let phone: ReturnType<typeof stubStorage>;
 beforeEach(() => {
-  phone = stubPhone();
+  phone = stubStorage();
   vi.spyOn(logger, 'warn').mockReturnValue();
 });
 

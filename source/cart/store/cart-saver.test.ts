@@ -1,13 +1,13 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { createTestApp, refusal, type TestCall } from '../../../test-support/create-test-app';
-import { createGate, stubPhone } from '../../../test-support/test-goods';
+import { createGate, stubStorage } from '../../../test-support/test-goods';
 import { customerA, customerB } from '../../../test-support/test-shop';
 import { testUser } from '../../../test-support/test-user';
 import { NetworkError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import type { Session } from '../../core/session/session.schema';
 import type { CartItem, FullUser } from '../../core/user/user.schema';
-import { SAVE_PATIENCE } from './cart-saver';
+import { SAVE_TIMEOUT } from './cart-saver';
 import { createCartStore } from './cart.provider';
 
 const line = (id: number, amount = 1, size = 'M'): CartItem => ({ id, articul: `A${id}`, size, amount });
@@ -17,10 +17,10 @@ type Accounts = Record<number, CartItem[] | null>;
 /** What becomes of a PUT: it is carried out, and then the answer may fail or wait. */
 type Fate = (call: TestCall) => unknown;
 
-let phone: ReturnType<typeof stubPhone>;
+let phone: ReturnType<typeof stubStorage>;
 beforeEach(() => {
   vi.useRealTimers();
-  phone = stubPhone();
+  phone = stubStorage();
   vi.spyOn(logger, 'warn').mockReturnValue();
 });
 
@@ -275,7 +275,7 @@ it('breaks a save off that hangs when the next one waits', async () => {
   fates.push(() => new Promise(() => {}));
   await updateCart([b]);
   await updateCart([c]);
-  await vi.advanceTimersByTimeAsync(SAVE_PATIENCE + 100);
+  await vi.advanceTimersByTimeAsync(SAVE_TIMEOUT + 100);
   expect(accounts[101]).toEqual([c]);
   expect(puts()[0]?.signal?.aborted).toBe(true);
 });
@@ -425,7 +425,7 @@ it.each([
     await import('./saveUserCart.method');
     vi.useFakeTimers();
     for (let seed = 1; seed <= 300; seed++) {
-      phone = stubPhone();
+      phone = stubStorage();
       const chance = createChance(seed * 7001);
       const accounts: Accounts = { 101: [line(1, 2), line(2, 2)] };
       const wanted = new Map([

@@ -1,4 +1,4 @@
-import { startLoad } from '../../core/stores/start-load';
+import { trackLatestCall } from '../../core/stores/track-latest-call';
 import type { CartItem } from '../../core/user/user.schema';
 import { API_URL_CART_SERVICE_PROMOCODES } from '../cart.constants';
 import { promocodesSchema } from '../cart.schema';
@@ -15,7 +15,7 @@ export default async function getCartPromocodes(
   phone = '',
 ) {
   const { api, handleErrorWithMessages, getTechStore } = this.context;
-  const keep = startLoad(this, getCartPromocodes);
+  const publishIfLatest = trackLatestCall(this, getCartPromocodes);
   const askedFor = getTechStore('session')?.id;
   try {
     const body = { cart: { promoCode, card, phone, email: email || null }, products };
@@ -25,7 +25,7 @@ export default async function getCartPromocodes(
       promocodesSchema,
     );
     // Some of them are personal.
-    if (getTechStore('session')?.id === askedFor) keep({ promocodes: data });
+    if (getTechStore('session')?.id === askedFor) publishIfLatest({ promocodes: data });
     return data;
   } catch (thrown) {
     const error = await handleRefusedLines(this, thrown, 'getCartPromocodes', { cartProducts: products });

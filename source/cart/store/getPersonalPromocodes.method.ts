@@ -1,17 +1,17 @@
 import { unknownToError } from '../../core/errors/errors';
-import { startLoad } from '../../core/stores/start-load';
+import { trackLatestCall } from '../../core/stores/track-latest-call';
 import { API_URL_USERS_PROMOCODES } from '../cart.constants';
 import { promocodesSchema } from '../cart.schema';
 import type { CartStore } from './cart.provider';
 
 export default async function getPersonalPromocodes(this: CartStore, userId: number) {
   const { api, handleErrorWithMessages, getTechStore } = this.context;
-  const keep = startLoad(this, getPersonalPromocodes);
+  const publishIfLatest = trackLatestCall(this, getPersonalPromocodes);
   try {
     const { data } = await api([API_URL_USERS_PROMOCODES, { userId }], {}, promocodesSchema);
     const personalPromocodes = data.filter(({ personal }) => personal);
     // The customer may have left while the server was thinking.
-    if (getTechStore('session')?.id === userId) keep({ personalPromocodes });
+    if (getTechStore('session')?.id === userId) publishIfLatest({ personalPromocodes });
     return personalPromocodes;
   } catch (error) {
     return handleErrorWithMessages(

@@ -1,5 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { stubPhone } from '../../../test-support/test-goods';
+import { stubStorage } from '../../../test-support/test-goods';
 import { checkToShowUnpaidReminders } from './unpaid-reminder-day';
 
 afterEach(() => {
@@ -8,7 +8,7 @@ afterEach(() => {
 });
 
 it('reminds once on a day of the month, and tries again where there was nothing to remind of', async () => {
-  stubPhone();
+  stubStorage();
   vi.useFakeTimers({ toFake: ['Date'] });
   const opened: string[] = [];
   for (const [day, isUnpaid] of [

@@ -1,5 +1,5 @@
 import type { Session } from '../../core/session/session.schema';
-import { getAccountMessages } from './favorites-messages';
+import { getFavoritesErrorMessages } from './favorites-error-messages';
 import { API_URL_WISHES, toFavorites } from './favorites.model';
 import type { FavoritesStore } from './favorites.provider';
 import { getFavoriteProductsSchema } from './favorite-products.schema';
@@ -16,7 +16,7 @@ export default async function addFavoriteProducts(this: FavoritesStore, wishes: 
     return toFavorites(data.favoriteProducts);
   } catch (error) {
     return handleErrorWithMessages(error, (i18n) => ({
-      ...getAccountMessages(i18n),
+      ...getFavoritesErrorMessages(i18n),
       4041: i18n._('lpT/Eb'), // Користувач не знайдений, зверніться в підтримку
       defaultMessage: i18n._('MsRyzp'), // Виникла помилка при додаванні товару до обраного, зверніться до підтримки
     }));

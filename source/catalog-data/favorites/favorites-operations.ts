@@ -1,8 +1,8 @@
 import { isExtendedError, PermissionError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
-import { waitAtMost } from '../../core/patience';
 import type { Session } from '../../core/session/session.schema';
-import { keepUnchanged } from '../../core/stores/start-load';
+import { keepUnchanged } from '../../core/stores/track-latest-call';
+import { waitAtMost } from '../../core/timeouts';
 import { createVisit } from './favorites-visit';
 import { fromWishes, takeFromAnswer, toFavorites, toWishes, WHOLE_PRODUCT, type Favorites } from './favorites.model';
 import type { FavoritesStore } from './favorites.provider';
@@ -10,7 +10,7 @@ import type { Wish } from './favorites.schema';
 import { dropSentWishes, withGuestWishes } from './favorites.storage';
 
 /** Milliseconds for which the account's list waits until the guest's has been sent. */
-const PATIENCE = 5000;
+const TIMEOUT = 5000;
 
 // They ask and answer; what is held is decided by the visit.
 const bindMethods = (store: FavoritesStore, { loadMethod } = store.context) => ({
@@ -63,7 +63,7 @@ export function createFavoritesOperations(store: FavoritesStore) {
       const session = getSession();
       return visit.load(async (isUntouched) => {
         // A product that he is just changing stays out of the merge, which might bring back what he removes.
-        await waitAtMost(PATIENCE, sendGuestWishes(session, isUntouched).catch(logger.warn));
+        await waitAtMost(TIMEOUT, sendGuestWishes(session, isUntouched).catch(logger.warn));
         return methods.get(session);
       });
     },

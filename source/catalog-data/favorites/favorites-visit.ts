@@ -1,7 +1,7 @@
 import { AbortError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
-import { waitAtMost } from '../../core/patience';
 import { createKeyedQueue, createQueue } from '../../core/stores/queue';
+import { waitAtMost } from '../../core/timeouts';
 import type { Favorites } from './favorites.model';
 import type { Wish } from './favorites.schema';
 
@@ -12,8 +12,8 @@ type Hold = (answer: Favorites, isNewest: (id: number) => boolean) => Favorites;
 
 const UNDER_WAY = Infinity;
 /** How long a heart, and a load, may take before it counts as hanging. */
-const PATIENCE = 1000;
-const LOAD_PATIENCE = 10_000;
+const CHANGE_TIMEOUT = 1000;
+const LOAD_TIMEOUT = 10_000;
 
 /**
  * Puts in order what one guest or customer does with his favourites, from his coming to his leaving. Every answer is
@@ -46,7 +46,7 @@ export function createVisit(hold: Hold) {
 
   /** Joins the load under way, if there is one that does not hang. */
   function load(read: Read) {
-    if (loading && Date.now() - loading.startedAt < LOAD_PATIENCE) return loading.answer;
+    if (loading && Date.now() - loading.startedAt < LOAD_TIMEOUT) return loading.answer;
     const answer = readNewest(read)
       .catch((error: unknown) => {
         throw isOver ? new AbortError('The session has changed') : error;
@@ -83,7 +83,7 @@ export function createVisit(hold: Hold) {
     },
 
     /** Ends with the changes asked for so far, but does not wait for one that hangs. */
-    waitForChanges: () => waitAtMost(PATIENCE, allChanges),
+    waitForChanges: () => waitAtMost(CHANGE_TIMEOUT, allChanges),
 
     load,
 

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { createTestApp, refusal, type TestCall } from '../../../test-support/create-test-app';
-import { answerByIds, createGate, product, stubPhone } from '../../../test-support/test-goods';
+import { answerByIds, createGate, product, stubStorage } from '../../../test-support/test-goods';
 import { isAborted, PermissionError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import type { Session } from '../../core/session/session.schema';
@@ -16,7 +16,7 @@ const ivan: Session = { id: 2, role: 'user', token: 'ivan' };
 const wish = (id: number, size = ''): Wish => ({ id, size });
 
 function open(session: Session | null) {
-  const phone = stubPhone();
+  const phone = stubStorage();
   const accounts: Record<string, Liked[]> = {};
   const next: Record<string, (answer: () => unknown) => unknown> = {};
 

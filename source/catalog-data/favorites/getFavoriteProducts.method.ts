@@ -1,5 +1,5 @@
 import type { Session } from '../../core/session/session.schema';
-import { getAccountMessages } from './favorites-messages';
+import { getFavoritesErrorMessages } from './favorites-error-messages';
 import { API_URL_WISHES, toFavorites } from './favorites.model';
 import type { FavoritesStore } from './favorites.provider';
 import { getFavoriteProductsSchema } from './favorite-products.schema';
@@ -11,7 +11,7 @@ export default async function getFavoriteProducts(this: FavoritesStore, session:
     return toFavorites(data.favoriteProducts);
   } catch (error) {
     return handleErrorWithMessages(error, (i18n) => ({
-      ...getAccountMessages(i18n),
+      ...getFavoritesErrorMessages(i18n),
       defaultMessage: i18n._('fPk7qP'), // Виникла помилка при отриманні обраних, зверніться у підтримку
     }));
   }

@@ -1,6 +1,6 @@
 import { logger } from '../../core/errors/logger';
 import type { Session } from '../../core/session/session.schema';
-import { getAccountMessages } from './favorites-messages';
+import { getFavoritesErrorMessages } from './favorites-error-messages';
 import { API_URL_WISHES, getFilteredFavorites } from './favorites.model';
 import type { FavoritesStore } from './favorites.provider';
 import type { Wish } from './favorites.schema';
@@ -15,7 +15,7 @@ export default async function removeFavoriteProducts(this: FavoritesStore, wishe
     return getFilteredFavorites(this.getState(), wishes);
   } catch (error) {
     return handleErrorWithMessages(error, (i18n) => ({
-      ...getAccountMessages(i18n),
+      ...getFavoritesErrorMessages(i18n),
       4041: i18n._('lpT/Eb'), // Користувач не знайдений, зверніться в підтримку
       defaultMessage: i18n._('mMRgfy'), // Виникла помилка при видаленні товару з обраних, зверніться у підтримку
     }));

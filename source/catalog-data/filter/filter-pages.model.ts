@@ -1,5 +1,5 @@
 import { parse } from 'qs';
-import type { Query } from '../../core/requests/address';
+import type { Query } from '../../core/requests/endpoint';
 import { API_URL_FILTER_SERVICE } from '../products/product.constants';
 import type { ProductCard } from '../products/product.schema';
 import type { FilterReply } from './filter.schema';

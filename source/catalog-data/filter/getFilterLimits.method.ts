@@ -1,6 +1,6 @@
 import { unknownToError } from '../../core/errors/errors';
-import { startLoad } from '../../core/stores/start-load';
-import { getFilterMessages } from './filter-messages';
+import { trackLatestCall } from '../../core/stores/track-latest-call';
+import { getFilterErrorMessages } from './filter-error-messages';
 import { generateFilterParams, PRODUCTS_PER_PAGE, splitProductsPerPage } from './filter-pages.model';
 import type { FilterStore } from './filter.provider';
 import { filterShema } from './filter.schema';
@@ -14,7 +14,7 @@ export default async function getFilterLimits(
   signal?: AbortSignal,
 ) {
   const { api, handleErrorWithMessages, recall } = this.context;
-  const keep = startLoad(this, getFilterLimits);
+  const publishIfLatest = trackLatestCall(this, getFilterLimits);
   try {
     const { productsByFilter: held, selectionKey: heldKey } = this.getState();
     const selectionKey = `${productPerPage} ${queryText}`;
@@ -33,13 +33,13 @@ export default async function getFilterLimits(
     } = await api(url, { signal }, filterShema);
     const loadedPages = splitProductsPerPage({ pagesStructure, products: products.map(recall), productPerPage });
     const pages = isStartPageHeld && !isNewSection ? { ...heldPages, ...loadedPages } : loadedPages;
-    const { productsByFilter } = keep({ productsByFilter: { ...reply, pages, url }, selectionKey });
+    const { productsByFilter } = publishIfLatest({ productsByFilter: { ...reply, pages, url }, selectionKey });
     return { productsByFilter };
   } catch (error) {
     return handleErrorWithMessages(
       unknownToError(error).setScope('FilterProvider [getFilterLimits.method]'),
       (i18n) => ({
-        ...getFilterMessages(i18n),
+        ...getFilterErrorMessages(i18n),
         40401: i18n._('nIMClb'), // Значення параметра фільтра особливостей некоректне
       }),
     );

@@ -1,16 +1,16 @@
 import { unknownToError } from '../../core/errors/errors';
-import { startLoad } from '../../core/stores/start-load';
+import { trackLatestCall } from '../../core/stores/track-latest-call';
 import { getProductsByIds } from '../products/products-by-ids';
 import type { LastViewedProductsStore } from './last-viewed.provider';
 import { withLastViewedIds } from './last-viewed.storage';
 
 export default async function getLastViewedProducts(this: LastViewedProductsStore) {
   const { api, handleErrorWithMessages } = this.context;
-  const keep = startLoad(this, getLastViewedProducts);
+  const publishIfLatest = trackLatestCall(this, getLastViewedProducts);
   try {
     const ids = await withLastViewedIds((stored) => [...new Set(stored)]);
     const products = await getProductsByIds(api, ids);
-    return keep({ lastViewedProducts: products, lastViewedProductsList: ids.filter((id) => products[id]) });
+    return publishIfLatest({ lastViewedProducts: products, lastViewedProductsList: ids.filter((id) => products[id]) });
   } catch (error) {
     return handleErrorWithMessages(
       unknownToError(error).setScope('FavoriteLastViewedProvider [getLastViewedProducts.method]'),

@@ -1,5 +1,5 @@
 import { unknownToError } from '../../core/errors/errors';
-import { startLoad } from '../../core/stores/start-load';
+import { trackLatestCall } from '../../core/stores/track-latest-call';
 import { normalizeData } from '../normalize-data';
 import { API_URL_TOP_SERVICE_PRODUCTS } from '../products/product.constants';
 import { getTopProductsStringParams, type RouteValue } from './last-viewed.model';
@@ -13,13 +13,13 @@ export default async function getTopProducts(
   signal?: AbortSignal,
 ) {
   const { api, handleErrorWithMessages } = this.context;
-  const keep = startLoad(this, getTopProducts);
+  const publishIfLatest = trackLatestCall(this, getTopProducts);
   try {
     // This call alone takes its lists with commas, so its query is written here.
     const query = getTopProductsStringParams(section, gender);
     const { data } = await api(API_URL_TOP_SERVICE_PRODUCTS + (query && `?${query}`), { signal }, topProductsSchema);
     const [topProducts, topProductsList] = normalizeData(data);
-    return keep({ topProducts, topProductsList });
+    return publishIfLatest({ topProducts, topProductsList });
   } catch (error) {
     return handleErrorWithMessages(
       unknownToError(error).setScope('FavoriteLastViewedProvider [getTopProducts.method]'),

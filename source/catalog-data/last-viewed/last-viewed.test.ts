@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { createTestApp, refusal } from '../../../test-support/create-test-app';
-import { answerByIds, product, stubPhone } from '../../../test-support/test-goods';
+import { answerByIds, product, stubStorage } from '../../../test-support/test-goods';
 import { logger } from '../../core/errors/logger';
 import {
   getLastViewedInSelectedGender,
@@ -17,7 +17,7 @@ function open() {
   const answers: Record<string, unknown> = { '/products-service/': answerByIds, '/top-service/products/': top };
   const app = createTestApp(answers);
   const store = createLastViewedProductsStore(app);
-  return { ...store.getState(), held: store.getState, answers, calls: app.calls, phone: stubPhone() };
+  return { ...store.getState(), held: store.getState, answers, calls: app.calls, phone: stubStorage() };
 }
 
 it('notes products opened all at once, newest first, each once and 25 at most', async () => {

@@ -1,19 +1,19 @@
 import { unknownToError } from '../../core/errors/errors';
-import { startLoad } from '../../core/stores/start-load';
+import { trackLatestCall } from '../../core/stores/track-latest-call';
 import { normalizeData } from '../normalize-data';
 import type { ProductStore } from './product.provider';
 import { productPropertiesRecSchema } from './product.schema';
 
 export default async function getProductProperties(this: ProductStore, productId: number) {
   const { api, handleErrorWithMessages } = this.context;
-  const keep = startLoad(this, getProductProperties);
+  const publishIfLatest = trackLatestCall(this, getProductProperties);
   try {
     const { data } = await api(['/products/:productId/properties/', { productId }], {}, productPropertiesRecSchema);
     // Plain texts have no ids.
     const [productProperties, productPropertiesList] = Array.isArray(data)
       ? [data, []]
       : normalizeData(Object.values(data));
-    return keep({ productProperties, productPropertiesList, productPropertiesId: productId });
+    return publishIfLatest({ productProperties, productPropertiesList, productPropertiesId: productId });
   } catch (error) {
     return handleErrorWithMessages(
       unknownToError(error).setScope('ProductProvider [getProductProperties.method]'),

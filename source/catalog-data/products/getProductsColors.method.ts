@@ -1,5 +1,5 @@
 import { unknownToError } from '../../core/errors/errors';
-import { startLoad } from '../../core/stores/start-load';
+import { trackLatestCall } from '../../core/stores/track-latest-call';
 import { compareTexts } from '../normalize-data';
 import { API_URL_PRODUCTS_SERVICE_COLORS } from './product.constants';
 import type { ProductStore } from './product.provider';
@@ -7,11 +7,11 @@ import { productsColorsResponseSchema } from './product-dictionaries.schema';
 
 export default async function getProductsColors(this: ProductStore) {
   const { api, handleErrorWithMessages } = this.context;
-  const keep = startLoad(this, getProductsColors, true);
+  const publishIfLatest = trackLatestCall(this, getProductsColors, true);
   try {
     const { data } = await api(API_URL_PRODUCTS_SERVICE_COLORS, {}, productsColorsResponseSchema);
     const productsColorsList = Object.keys(data.colors).sort(compareTexts);
-    return keep({ productsColors: data.colors, productsColorsList });
+    return publishIfLatest({ productsColors: data.colors, productsColorsList });
   } catch (error) {
     return handleErrorWithMessages(
       unknownToError(error).setScope('ProductProvider [getProductsColors.method]'),

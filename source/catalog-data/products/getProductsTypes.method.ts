@@ -1,16 +1,16 @@
 import { unknownToError } from '../../core/errors/errors';
-import { startLoad } from '../../core/stores/start-load';
+import { trackLatestCall } from '../../core/stores/track-latest-call';
 import { normalizeData } from '../normalize-data';
 import type { ProductStore } from './product.provider';
 import { productsTypesSchema } from './product-dictionaries.schema';
 
 export default async function getProductsTypes(this: ProductStore) {
   const { api, handleErrorWithMessages } = this.context;
-  const keep = startLoad(this, getProductsTypes, true);
+  const publishIfLatest = trackLatestCall(this, getProductsTypes, true);
   try {
     const { data } = await api('/productsTypes/', {}, productsTypesSchema);
     const [productsTypes, productsTypesList] = normalizeData(data);
-    return keep({ productsTypes, productsTypesList });
+    return publishIfLatest({ productsTypes, productsTypesList });
   } catch (error) {
     return handleErrorWithMessages(
       unknownToError(error).setScope('ProductProvider [getProductsTypes.method]'),

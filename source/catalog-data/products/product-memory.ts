@@ -1,4 +1,4 @@
-import { keepUnchanged } from '../../core/stores/start-load';
+import { keepUnchanged } from '../../core/stores/track-latest-call';
 import type { ProductCard } from './product.schema';
 
 // Several long lists that lie one over another.

@@ -1,6 +1,6 @@
 import { createContext } from 'react';
 import type { StoreApi } from 'zustand';
-import type { Query } from '../../core/requests/address';
+import type { Query } from '../../core/requests/endpoint';
 import type { AppContext } from '../../core/stores/app.provider';
 import { createAccessor, makeStore, type Store } from '../../core/stores/store';
 import { createStoreProvider } from '../../core/stores/store-provider';

@@ -1,14 +1,14 @@
 import { unknownToError } from '../../core/errors/errors';
-import { startLoad } from '../../core/stores/start-load';
+import { trackLatestCall } from '../../core/stores/track-latest-call';
 import type { PromotionsStore } from './promotion.provider';
 import { promotionSchema } from './promotion.schema';
 
 export default async function getPromotion(this: PromotionsStore, promotionUnique: string) {
   const { api, handleErrorWithMessages } = this.context;
-  const keep = startLoad(this, getPromotion);
+  const publishIfLatest = trackLatestCall(this, getPromotion);
   try {
     const { data } = await api(['/promotions/:promotionUnique/', { promotionUnique }], {}, promotionSchema);
-    return keep({ promotion: data });
+    return publishIfLatest({ promotion: data });
   } catch (error) {
     return handleErrorWithMessages(unknownToError(error).setScope('getPromotion [promotion.provider]'), (i18n) => ({
       400: i18n._('DuBYYT'), // Некоректний ідентифікатор акції, спробуйте вибрати іншу акцію

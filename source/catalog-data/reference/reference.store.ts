@@ -1,7 +1,7 @@
 import { isAborted, isRefusal, unknownToError, type ExtendedErrorClass } from '../../core/errors/errors';
 import { createLostConnection } from '../../core/errors/lost-connection';
 import { logger } from '../../core/errors/logger';
-import { waitAtMost } from '../../core/patience';
+import { waitAtMost } from '../../core/timeouts';
 import { makeStore } from '../../core/stores/store';
 import type { ToasterContext } from '../../core/toaster/toaster.provider';
 

@@ -1,12 +1,12 @@
 import { unknownToError } from '../../core/errors/errors';
-import { startLoad } from '../../core/stores/start-load';
+import { trackLatestCall } from '../../core/stores/track-latest-call';
 import { normalizeData } from '../normalize-data';
 import { sectionsByBrandSchema } from './section.schema';
 import type { SectionsStore } from './sections.provider';
 
 export default async function getSectionsByBrand(this: SectionsStore, brandUnique: string, gender?: string) {
   const { api, handleErrorWithMessages } = this.context;
-  const keep = startLoad(this, getSectionsByBrand);
+  const publishIfLatest = trackLatestCall(this, getSectionsByBrand);
   try {
     const { data } = await api(
       ['/sections-service/products/amount/', {}, { brands: [brandUnique], genders: gender ? [gender] : undefined }],
@@ -15,7 +15,7 @@ export default async function getSectionsByBrand(this: SectionsStore, brandUniqu
     );
     const [sectionsByBrand, sectionsByBrandList] = normalizeData(data);
     const key = gender ? `${brandUnique}-${gender}` : brandUnique;
-    return keep({ sectionsByBrandKey: { [key]: { sectionsByBrand, sectionsByBrandList } } });
+    return publishIfLatest({ sectionsByBrandKey: { [key]: { sectionsByBrand, sectionsByBrandList } } });
   } catch (error) {
     return handleErrorWithMessages(
       unknownToError(error).setScope('SectionsProvider [getSectionsByBrand.method]'),

@@ -1,11 +1,11 @@
 import { unknownToError } from '../../core/errors/errors';
-import { startLoad } from '../../core/stores/start-load';
+import { trackLatestCall } from '../../core/stores/track-latest-call';
 import { sectionsByBrandSchema } from './section.schema';
 import type { SectionsStore } from './sections.provider';
 
 export default async function getSectionsBySeason(this: SectionsStore, seasonUnique: string, gender: string) {
   const { api, handleErrorWithMessages } = this.context;
-  const keep = startLoad(this, getSectionsBySeason);
+  const publishIfLatest = trackLatestCall(this, getSectionsBySeason);
   try {
     if (!seasonUnique) throw new Error('no seasonUnique passed to sectionsProvider');
     if (!gender) throw new Error('no gender passed to sectionsProvider');
@@ -14,7 +14,7 @@ export default async function getSectionsBySeason(this: SectionsStore, seasonUni
       {},
       sectionsByBrandSchema,
     );
-    return keep({ sectionsBySeason: data });
+    return publishIfLatest({ sectionsBySeason: data });
   } catch (error) {
     return handleErrorWithMessages(
       unknownToError(error).setScope('SectionsProvider [getSectionsBySeason.method]'),

@@ -1,14 +1,14 @@
 import { unknownToError } from '../../core/errors/errors';
-import { startLoad } from '../../core/stores/start-load';
+import { trackLatestCall } from '../../core/stores/track-latest-call';
 import type { SizesGridStore } from './sizes-grid.provider';
 import { manualSizesSchema } from './sizes-grid.schema';
 
 export default async function getManualSizes(this: SizesGridStore) {
   const { api, handleErrorWithMessages } = this.context;
-  const keep = startLoad(this, getManualSizes, true);
+  const publishIfLatest = trackLatestCall(this, getManualSizes, true);
   try {
     const { data } = await api('/sizesGridsManuals/', {}, manualSizesSchema);
-    return keep({ manualSizes: data });
+    return publishIfLatest({ manualSizes: data });
   } catch (error) {
     return handleErrorWithMessages(
       unknownToError(error).setScope('SizesGridProvider [getManualSizes.method]'),

@@ -1,6 +1,6 @@
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 import type { Brand } from '../../catalog-data/brands/brand.schema';
-import { getImageMobile } from '../../components/pictures/image-address';
+import { getImageMobile } from '../../components/pictures/image-url';
 import { Picture } from '../../components/pictures/picture';
 import { pressableStyle } from '../../components/theme/style.constants';
 import { useThemeContext } from '../../components/theme/theme.provider';

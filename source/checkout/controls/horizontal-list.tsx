@@ -2,12 +2,12 @@ import { ScrollView, Text } from 'react-native';
 import { AnimatedPressable } from '../../components/buttons/animated-pressable';
 import { font, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
-import type { SelectOption } from '../form/order-form.schema';
+import type { SelectSearchOption } from '../form/order-form.schema';
 import { useIsOrdering } from '../order/order-lock';
 
 type HorizontalListProps = {
-  options: SelectOption[];
-  onSelect: (option: SelectOption) => void;
+  options: SelectSearchOption[];
+  onSelect: (option: SelectSearchOption) => void;
   /** Where the row begins. */
   inset?: number;
 };

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { createTestApp } from '../../../test-support/create-test-app';
 import { costRow, kyiv } from '../../../test-support/test-checkout';
-import { createGate, stubPhone } from '../../../test-support/test-goods';
+import { createGate, stubStorage } from '../../../test-support/test-goods';
 import { ORDER_FORM_SERIALIZATION_NAME } from '../../core/delivery/delivery.constants';
 import { logger } from '../../core/errors/logger';
 import { appStorage } from '../../core/storage/storage';
@@ -11,9 +11,9 @@ import type { OrderDraft } from './order-draft';
 import { createOrderFormStore } from './order-form.provider';
 import { DEFAULT_ORDER_CREATE_FORM_DATA, type OrderForm } from './order-form.schema';
 
-let phone: ReturnType<typeof stubPhone>;
+let phone: ReturnType<typeof stubStorage>;
 beforeEach(() => {
-  phone = stubPhone();
+  phone = stubStorage();
   vi.spyOn(logger, 'warn').mockReturnValue();
 });
 afterEach(() => vi.restoreAllMocks());

@@ -1,4 +1,4 @@
-import { isSameArticle } from '../../cart/store/cart-lines.model';
+import { isSameArticul } from '../../cart/store/cart-lines.model';
 import { useCartContext } from '../../cart/store/cart.provider';
 import { useSettingsContext } from '../../core/settings/settings.provider';
 import { getOrderParametersAvailability } from './pay-parts-prefill.model';
@@ -16,7 +16,7 @@ export function useCreateOrderPrefilledMonobankData({ orderFinishPrice, monoPayP
     ({ settings }) => getOrderParametersAvailability(settings, orderFinishPrice)?.payment.monobankPayment === true,
   );
   const isInCart = useCartContext(
-    ({ cart }) => !!monoPayProduct && cart?.some((line) => isSameArticle(line, monoPayProduct)) === true,
+    ({ cart }) => !!monoPayProduct && cart?.some((line) => isSameArticul(line, monoPayProduct)) === true,
   );
   return { isMonobankPaymentMethodPrefilled: isAllowed && isInCart };
 }

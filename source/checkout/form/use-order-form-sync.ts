@@ -5,7 +5,7 @@ import { useIsSessionRestoring } from '../../cart/prices/use-is-session-restorin
 import { useCitiesContext } from '../../catalog-data/cities/cities.provider';
 import { useShopsContext } from '../../catalog-data/shops/shops.provider';
 import { useAppOperations } from '../../core/stores/app.provider';
-import { useProvided } from '../../core/stores/store';
+import { useRequiredContext } from '../../core/stores/store';
 import { useDeliveryContext } from '../directory/delivery.provider';
 import { orderFormContext, useOrderFormContext } from './order-form.provider';
 import { createPickupShopsLookup, findShopsCity } from './pickup-shops';
@@ -22,7 +22,7 @@ type Inputs = {
 export function useOrderFormSync({ recalculateData, isMonobankPaymentMethodPrefilled }: Inputs): {
   pickupShops: PickupShops;
 } {
-  const { followOffer, restoreForm, forgetForm } = useProvided(orderFormContext).getState();
+  const { followOffer, restoreForm, forgetForm } = useRequiredContext(orderFormContext).getState();
   const { onSessionChange } = useAppOperations();
   const cities = useCitiesContext((store) => store.cities);
   const citiesList = useCitiesContext((store) => store.citiesList);

@@ -10,15 +10,15 @@ import { addKnownOrders, type KnownOrders } from './order-once';
 export function useKnownOrders() {
   const { getTechStore } = useAppOperations();
   const customerId = useSession()?.id;
-  const getOrderTraces = useOrderContext((store) => store.getOrderTraces);
+  const getBriefOrders = useOrderContext((store) => store.getBriefOrders);
   const knownOrders = useRef<KnownOrders>({ ids: null });
 
   useEffect(() => {
     const known: KnownOrders = { ids: null };
     knownOrders.current = known;
     if (typeof customerId !== 'number') return;
-    getOrderTraces(getTechStore('session')).then((orders) => addKnownOrders(known, orders), logger.warn);
-  }, [customerId, getTechStore, getOrderTraces]);
+    getBriefOrders(getTechStore('session')).then((orders) => addKnownOrders(known, orders), logger.warn);
+  }, [customerId, getTechStore, getBriefOrders]);
 
   return knownOrders;
 }

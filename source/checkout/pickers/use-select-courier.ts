@@ -1,14 +1,14 @@
 import type { DeliveryType } from '../../core/delivery/delivery.schema';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useNavigation } from '../../routing/navigation.model';
-import type { SelectOption } from '../form/order-form.schema';
+import type { SelectSearchOption } from '../form/order-form.schema';
 import { validationDeliveryCourierTypeSchema, type CourierAddress } from '../order/submit-rules.schema';
-import { useAnswer } from './shared/use-answer';
+import { usePickerResult } from './shared/use-picker-result';
 
 type Question = {
   indexCOATSU: string;
   deliveryType: DeliveryType;
-  deliveryStreet: SelectOption | null;
+  deliveryStreet: SelectSearchOption | null;
   house: string;
   flat: string;
   onSelect: (address: CourierAddress) => void;
@@ -17,10 +17,10 @@ type Question = {
 export function useSelectCourier() {
   const { i18n } = useLocalesContext();
   const { navigate } = useNavigation();
-  const answer = useAnswer('AppEvent.selectCourier', validationDeliveryCourierTypeSchema);
+  const result = usePickerResult('AppEvent.selectCourier', validationDeliveryCourierTypeSchema);
   return {
     navigateToSelectCourier({ onSelect, deliveryStreet, house, flat, ...settlement }: Question) {
-      answer.listen(onSelect, {
+      result.listen(onSelect, {
         message: i18n._('a5a3XC'), // Не вдалось вибрати дані доставки. Зверніться в підтримку
         scope: 'useSelectCourier -> emit event AppEvent.selectCourier',
       });
@@ -31,7 +31,7 @@ export function useSelectCourier() {
         selectedFlatNumber: flat,
       });
     },
-    onSelectEvent: answer.send,
-    removeAllListeners: answer.forget,
+    onSelectEvent: result.send,
+    removeAllListeners: result.forget,
   };
 }

@@ -1,18 +1,18 @@
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useNavigation } from '../../routing/navigation.model';
 import type { RouteParams } from '../../routing/route.types';
-import { selectSearchOptionSchema, type SelectOption } from '../form/order-form.schema';
-import { useAnswer } from './shared/use-answer';
+import { selectSearchOptionSchema, type SelectSearchOption } from '../form/order-form.schema';
+import { usePickerResult } from './shared/use-picker-result';
 
-type Question = RouteParams['selectDepartment'] & { onSelect: (point: SelectOption) => void };
+type Question = RouteParams['selectDepartment'] & { onSelect: (point: SelectSearchOption) => void };
 
 export function useSelectDepartment() {
   const { i18n } = useLocalesContext();
   const { navigate } = useNavigation();
-  const answer = useAnswer('AppEvent.selectDepartment', selectSearchOptionSchema);
+  const result = usePickerResult('AppEvent.selectDepartment', selectSearchOptionSchema);
   return {
     navigateToSelectDepartment({ onSelect, ...params }: Question) {
-      answer.listen(onSelect, {
+      result.listen(onSelect, {
         message:
           params.screenType === 'department'
             ? i18n._('y2JiJ1') // Не вдалося вибрати відділення. Зверніться в підтримку
@@ -21,7 +21,7 @@ export function useSelectDepartment() {
       });
       navigate('selectDepartment', params);
     },
-    selectDepartmentEvent: answer.send,
-    removeListeners: answer.forget,
+    selectDepartmentEvent: result.send,
+    removeListeners: result.forget,
   };
 }

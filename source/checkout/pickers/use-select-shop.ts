@@ -1,27 +1,27 @@
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useNavigation } from '../../routing/navigation.model';
-import { selectSearchOptionSchema, type SelectOption } from '../form/order-form.schema';
-import { useAnswer } from './shared/use-answer';
+import { selectSearchOptionSchema, type SelectSearchOption } from '../form/order-form.schema';
+import { usePickerResult } from './shared/use-picker-result';
 
 type Question = {
   /** The chosen shop's `trpoint`. */
   initialShopId: number | null;
-  onSelect: (shop: SelectOption) => void;
+  onSelect: (shop: SelectSearchOption) => void;
 };
 
 export function useSelectShop() {
   const { i18n } = useLocalesContext();
   const { navigate } = useNavigation();
-  const answer = useAnswer('AppEvent.selectShop', selectSearchOptionSchema);
+  const result = usePickerResult('AppEvent.selectShop', selectSearchOptionSchema);
   return {
     navigateToSelectShop({ initialShopId, onSelect }: Question) {
-      answer.listen(onSelect, {
+      result.listen(onSelect, {
         message: i18n._('MumxE1'), // Не вдалося вибрати магазин. Спробуйте пізніше
         scope: 'useSelectShop -> navigateToSelectShop [use-select-shop]',
       });
       navigate('selectShop', { initialValue: initialShopId });
     },
-    onSelectEvent: answer.send,
-    removeAllListeners: answer.forget,
+    onSelectEvent: result.send,
+    removeAllListeners: result.forget,
   };
 }

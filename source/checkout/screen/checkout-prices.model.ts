@@ -4,9 +4,9 @@ import {
   DATA_LOADED_RECALCULATE_PAY_PARTS,
   type CartOrderContext,
 } from '../../cart/prices/cart-order.provider';
-import { isSameArticle } from '../../cart/store/cart-lines.model';
+import { isSameArticul } from '../../cart/store/cart-lines.model';
 
-export type PayPartsProduct = { articul: string; size: string };
+export type PayPartsLine = { articul: string; size: string };
 
 type Summary = Pick<CartOrderContext, 'dataLoadedFor' | 'recalculateData'>;
 
@@ -16,13 +16,13 @@ type Summary = Pick<CartOrderContext, 'dataLoadedFor' | 'recalculateData'>;
  */
 export function getOwnReply(
   { dataLoadedFor, recalculateData }: Summary,
-  payPartsProduct: PayPartsProduct | null,
+  payPartsProduct: PayPartsLine | null,
 ): RecalculateReply | null | undefined {
   if (!payPartsProduct) return dataLoadedFor?.type === DATA_LOADED_RECALCULATE ? recalculateData : undefined;
   if (dataLoadedFor?.type !== DATA_LOADED_RECALCULATE_PAY_PARTS) return undefined;
 
   const { products = [], productsNotAvailable = [] } = recalculateData ?? {};
-  return [...products, ...productsNotAvailable].every((line) => isSameArticle(line, payPartsProduct))
+  return [...products, ...productsNotAvailable].every((line) => isSameArticul(line, payPartsProduct))
     ? recalculateData
     : undefined;
 }

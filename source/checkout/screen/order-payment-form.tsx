@@ -10,7 +10,7 @@ import type { ChoiceOption } from '../rules/choice-option.types';
 import { useCheckoutStyles } from './checkout.styles';
 import { ChoicePanel } from './choice-panel';
 import { OptionList } from './option-list';
-import { useGapBlock, type ScrollTo } from './use-gap-block';
+import { useRequiredFieldBlock, type ScrollTo } from './use-required-field-block';
 
 type Mark = {
   name: IconName;
@@ -44,7 +44,7 @@ export const OrderPaymentForm = memo(function OrderPaymentForm({ options, scroll
   const paymentMethod = useOrderFormContext(({ form }) => form.paymentMethod);
   const { warning } = useScreenToasts(paymentMethod);
   const updateOrderFormData = useOrderFormContext((store) => store.updateOrderFormData);
-  const { onLayout } = useGapBlock('paymentMethod', scrollTo, () => warning(i18n._('Qs5dG0'))); // Оберіть спосіб оплати
+  const { onLayout } = useRequiredFieldBlock('paymentMethod', scrollTo, () => warning(i18n._('Qs5dG0'))); // Оберіть спосіб оплати
 
   return (
     <View onLayout={onLayout} style={styles.section}>

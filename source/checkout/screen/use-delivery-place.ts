@@ -1,11 +1,11 @@
-import { useLastingHandler } from '../../components/use-lasting-handler';
+import { useStableCallback } from '../../components/use-stable-callback';
 import { DELIVERY_PICK_UP_FROM_SHOP } from '../../core/delivery/delivery.constants';
 import {
   courierDeliveryTypeSchema,
   postmatDeliveryTypeSchema,
   type DeliveryType,
 } from '../../core/delivery/delivery.schema';
-import { useProvided } from '../../core/stores/store';
+import { useRequiredContext } from '../../core/stores/store';
 import { orderFormContext } from '../form/order-form.provider';
 import type { OrderForm } from '../form/order-form.schema';
 import { useSelectCourier } from '../pickers/use-select-courier';
@@ -21,12 +21,12 @@ export function getPlaceKind(type: DeliveryType) {
 
 /** Opens the picker that belongs to a way of delivery, and puts its answer into the form. */
 export function useDeliveryPlace() {
-  const store = useProvided(orderFormContext);
+  const store = useRequiredContext(orderFormContext);
   const { navigateToSelectDepartment } = useSelectDepartment();
   const { navigateToSelectCourier } = useSelectCourier();
   const { navigateToSelectShop } = useSelectShop();
 
-  return useLastingHandler((deliveryType: DeliveryType) => {
+  return useStableCallback((deliveryType: DeliveryType) => {
     const { form, updateOrderFormData } = store.getState();
     const kind = getPlaceKind(deliveryType);
     const settlement = { indexCOATSU: form.indexCOATSU ?? '', deliveryType };

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { getImage } from './image-address';
+import { getImage } from './image-url';
 import { findSmaller, rememberLoaded } from './loaded-pictures';
 
 const size = (picture: string, side: number) => getImage(`/${picture}.jpg`, side, side);

@@ -1,4 +1,4 @@
-import { removeSize } from './image-address';
+import { removeSize } from './image-url';
 
 const MOST = 1000;
 

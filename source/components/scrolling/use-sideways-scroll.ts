@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewInstance } from 'react-native';
+import { createEmitter } from '../../platform/emitter';
 import { nestedScroll } from '../../platform/scrolling/nested-scroll';
-import { createSignal } from '../../platform/signal';
 
 const LOOK = {
   ...nestedScroll.props,
@@ -13,7 +13,7 @@ const LOOK = {
 } as const;
 
 function createSidewaysScroll() {
-  const moves = createSignal<number>();
+  const moves = createEmitter<number>();
   let view: ScrollViewInstance | null = null;
   let offset = 0;
   const show = () => view?.scrollTo({ x: offset, animated: false });

@@ -4,7 +4,7 @@ import {
   findSchemaFailure,
   GatewayError,
   isAborted,
-  isLineLost,
+  isServerUnreachable,
   NetworkError,
   PermissionError,
   unknownToError,
@@ -30,7 +30,7 @@ export function mapError(error: unknown, i18n: I18n, getMessages: (i18n: I18n) =
     // Відповідь від серверу повернула невалідні дані, спробуйте перезавантажити сторінку
     return new ValidationError(i18n._('ahVDpX'), { ...payload, data: schemaFailure.issues });
   }
-  if (isLineLost(error)) {
+  if (isServerUnreachable(error)) {
     logger.error(error);
     return new NetworkError(i18n._('Ra5T6X'), error.payload); // Упс, здається, зʼєднання з інтернетом відсутнє!…
   }

@@ -3,7 +3,7 @@ import { device } from '../../platform/device/device';
 import { storage } from '../../platform/storage/storage';
 import { APP_PlATFORM, appConfig, ENVIRONMENT_KEY } from '../config';
 import { isAborted, unknownToError } from './errors';
-import { hidePrivate, toLogJson } from './log-text';
+import { maskPrivateData, toLogJson } from './log-masking';
 
 type Level = 'ERROR' | 'WARN' | 'INFO' | 'DEBUG';
 
@@ -49,11 +49,11 @@ async function sendLogsGetaway(message: string, level: Level) {
 async function logError(value: unknown, level: Level) {
   if (isAborted(value)) return;
   const { name, message, payload } = unknownToError(value);
-  await sendLogsGetaway(`${name}: ${hidePrivate(message)} ${toLogJson(payload)}`, level);
+  await sendLogsGetaway(`${name}: ${maskPrivateData(message)} ${toLogJson(payload)}`, level);
 }
 
 const logText = (message: string, data: unknown, level: Level) =>
-  void sendLogsGetaway(`${hidePrivate(message)}, DATA: ${data ? toLogJson(data) : 'data is empty'}`, level);
+  void sendLogsGetaway(`${maskPrivateData(message)}, DATA: ${data ? toLogJson(data) : 'data is empty'}`, level);
 
 /** Tells the chain's log what happened. Never fails and is never waited for, but for the last record. */
 export const logger = {

@@ -1,5 +1,5 @@
 import { createContext, useState, type PropsWithChildren } from 'react';
-import { useProvided } from '../stores/store';
+import { useRequiredContext } from '../stores/store';
 
 type Listener = (value: unknown) => void;
 
@@ -28,4 +28,4 @@ export function AppEventProvider({ children }: PropsWithChildren) {
   return <appEventContext.Provider value={events}>{children}</appEventContext.Provider>;
 }
 
-export const useAppEvent = () => useProvided(appEventContext);
+export const useAppEvent = () => useRequiredContext(appEventContext);

@@ -1,7 +1,7 @@
 import type { I18n } from '@lingui/core';
 import { I18nProvider } from '@lingui/react';
 import { createContext, useState, type PropsWithChildren } from 'react';
-import { useProvided } from '../stores/store';
+import { useRequiredContext } from '../stores/store';
 import { localeCatalogueAlias, type CatalogueLocale, type Language } from './locales.constants';
 
 type LocalesContext = { i18n: I18n; language: Language };
@@ -19,4 +19,4 @@ export function LocalesProvider({ i18n, children }: PropsWithChildren<{ i18n: I1
   );
 }
 
-export const useLocalesContext = () => useProvided(localesContext);
+export const useLocalesContext = () => useRequiredContext(localesContext);

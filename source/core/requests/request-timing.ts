@@ -1,6 +1,6 @@
 import { APP_PlATFORM, isProductionBuild } from '../config';
 import { unknownToError } from '../errors/errors';
-import { hidePrivate } from '../errors/log-text';
+import { maskPrivateData } from '../errors/log-masking';
 import { logger } from '../errors/logger';
 import type { Language } from '../languages/locales.constants';
 import type { apiRequest } from './request';
@@ -28,7 +28,7 @@ export function createRequestTiming(request: typeof apiRequest, language: Langua
       records.push({
         status: headers.get('cf-cache-status') === 'HIT' ? 'cachedOnCF' : 'nonCached',
         duration: Math.round(performance.now() - startedAt),
-        path: `${method}:${hidePrivate(route)}`,
+        path: `${method}:${maskPrivateData(route)}`,
         source: APP_PlATFORM,
       });
     },

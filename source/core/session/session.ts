@@ -1,4 +1,4 @@
-import { createSignal } from '../../platform/signal';
+import { createEmitter } from '../../platform/emitter';
 import { ORDER_FORM_SERIALIZATION_NAME, UNANSWERED_ORDER } from '../delivery/delivery.constants';
 import {
   CHANGE_PHONE_TRY,
@@ -8,7 +8,7 @@ import {
   setAsyncStorageData,
 } from '../storage/storage';
 
-const refusedTokens = createSignal<string>();
+const refusedTokens = createEmitter<string>();
 
 /** Tells which token the server no longer accepts. */
 export const onTokenRefused = refusedTokens.subscribe;

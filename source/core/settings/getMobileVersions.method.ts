@@ -1,14 +1,14 @@
 import { unknownToError } from '../errors/errors';
-import { startLoad } from '../stores/start-load';
+import { trackLatestCall } from '../stores/track-latest-call';
 import type { SettingsStore } from './settings.provider';
 import { mobileVersionsSchema } from './settings.schema';
 
 export default async function getMobileVersions(this: SettingsStore) {
   const { api, handleErrorWithMessages } = this.context;
-  const keep = startLoad(this, getMobileVersions);
+  const publishIfLatest = trackLatestCall(this, getMobileVersions);
   try {
     const { data } = await api('/configuration/version/', {}, mobileVersionsSchema);
-    return keep({ mobileVersions: data });
+    return publishIfLatest({ mobileVersions: data });
   } catch (error) {
     return handleErrorWithMessages(
       unknownToError(error).setScope('SettingsProvider [getMobileVersions.method]', {}),

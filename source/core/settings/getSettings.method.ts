@@ -1,14 +1,14 @@
 import { unknownToError } from '../errors/errors';
-import { startLoad } from '../stores/start-load';
+import { trackLatestCall } from '../stores/track-latest-call';
 import type { SettingsStore } from './settings.provider';
 import { settingsSchema } from './settings.schema';
 
 export default async function getSettings(this: SettingsStore) {
   const { api, handleErrorWithMessages } = this.context;
-  const keep = startLoad(this, getSettings, true);
+  const publishIfLatest = trackLatestCall(this, getSettings, true);
   try {
     const { data } = await api(['/configuration/buttons/', {}, { platform: 'mob' }], {}, settingsSchema);
-    return keep({ settings: data });
+    return publishIfLatest({ settings: data });
   } catch (error) {
     return handleErrorWithMessages(
       unknownToError(error).setScope('SettingsProvider [getSettings.method]', {}),

@@ -42,7 +42,7 @@ export const useSettingsContext = createAccessor(settingsContext);
 /** Whether the server has turned a part of the app on. Until its first answer everything is off. */
 export const isSwitchedOn = (settings: Partial<Settings>, name: keyof SettingsSwitches) =>
   settings.value?.exist[name] === true;
-export const useSwitch = (name: keyof SettingsSwitches) =>
+export const useSettingsSwitch = (name: keyof SettingsSwitches) =>
   useSettingsContext(({ settings }) => isSwitchedOn(settings, name));
 
 export const createSettingsStore = (app: AppContext) =>

@@ -5,11 +5,11 @@ import { sectionsContext } from '../../catalog-data/sections/sections.provider';
 import { Button } from '../../components/buttons/button';
 import { ButtonText } from '../../components/buttons/button-text';
 import { color, indent } from '../../components/theme/style.constants';
-import { useLastingHandler } from '../../components/use-lasting-handler';
+import { useStableCallback } from '../../components/use-stable-callback';
 import { unknownToError } from '../../core/errors/errors';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useAppOperations } from '../../core/stores/app.provider';
-import { useProvided } from '../../core/stores/store';
+import { useRequiredContext } from '../../core/stores/store';
 import { toasterContext } from '../../core/toaster/toaster.provider';
 import { Navigation, useNavigation } from '../../routing/navigation.model';
 import { getSimilarGoods } from './favorite-card.model';
@@ -22,9 +22,9 @@ export function FavoriteCardButton({ isDark }: { isDark: boolean }) {
   const { navigate } = useNavigation();
   const { getTechStore } = useAppOperations();
   // Only a tap needs these, so the cards don't listen to them.
-  const users = useProvided(userContext);
-  const sections = useProvided(sectionsContext);
-  const toaster = useProvided(toasterContext);
+  const users = useRequiredContext(userContext);
+  const sections = useRequiredContext(sectionsContext);
+  const toaster = useRequiredContext(toasterContext);
   /** The product for which the customer's record is awaited. The card may show another one by then. */
   const [awaitingId, setAwaitingId] = useState<number | null>(null);
 
@@ -50,7 +50,7 @@ export function FavoriteCardButton({ isDark }: { isDark: boolean }) {
     navigate('editEmailScreen', { description: i18n._('hpLyV5') });
   }
 
-  const onPress = useLastingHandler(async () => {
+  const onPress = useStableCallback(async () => {
     if (!canFollow) {
       const section = sections.getState().sections[product.sectionId];
       return navigate('productListRootScreen', getSimilarGoods(product, section, i18n));

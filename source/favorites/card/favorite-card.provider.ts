@@ -1,6 +1,6 @@
 import { createContext } from 'react';
 import type { FavoriteProduct } from '../../catalog-data/favorites/favorite-products.schema';
-import { useProvided } from '../../core/stores/store';
+import { useRequiredContext } from '../../core/stores/store';
 
 type ShownFavorite = {
   product: FavoriteProduct;
@@ -18,4 +18,4 @@ favoriteCardContext.displayName = 'favoriteCardContext';
 export const FavoriteCardProvider = favoriteCardContext.Provider;
 
 /** For the leaves of `FavoriteProductCard`: whoever calls it is drawn again for each product. */
-export const useFavoriteCard = () => useProvided(favoriteCardContext);
+export const useFavoriteCard = () => useRequiredContext(favoriteCardContext);

@@ -8,7 +8,7 @@ import { useSectionsContext } from '../../catalog-data/sections/sections.provide
 import { useSizesGridContext } from '../../catalog-data/sizes/sizes-grid.provider';
 import { darkTone, indent, lightTone } from '../../components/theme/style.constants';
 import { useThemeContext } from '../../components/theme/theme.provider';
-import { useSwitch } from '../../core/settings/settings.provider';
+import { useSettingsSwitch } from '../../core/settings/settings.provider';
 import { DISPLAY_OPTIONS } from '../../product-cards/display-options.constants';
 import { CardPicture } from '../../product-cards/picture/card-picture.block';
 import { getPictureView } from '../../product-cards/picture/card-picture.model';
@@ -43,7 +43,7 @@ export const FavoriteProductCard = memo(function FavoriteProductCard({
 }: FavoriteProductCardProps) {
   const { navigate } = useNavigation();
   const isDark = useThemeContext((theme) => theme.isDark);
-  const isNewArrivals = useSwitch('newArrivals');
+  const isNewArrivals = useSettingsSwitch('newArrivals');
   const isBlackFriday = useIsBlackFriday(product);
   const sections = useSectionsContext((store) => store.sections);
   const manualSizes = useSizesGridContext((store) => store.manualSizes);

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View, type LayoutRectangle, type ScrollViewInst
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { darkTone, DEVICE_WIDTH, indent, lightTone } from '../../components/theme/style.constants';
 import { useThemeContext } from '../../components/theme/theme.provider';
-import { useLastingHandler } from '../../components/use-lasting-handler';
+import { useStableCallback } from '../../components/use-stable-callback';
 import { AnimatedTabButton } from './animated-tab-button';
 import type { FavoritesPage } from './favorite-pages';
 
@@ -33,7 +33,7 @@ export const FavoritesListHeaderBlock = memo(function FavoritesListHeaderBlock({
   };
   useEffect(() => bringToMiddle(selectedSectionId), [selectedSectionId]);
 
-  const measure = useLastingHandler((sectionId: number | null, layout: LayoutRectangle) => {
+  const measure = useStableCallback((sectionId: number | null, layout: LayoutRectangle) => {
     // A covered screen of the page has no size at all.
     if (layout.width === 0) return;
     tabs.current.set(sectionId, layout);

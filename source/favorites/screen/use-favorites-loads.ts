@@ -6,10 +6,10 @@ import {
 } from '../../catalog-data/last-viewed/last-viewed.provider';
 import { withLastViewedIds } from '../../catalog-data/last-viewed/last-viewed.storage';
 import { useRefreshControl } from '../../components/scrolling/use-refresh-control';
-import { labelFailure, NetworkError, unknownToError } from '../../core/errors/errors';
+import { NetworkError, rethrowWithScope, unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useAppActiveState } from '../../core/lifecycle/use-app-active-state';
-import { useProvided } from '../../core/stores/store';
+import { useRequiredContext } from '../../core/stores/store';
 import { useLoad } from '../../core/stores/use-load';
 import { toasterContext } from '../../core/toaster/toaster.provider';
 
@@ -18,10 +18,10 @@ import { toasterContext } from '../../core/toaster/toaster.provider';
  * `isInFront` tells whether the customer sees the screen: elsewhere no toast bothers him with its failures.
  */
 export function useFavoritesLoads(isInFront: () => boolean) {
-  const store = useProvided(favoritesContext);
+  const store = useRequiredContext(favoritesContext);
   const { getFavorites } = store.getState();
-  const { getLastViewedProducts } = useProvided(lastViewedProductsContext).getState();
-  const toaster = useProvided(toasterContext);
+  const { getLastViewedProducts } = useRequiredContext(lastViewedProductsContext).getState();
+  const toaster = useRequiredContext(toasterContext);
 
   /** A lost connection fails both loads, and is told once. */
   function report(error: unknown, isOnScreen: boolean) {
@@ -41,7 +41,9 @@ export function useFavoritesLoads(isInFront: () => boolean) {
   );
   const lastViewed = useLoad(
     () =>
-      getLastViewedProducts().catch(labelFailure('loadLastViewedProducts [favorites.screen] => getLastViewedProducts')),
+      getLastViewedProducts().catch(
+        rethrowWithScope('loadLastViewedProducts [favorites.screen] => getLastViewedProducts'),
+      ),
     [getLastViewedProducts],
     (error) => report(error, isBare() && error instanceof NetworkError),
   );

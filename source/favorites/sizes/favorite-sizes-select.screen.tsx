@@ -15,7 +15,7 @@ import { Heading } from '../../components/text/heading';
 import { color, font, GLOBAL_STYLES, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
-import { useProvided } from '../../core/stores/store';
+import { useRequiredContext } from '../../core/stores/store';
 import { isInStock } from '../../product/page/buying/main-action.model';
 import { useSizesGrid } from '../../product/sizes/use-sizes-grid';
 import { useNavigation } from '../../routing/navigation.model';
@@ -30,7 +30,7 @@ export function FavoriteSizesSelectModal({ route, navigation }: ScreenProps<'sel
   const { i18n } = useLocalesContext();
   const styles = useStyles();
   const { navigate, goBack } = useNavigation();
-  const sections = useProvided(sectionsContext);
+  const sections = useRequiredContext(sectionsContext);
   useCloseWithSession();
   const [selectedSizes, setSelectedSizes] = useState(() => getFollowedSizes(product.favoriteSizes));
 

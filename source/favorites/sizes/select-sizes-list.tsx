@@ -3,7 +3,7 @@ import { useFullProductName } from '../../catalog-data/products/use-full-product
 import { useSectionsContext } from '../../catalog-data/sections/sections.provider';
 import { useSizesGridContext } from '../../catalog-data/sizes/sizes-grid.provider';
 import type { SizesGrid } from '../../catalog-data/sizes/sizes-grid.schema';
-import { useLastingHandler } from '../../components/use-lasting-handler';
+import { useStableCallback } from '../../components/use-stable-callback';
 import { getProductSizes, getSizeOptions } from '../../product/page/buying/size-choice.model';
 import { ProductSizesBlock } from '../../product/sizes/product-sizes.block';
 
@@ -22,7 +22,7 @@ export function SelectSizesListBlock({ product, sizesGrid, selectedSizes, onSize
   const manualSizes = useSizesGridContext((store) => store.manualSizes);
   const getFullName = useFullProductName();
 
-  const toggle = useLastingHandler((size: string) =>
+  const toggle = useStableCallback((size: string) =>
     onSizeSelect(
       selectedSizes.includes(size) ? selectedSizes.filter((other) => other !== size) : [...selectedSizes, size],
     ),

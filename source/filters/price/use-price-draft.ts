@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { useLastingHandler } from '../../components/use-lasting-handler';
+import { useStableCallback } from '../../components/use-stable-callback';
 import type { HandleFilterValue } from '../selection/selection.model';
 import { getBoundChanges, readTypedBound, type PriceChoice, type Side } from './price-range.model';
 
@@ -26,12 +26,12 @@ export function usePriceDraft(choice: PriceChoice, handleFilterValue: HandleFilt
   }
 
   // These last, so that the slider is not drawn again under the finger.
-  const commitTyped = useLastingHandler(() => {
+  const commitTyped = useStableCallback(() => {
     const changes = takeTyped();
     if (changes.length > 0) handleFilterValue(changes);
   });
-  const followThumb = useLastingHandler((side: Side, value: number) => setDraft({ side, text: String(value) }));
-  const releaseThumb = useLastingHandler((side: Side, value?: number) => {
+  const followThumb = useStableCallback((side: Side, value: number) => setDraft({ side, text: String(value) }));
+  const releaseThumb = useStableCallback((side: Side, value?: number) => {
     setDraft(null);
     if (value !== undefined) handleFilterValue([{ name: `price_${side}`, value, checked: true }]);
   });

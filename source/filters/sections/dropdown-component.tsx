@@ -5,7 +5,7 @@ import { Collapsible } from '../../components/scrolling/collapsible';
 import { font, indent, pressableStyle } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useBoolean } from '../../components/use-boolean';
-import { useLastingHandler } from '../../components/use-lasting-handler';
+import { useStableCallback } from '../../components/use-stable-callback';
 import { ROW_INSET } from '../filters.constants';
 import { revealSectionContext } from './reveal-section';
 import { getSummary } from './sections.model';
@@ -44,11 +44,11 @@ export function DropdownComponent({
   const heading = useRef<ViewInstance>(null);
   const chosenRow = useRef<ViewInstance>(null);
   const isTapped = useRef(false);
-  const revealWhenTapped = useLastingHandler(() => {
+  const revealWhenTapped = useStableCallback(() => {
     if (isTapped.current && heading.current) reveal(heading.current, chosenRow.current);
   });
 
-  const press = useLastingHandler(() => {
+  const press = useStableCallback(() => {
     isTapped.current = true;
     (onPress ?? own.toggle)();
   });

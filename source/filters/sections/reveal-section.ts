@@ -1,6 +1,6 @@
 import { createContext, type RefObject } from 'react';
 import type { ScrollViewInstance, ViewInstance } from 'react-native';
-import { useLastingHandler } from '../../components/use-lasting-handler';
+import { useStableCallback } from '../../components/use-stable-callback';
 
 type RevealSection = (heading: ViewInstance, chosenRow: ViewInstance | null) => void;
 
@@ -17,7 +17,7 @@ export const useRevealSection = (
   scroller: RefObject<ScrollViewInstance | null>,
   start: RefObject<ViewInstance | null>,
 ): RevealSection =>
-  useLastingHandler(async (heading, chosenRow) => {
+  useStableCallback(async (heading, chosenRow) => {
     // The last step of its unfolding is still to be drawn.
     await new Promise(requestAnimationFrame);
     await new Promise(requestAnimationFrame);

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '../../components/buttons/button';
 import { ButtonText } from '../../components/buttons/button-text';
 import { Icon } from '../../components/icons/icon';
-import { getImageMobile } from '../../components/pictures/image-address';
+import { getImageMobile } from '../../components/pictures/image-url';
 import { Picture } from '../../components/pictures/picture';
 import { PriceMemo } from '../../components/prices/price';
 import { color, indent } from '../../components/theme/style.constants';

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { getImageMobile } from '../../components/pictures/image-address';
+import { getImageMobile } from '../../components/pictures/image-url';
 import { Picture } from '../../components/pictures/picture';
 import { color, indent } from '../../components/theme/style.constants';
 import { useThemeContext } from '../../components/theme/theme.provider';

@@ -1,4 +1,4 @@
-import { getImageMobile } from '../../components/pictures/image-address';
+import { getImageMobile } from '../../components/pictures/image-url';
 import { DEVICE_WIDTH } from '../../components/theme/style.constants';
 import type { Banner } from '../home.schema';
 import { INFO_LINE_SLIDER_MIN_HEIGHT } from '../lines/info-line.constants';

@@ -5,8 +5,8 @@ import type { AppContext } from '../../core/stores/app.provider';
 import { createAccessor, makeStore, type Store } from '../../core/stores/store';
 import { createStoreProvider } from '../../core/stores/store-provider';
 import type { Banner } from '../home.schema';
-import { getEarlyBanners } from './early-banners.model';
 import getBanners from './getBanners.method';
+import { getPrefetchedBanners } from './prefetched-banners.model';
 
 type Banners = {
   banners: Record<string, Banner>;
@@ -25,7 +25,7 @@ export const useBannerContext = createAccessor(bannerContext);
 
 export const createBannerStore = (app: AppContext) =>
   makeStore<BannerContext, AppContext>(app, (store) => {
-    const [banners, bannersList] = normalizeData(getEarlyBanners());
+    const [banners, bannersList] = normalizeData(getPrefetchedBanners());
     return { banners, bannersList, ...bindOperations(store) };
   });
 

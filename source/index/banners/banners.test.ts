@@ -1,11 +1,11 @@
 import { expect, it, vi } from 'vitest';
 import { createTestApp, refusal } from '../../../test-support/create-test-app';
 import { getSafeAreaIndents } from '../../components/frame/use-safe-area-indents';
-import { loadPictureAhead } from '../../platform/views/cached-image';
+import { prefetchPicture } from '../../platform/views/cached-image';
 import type { Banner } from '../home.schema';
 import { createBannerStore } from './banner.provider';
 import { getUsualHeight, toBannerPage } from './banner-page.model';
-import { requestBannersEarly, tellInsetsEarly } from './early-banners.model';
+import { prefetchBanners, setPrefetchInsets } from './prefetched-banners.model';
 
 vi.mock('react-native-safe-area-context', () => ({}));
 vi.mock('../../platform/views/cached-image');
@@ -23,7 +23,7 @@ const banner = (id: number): Banner => ({
 
 it('shows what was asked for before there was a screen, and asks again only for a second load', async () => {
   const app = createTestApp({ '/banners/': [banner(2), banner(1)] });
-  requestBannersEarly(app.api);
+  prefetchBanners(app.api);
   await vi.waitFor(() => expect(createBannerStore(app).getState().bannersList).toEqual([2, 1]));
 
   const { getBanners } = createBannerStore(app).getState();
@@ -36,23 +36,23 @@ it('shows what was asked for before there was a screen, and asks again only for 
 it('fetches the first picture ahead as the screen will show it, once it is known how much the bars take', async () => {
   const load = async () => {
     const app = createTestApp({ '/banners/': [banner(1)] });
-    requestBannersEarly(app.api);
+    prefetchBanners(app.api);
     await vi.waitFor(() => expect(createBannerStore(app).getState().bannersList).toEqual([1]));
   };
   await load();
-  expect(loadPictureAhead).not.toHaveBeenCalled();
+  expect(prefetchPicture).not.toHaveBeenCalled();
 
   const insets = { top: 32, right: 0, bottom: 24, left: 0 };
-  tellInsetsEarly(insets);
+  setPrefetchInsets(insets);
   await load();
   const { uri } = toBannerPage(banner(1), getUsualHeight(getSafeAreaIndents(insets).screenAvailableAreaHeight));
-  expect(vi.mocked(loadPictureAhead).mock.calls).toEqual([[uri]]);
+  expect(vi.mocked(prefetchPicture).mock.calls).toEqual([[uri]]);
 });
 
 it('tells the first load of an early failure, and the next one asks anew', async () => {
   const answers = { '/banners/': refusal(400) as unknown };
   const app = createTestApp(answers);
-  requestBannersEarly(app.api);
+  prefetchBanners(app.api);
   const { getBanners } = createBannerStore(app).getState();
   await expect(getBanners()).rejects.toThrow('Некоректний ідентифікатор пристрою');
 

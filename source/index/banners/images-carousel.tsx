@@ -9,7 +9,7 @@ import { useLinkingNavigations } from '../links/use-linking-navigations';
 import { AnimatedDot } from './animated-dot';
 import type { BannerPage } from './banner-page.model';
 import { EASING_GRADIENT } from './banner.constants';
-import { SilentFilm } from './silent-film';
+import { MutedVideo } from './muted-video';
 
 type ImagesCarouselProps = { pages: BannerPage[]; height: number; isViewable: boolean };
 
@@ -50,7 +50,7 @@ const Page = memo(function Page({ isVideo, uri, name, link, height, isFirst, isI
     <AnimatedPressable onPress={() => handleLinkingNavigations(link)}>
       <View role="img" aria-label={name} testID="banner">
         {isVideo ? (
-          <SilentFilm uri={uri} width={DEVICE_WIDTH} height={height} isVisible={isInView} />
+          <MutedVideo uri={uri} width={DEVICE_WIDTH} height={height} isVisible={isInView} />
         ) : (
           <Picture uri={uri} height={height} resizeMode="cover" priority={isFirst ? 'high' : 'normal'} />
         )}

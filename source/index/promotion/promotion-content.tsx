@@ -5,7 +5,7 @@ import { sendAnalyticsEvent } from '../../analytics/use-mobile-analitics';
 import type { Promotion } from '../../catalog-data/promotions/promotion.schema';
 import { Button } from '../../components/buttons/button';
 import { ButtonText } from '../../components/buttons/button-text';
-import { getImageMobile } from '../../components/pictures/image-address';
+import { getImageMobile } from '../../components/pictures/image-url';
 import { Picture } from '../../components/pictures/picture';
 import { useModalState } from '../../components/sheets/use-modal-state';
 import { Heading } from '../../components/text/heading';

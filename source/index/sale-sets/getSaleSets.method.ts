@@ -1,15 +1,15 @@
 import { normalizeData } from '../../catalog-data/normalize-data';
 import { unknownToError } from '../../core/errors/errors';
-import { startLoad } from '../../core/stores/start-load';
+import { trackLatestCall } from '../../core/stores/track-latest-call';
 import { saleSetsSchema } from '../home.schema';
 import type { SaleSetsStore, SaleSetsPage } from './sale-sets.provider';
 
 export default async function getSaleSets(this: SaleSetsStore, showOn: SaleSetsPage) {
   const { api, handleErrorWithMessages } = this.context;
-  const keep = startLoad(this, getSaleSets);
+  const publishIfLatest = trackLatestCall(this, getSaleSets);
   try {
     const { data } = await api(['/catalogFilters/', {}, { location: 'mobile', showOn }], {}, saleSetsSchema);
-    return keep({ saleSets: { [showOn]: normalizeData(data) } });
+    return publishIfLatest({ saleSets: { [showOn]: normalizeData(data) } });
   } catch (error) {
     return handleErrorWithMessages(unknownToError(error).setScope('SaleSetsProvider [getSaleSets.method]'), (i18n) => ({
       4001: i18n._('XjuMsO'), // Некоректний ідентифікатор типу платформи користувача, спробуйте перезавантажити сторінку

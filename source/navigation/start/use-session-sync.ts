@@ -7,7 +7,7 @@ import { useAppActiveState } from '../../core/lifecycle/use-app-active-state';
 import { settingsContext, useSettingsContext } from '../../core/settings/settings.provider';
 import { claimSizes } from '../../core/storage/preferred-sizes';
 import { useAppOperations, useSession } from '../../core/stores/app.provider';
-import { useProvided } from '../../core/stores/store';
+import { useRequiredContext } from '../../core/stores/store';
 import { useToaster } from '../../core/toaster/toaster.provider';
 
 /** Sessions that follow one another faster than this load only the last customer. */
@@ -21,7 +21,7 @@ export function useSessionSync() {
   const getUser = useUserContext((store) => store.getUser);
   const getFavorites = useFavoritesContext((store) => store.getFavorites);
   const retrySave = useCartContext((store) => store.retrySave);
-  const settings = useProvided(settingsContext);
+  const settings = useRequiredContext(settingsContext);
   const setIsAppVersionChecked = useSettingsContext((store) => store.setIsAppVersionChecked);
 
   // A change that could not be saved may have been the last one for a while.

@@ -2,8 +2,8 @@ import { normalizeData } from '../../catalog-data/normalize-data';
 import { unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import type { AppContext } from '../../core/stores/app.provider';
-import { startLoad } from '../../core/stores/start-load';
 import type { Store } from '../../core/stores/store';
+import { trackLatestCall } from '../../core/stores/track-latest-call';
 import { notificationsSchema, type Notification } from './notification.schema';
 
 type Notifications = { notifications: Record<string, Notification>; notificationsList: number[] };
@@ -35,14 +35,14 @@ export function createNotificationList(store: Store<NotificationList, AppContext
 
   async function getUserNotifications() {
     // Begun for a guest too: from here on the answer for the customer who has left no longer counts.
-    const keep = startLoad(store, getUserNotifications);
+    const publishIfLatest = trackLatestCall(store, getUserNotifications);
     if (!getTechStore('session')?.token) return noNotifications;
     // Who tries again waits as he did at first.
     if (store.getState().areNotificationsAwaited) store.setState({ haveNotificationsFailed: false });
     try {
       const { data } = await api('/notifications/', {}, notificationsSchema);
       const [notifications, notificationsList] = normalizeData(data);
-      return keep({
+      return publishIfLatest({
         notifications,
         notificationsList,
         areNotificationsAwaited: false,
@@ -50,7 +50,7 @@ export function createNotificationList(store: Store<NotificationList, AppContext
       });
     } catch (error) {
       warn(error, 'getUserNotifications');
-      keep({ haveNotificationsFailed: true });
+      publishIfLatest({ haveNotificationsFailed: true });
       return noNotifications;
     }
   }

@@ -1,6 +1,6 @@
 import { unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
-import { buildAddress } from '../../core/requests/address';
+import { buildPath } from '../../core/requests/endpoint';
 import { getAsyncStorageData } from '../../core/storage/storage';
 import { buildSettings } from '../../platform/build-settings/build-settings';
 import { SET_NOTIFICATIONS_TOKEN } from '../pushes/push-token';
@@ -14,7 +14,7 @@ export async function setEsputnicPushDeliveryStatus(interactionId: string, statu
   if (!interactionId || !ESPUTNIC_API_BASE_URL) return;
   try {
     // The id comes from outside and the call carries a credential, so the id must not lead to another call.
-    const { path } = buildAddress(['/v1/interactions/:interactionId/status', { interactionId }]);
+    const { path } = buildPath(['/v1/interactions/:interactionId/status', { interactionId }]);
     const token = await getAsyncStorageData(SET_NOTIFICATIONS_TOKEN);
     await fetch(ESPUTNIC_API_BASE_URL + path, {
       method: 'PUT',

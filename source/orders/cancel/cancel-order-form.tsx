@@ -15,7 +15,7 @@ import { logger } from '../../core/errors/logger';
 import { useAppEvent } from '../../core/events/app-event.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSettingsContext } from '../../core/settings/settings.provider';
-import { useSoleTask } from '../../core/stores/use-sole-task';
+import { useExclusiveTask } from '../../core/stores/use-exclusive-task';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { noteOrderChange } from '../order-changes.model';
 import { ORDER_CANCELLED_EVENT } from '../order-events.constants';
@@ -47,23 +47,23 @@ export function CancelOrderForm({ orderId, phone, isOrderCOD, onCancelled }: Can
   const [reasonId, setReasonId] = useState('');
   const [ownWords, setOwnWords] = useState('');
   const [isAgreed, setIsAgreed] = useState(false);
-  const cancellation = useSoleTask();
+  const cancellation = useExclusiveTask();
   const field = useRef<TextInputInstance>(null);
   const isInOwnWords = reasonId === ANOTHER_REASON;
 
   const chosen = reasons.find(({ id }) => id && id === reasonId);
   const isTooShort = isInOwnWords && ownWords.length < MIN_VALID_ANOTHER_REASON_LENGTH;
-  const findGap = () => {
+  const getHint = () => {
     if (!chosen) return i18n._('PCHMYT'); // Вкажіть причину відмови від замовлення
     if (isTooShort) return i18n._('+87a/L'); // Опишіть детально причини відмови від замовлення
     return isAgreed ? null : i18n._('fy2RrD'); // Надайте згоду з усіма умовами відмови від замовлення
   };
-  const gap = findGap();
-  const { info, warning } = useScreenToasts(gap);
+  const hint = getHint();
+  const { info, warning } = useScreenToasts(hint);
 
   const submit = () => {
     if (isTooShort) field.current?.focus();
-    if (gap) return info(gap);
+    if (hint) return info(hint);
     const reason = { id: reasonId, reason: isInOwnWords ? ownWords : (chosen?.reason ?? '') };
     void cancellation.run(SCOPE, (isGivenUp) => cancel(reason, isGivenUp));
   };

@@ -8,7 +8,7 @@ import { useTone } from '../../components/theme/theme.provider';
 import { useBoolean } from '../../components/use-boolean';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { WebPage } from '../../platform/views/web-page';
-import { isWebAddress } from '../../platform/views/web-page.types';
+import { isWebUrl } from '../../platform/views/web-page.types';
 import type { ScreenProps } from '../../routing/route.types';
 import { openEcheck } from './open-echeck';
 
@@ -21,7 +21,7 @@ export function EcheckViewScreen({ route: { params } }: ScreenProps<'echeckViewS
 
   return (
     <AppScreen title={i18n._('SSfVvc') /* Чек */}>
-      {isWebAddress(echeck) ? (
+      {isWebUrl(echeck) ? (
         <View style={styles.page}>
           <WebPage uri={echeck} onLoad={page.on} />
           {!isLoaded && (

@@ -2,8 +2,8 @@ import { useMemo, useState } from 'react';
 import { useCloseScreen } from '../../components/frame/use-close-screen';
 import { unknownToError } from '../../core/errors/errors';
 import { useAppOperations } from '../../core/stores/app.provider';
+import { useExclusiveTask } from '../../core/stores/use-exclusive-task';
 import { useLoad } from '../../core/stores/use-load';
-import { useSoleTask } from '../../core/stores/use-sole-task';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { useNavigation } from '../../routing/navigation.model';
 import type { RefundBody } from '../refund.schema';
@@ -28,7 +28,7 @@ export function useRefund(orderId: number) {
   const [choice, setChoice] = useState<RefundChoice>({ singles: [], groups: [] });
   const products = sections ? getChosenProducts(sections, choice) : [];
 
-  const request = useSoleTask();
+  const request = useExclusiveTask();
   const send = (refundData: RefundBody) =>
     request.run('handleRefund [refund.screen]', async () => {
       const customerId = getTechStore('session')?.id;

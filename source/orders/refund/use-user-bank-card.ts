@@ -2,10 +2,10 @@ import { useUserContext } from '../../account-data/user.provider';
 import { useIsScreenFocused } from '../../components/frame/use-is-screen-focused';
 import { unknownToError } from '../../core/errors/errors';
 import { useLocalesContext } from '../../core/languages/locales.provider';
-import { useSwitch } from '../../core/settings/settings.provider';
+import { useSettingsSwitch } from '../../core/settings/settings.provider';
 import { useSession } from '../../core/stores/app.provider';
+import { useExclusiveTask } from '../../core/stores/use-exclusive-task';
 import { useLoad, useLoadFor } from '../../core/stores/use-load';
-import { useSoleTask } from '../../core/stores/use-sole-task';
 import { useToaster } from '../../core/toaster/toaster.provider';
 
 /** The bank card that the customer has saved. Each screen that asks has its own loads; none of these ever fails. */
@@ -15,7 +15,7 @@ export function useUserBankCard({ isAskedOnReturn = false } = {}) {
   const success = useToaster((toaster) => toaster.success);
   const customerId = useSession()?.id ?? null;
   /** Null where there is no card to ask for. */
-  const holderId = useSwitch('savePayCardAvailability') ? customerId : null;
+  const holderId = useSettingsSwitch('savePayCardAvailability') ? customerId : null;
 
   // The account forgets it together with its customer, and all screens see the same one.
   const bankCardNumber = useUserContext((account) => account.bankCardNumber);
@@ -40,8 +40,8 @@ export function useUserBankCard({ isAskedOnReturn = false } = {}) {
     holderId,
     report('handleGetUserBankCard'),
   );
-  const deletion = useSoleTask();
-  const saving = useSoleTask();
+  const deletion = useExclusiveTask();
+  const saving = useExclusiveTask();
 
   return {
     isLoadingBankCardNumber: holderId !== null && number.isLoading,

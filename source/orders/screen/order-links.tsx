@@ -6,7 +6,7 @@ import { indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { isPaymentOf } from '../../core/delivery/payment-kind.model';
 import { useLocalesContext } from '../../core/languages/locales.provider';
-import { useProvided } from '../../core/stores/store';
+import { useRequiredContext } from '../../core/stores/store';
 import { device } from '../../platform/device/device';
 import { useNavigation } from '../../routing/navigation.model';
 import type { FullOrder } from '../order.schema';
@@ -19,7 +19,7 @@ export const OrderLinks = memo(function OrderLinks() {
   const navigation = useNavigation();
   const { navigate } = navigation;
   const styles = useStyles();
-  const orders = useProvided(orderContext);
+  const orders = useRequiredContext(orderContext);
   const withOrder = (open: (order: FullOrder) => void) => () => {
     const { order } = orders.getState();
     if (order) open(order);

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { useLastingHandler } from '../../components/use-lasting-handler';
+import { useStableCallback } from '../../components/use-stable-callback';
 import { logger } from '../../core/errors/logger';
 import { useAppEvent } from '../../core/events/app-event.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
@@ -19,7 +19,7 @@ export function useOrderRefresh(orderId: number, params: object, { order, isLoad
   const warning = useToaster((toaster) => toaster.warning);
   const { addEventListener, removeAllListeners } = useAppEvent();
 
-  const refresh = useLastingHandler(() => {
+  const refresh = useStableCallback(() => {
     if (order) void reload();
     else if (!isLoading) retry();
   });
@@ -32,7 +32,7 @@ export function useOrderRefresh(orderId: number, params: object, { order, isLoad
     refresh();
   }, [params, refresh]);
 
-  const showCancelled = useLastingHandler((cancelledId: number) => {
+  const showCancelled = useStableCallback((cancelledId: number) => {
     if (cancelledId !== orderId) return;
     void reload((error) => {
       logger.error(error);

@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { use } from 'react';
 import { isPaymentOf } from '../../core/delivery/payment-kind.model';
 import { logger } from '../../core/errors/logger';
-import { useSoleTask } from '../../core/stores/use-sole-task';
+import { useExclusiveTask } from '../../core/stores/use-exclusive-task';
 import { useNavigation } from '../../routing/navigation.model';
 import { noteOrderChange } from '../order-changes.model';
 import type { FullOrder } from '../order.schema';
@@ -12,7 +12,7 @@ import { useOpenPayPage } from './use-open-pay-page';
 
 /** Lets an order be paid whose time to pay ran out, and leads to where that is done. */
 export function useRepeatPay({ id, phone, paidType }: FullOrder) {
-  const { isBusy, run } = useSoleTask();
+  const { isBusy, run } = useExclusiveTask();
   const { replace } = useNavigation();
   const screen = use(NavigationContext);
   const openPayPage = useOpenPayPage();

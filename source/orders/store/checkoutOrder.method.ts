@@ -1,6 +1,6 @@
 import { unknownToError } from '../../core/errors/errors';
 import type { OrderStore } from './order.provider';
-import { getPaymentMessages } from './payment-messages';
+import { getPaymentErrorMessages } from './payment-error-messages';
 
 type Checkout = { orderId: number; fondyDataModel?: unknown; liqpayDataModel?: unknown };
 
@@ -14,7 +14,7 @@ export default async function checkoutOrder(
     await api(['/payment/checkout/order/:orderId/', { orderId }], { method: 'POST', body });
   } catch (error) {
     return handleErrorWithMessages(unknownToError(error).setScope('OrderProvider [checkoutOrder.method]'), (i18n) => ({
-      ...getPaymentMessages(i18n),
+      ...getPaymentErrorMessages(i18n),
       defaultMessage: i18n._('F6gpsR'), // Не вдалося оновити статус оплати замовлення, зверніться до підтримки
     }));
   }

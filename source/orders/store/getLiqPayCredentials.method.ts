@@ -1,6 +1,6 @@
 import { unknownToError } from '../../core/errors/errors';
 import { getLiqPayCredentialsSchema } from '../order.schema';
-import { getOrderMessages } from './order-messages';
+import { getOrderErrorMessages } from './order-error-messages';
 import type { OrderStore } from './order.provider';
 
 export default async function getLiqPayCredentials(this: OrderStore, { orderId }: { orderId: number }) {
@@ -15,7 +15,7 @@ export default async function getLiqPayCredentials(this: OrderStore, { orderId }
   } catch (error) {
     return handleErrorWithMessages(
       unknownToError(error).setScope('OrderProvider [getLiqPayCredentials.method]'),
-      getOrderMessages,
+      getOrderErrorMessages,
     );
   }
 }

@@ -1,19 +1,19 @@
 import { spreadCodes } from '../../core/errors/error-messages';
 import { unknownToError } from '../../core/errors/errors';
-import { startLoad } from '../../core/stores/start-load';
+import { trackLatestCall } from '../../core/stores/track-latest-call';
 import { orderRefundProductsSchema } from '../refund.schema';
 import type { OrderStore } from './order.provider';
 
 export default async function getOrderRefundProducts(this: OrderStore, { orderId }: { orderId: number }) {
   const { api, handleErrorWithMessages } = this.context;
-  const keep = startLoad(this, getOrderRefundProducts);
+  const publishIfLatest = trackLatestCall(this, getOrderRefundProducts);
   try {
     const { data } = await api(
       ['/order-service/:orderId/refundAvailability/', { orderId }],
       {},
       orderRefundProductsSchema,
     );
-    keep({ orderRefundProducts: data });
+    publishIfLatest({ orderRefundProducts: data });
     return data;
   } catch (error) {
     return handleErrorWithMessages(

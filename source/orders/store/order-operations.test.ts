@@ -73,7 +73,7 @@ it.each([
   ['a guest', null],
 ])('takes no empty list for the orders of %s', async (_, session) => {
   const answer = ({ headers }: TestCall) => (headers.Authorization ? new PermissionError('Access denied') : []);
-  const operate: Operate = ({ getOrderTraces }) => getOrderTraces(session);
+  const operate: Operate = ({ getBriefOrders }) => getBriefOrders(session);
   await expect(run(ORDER, answer, operate)).rejects.toMatchObject({ name: 'PermissionError' });
 });
 

@@ -27,7 +27,7 @@ const bindOperations = (store: OrderStore, { loadMethod } = store.context) => ({
   /** The customer's orders; without `withPaidType` only those that are not paid. */
   getOrders: loadMethod(() => import('./getOrders.method'), store),
   /** The same orders, also those that this app can't read, as far as it takes to know one again. */
-  getOrderTraces: loadMethod(() => import('./getOrderTraces.method'), store),
+  getBriefOrders: loadMethod(() => import('./getBriefOrders.method'), store),
   /** Starts a payment that the bank's app will ask to confirm. */
   initializeOrderPayment: loadMethod(() => import('./initializeOrderPayment.method'), store),
   /** Lets an order be paid whose time to pay ran out. */

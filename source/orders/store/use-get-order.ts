@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useLastingHandler } from '../../components/use-lasting-handler';
+import { useStableCallback } from '../../components/use-stable-callback';
 import { isAborted, NetworkError, unknownToError, type ExtendedErrorClass } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
-import { useProvided } from '../../core/stores/store';
+import { useRequiredContext } from '../../core/stores/store';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { orderContext, useOrderContext } from './order.provider';
 
@@ -18,7 +18,7 @@ type Report = (error: ExtendedErrorClass) => void;
  */
 export function useGetOrder(orderId: number | null, phone: string) {
   const bug = useToaster((toaster) => toaster.bug);
-  const store = useProvided(orderContext);
+  const store = useRequiredContext(orderContext);
   const order = useOrderContext((orders) => orders.order);
   const [round, setRound] = useState(0);
   const [isLoading, setIsLoading] = useState(true);
@@ -80,12 +80,12 @@ export function useGetOrder(orderId: number | null, phone: string) {
     /** Why the last attempt failed. */
     failure,
     /** Loads it once more and keeps what is there if that fails. Never fails itself; silent once the screen has gone. */
-    reload: useLastingHandler(async (tell: Report = bug) => {
+    reload: useStableCallback(async (tell: Report = bug) => {
       const error = await ask();
       if (error && isOpen.current) tell(error);
     }),
     /** Begins the attempts anew. */
-    retry: useLastingHandler(() => {
+    retry: useStableCallback(() => {
       setIsLoading(true);
       setFailure(null);
       setRound((round) => round + 1);

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { stubPhone } from '../../../test-support/test-goods';
+import { stubStorage } from '../../../test-support/test-goods';
 import type { OrderProduct } from '../../catalog-data/products/order-product.schema';
 import { setEnvironment } from '../../core/config';
 import { logger } from '../../core/errors/logger';
@@ -30,14 +30,14 @@ const order = (id: number, fields = {}) => ({
 const call = vi.spyOn(analytics, 'call');
 const warn = vi.spyOn(logger, 'warn');
 const tellTester = vi.fn();
-let storage: ReturnType<typeof stubPhone>['storage'];
+let storage: ReturnType<typeof stubStorage>['storage'];
 
 beforeEach(() => {
   vi.clearAllMocks();
   call.mockResolvedValue();
   warn.mockReturnValue();
   vi.spyOn(logger, 'debug').mockReturnValue(undefined);
-  storage = stubPhone().storage;
+  storage = stubStorage().storage;
 });
 afterEach(() => {
   setEnvironment('production');

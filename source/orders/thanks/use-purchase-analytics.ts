@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useSwitch } from '../../core/settings/settings.provider';
+import { useSettingsSwitch } from '../../core/settings/settings.provider';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { useOrderContext } from '../store/order.provider';
 import { reportPurchase } from './purchase-report';
@@ -8,7 +8,7 @@ import { reportPurchase } from './purchase-report';
 export function usePurchaseAnalytics() {
   const info = useToaster((toaster) => toaster.info);
   const order = useOrderContext((store) => store.order);
-  const isWanted = useSwitch('sendPurchaseGaFromMobile');
+  const isWanted = useSettingsSwitch('sendPurchaseGaFromMobile');
 
   useEffect(() => {
     if (order && isWanted) void reportPurchase(order, info);

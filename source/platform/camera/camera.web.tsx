@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
+import { createEmitter } from '../emitter';
 import { askPhone } from '../page/phone-records';
-import { createSignal } from '../signal';
 import type { BarcodeCameraProps, CameraPermission, CameraPermissionStatus, HasBackCamera } from './camera.types';
 
-const codes = createSignal<string>();
+const codes = createEmitter<string>();
 export const scan = codes.send;
 
 // Like a phone, it remembers the customer's answer.

@@ -1,7 +1,7 @@
-import { createSignal } from '../signal';
+import { createEmitter } from '../emitter';
 import type { AppState, AppStateName } from './app-state.types';
 
-const changes = createSignal<AppStateName>();
+const changes = createEmitter<AppStateName>();
 let current: AppStateName = 'active';
 
 export function setAppState(state: AppStateName) {

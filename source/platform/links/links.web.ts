@@ -1,8 +1,8 @@
+import { createEmitter } from '../emitter';
 import { askPhone, tellPhone } from '../page/phone-records';
-import { createSignal } from '../signal';
 import type { Links } from './links.types';
 
-const arriving = createSignal<string>();
+const arriving = createEmitter<string>();
 
 export function openLink(link: string) {
   const address = new URL(location.href);

@@ -1,6 +1,6 @@
 import * as Notifications from 'expo-notifications';
 import { isFirebaseSetUp } from '../build-settings/firebase';
-import { createHeldSignal } from '../signal';
+import { createBufferedEmitter } from '../emitter';
 import type { Push } from './push.types';
 
 /** The push as the messaging service sent it. */
@@ -16,7 +16,7 @@ function getPayload({ request: { content, trigger } }: Notifications.Notificatio
  */
 const CHANNEL = 'expo_notifications_fallback_notification_channel';
 
-const pushes = createHeldSignal<unknown>();
+const pushes = createBufferedEmitter<unknown>();
 
 // While the app is in front a push shows as its toast. The package's own handler would add a banner with sound.
 Notifications.setNotificationHandler(null);

@@ -1,9 +1,9 @@
+import { createBufferedEmitter } from '../emitter';
 import { askPhone, tellPhone } from '../page/phone-records';
-import { createHeldSignal } from '../signal';
 import type { Push } from './push.types';
 
-const pushes = createHeldSignal<unknown>();
-const presses = createHeldSignal<unknown>();
+const pushes = createBufferedEmitter<unknown>();
+const presses = createBufferedEmitter<unknown>();
 export const receivePush = pushes.send;
 export const pressNotification = presses.send;
 

@@ -16,4 +16,4 @@ export type CachedImage = (props: CachedImageProps) => ReactNode;
 export type ClearPictureMemory = () => void;
 
 /** Fetches a picture for a view that is still to be drawn. */
-export type LoadPictureAhead = (uri: string) => void;
+export type PrefetchPicture = (uri: string) => void;

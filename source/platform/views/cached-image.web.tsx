@@ -1,4 +1,4 @@
-import type { CachedImage as CachedImageType, ClearPictureMemory, LoadPictureAhead } from './cached-image.types';
+import type { CachedImage as CachedImageType, ClearPictureMemory, PrefetchPicture } from './cached-image.types';
 
 /** The browser caches by itself. expo-image would draw each new address three times, for fades that we don't use. */
 export const CachedImage: CachedImageType = ({ uri, fit, priority, onLoad, onError }) => (
@@ -17,6 +17,6 @@ export const CachedImage: CachedImageType = ({ uri, fit, priority, onLoad, onErr
 /** The browser does it by itself. */
 export const clearPictureMemory: ClearPictureMemory = () => undefined;
 
-export const loadPictureAhead: LoadPictureAhead = (uri) => {
+export const prefetchPicture: PrefetchPicture = (uri) => {
   new Image().src = uri;
 };

@@ -4,4 +4,4 @@ import type { ReactNode } from 'react';
 export type WebPage = (props: { uri: string; onLoad?: () => void }) => ReactNode;
 
 /** Any other scheme could run a script in the app, read its files or start another app. */
-export const isWebAddress = (address: string) => /^https?:\/\//i.test(address);
+export const isWebUrl = (url: string) => /^https?:\/\//i.test(url);

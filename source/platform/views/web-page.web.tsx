@@ -1,4 +1,4 @@
-import { isWebAddress, type WebPage as WebPageType } from './web-page.types';
+import { isWebUrl, type WebPage as WebPageType } from './web-page.types';
 
 /** Under the app's own address a page would share the app's storage, so there it counts as one from nowhere. */
 const getRights = (uri: string) =>
@@ -6,7 +6,7 @@ const getRights = (uri: string) =>
 
 export const WebPage: WebPageType = ({ uri, onLoad }) =>
   URL.canParse(uri) &&
-  isWebAddress(uri) && (
+  isWebUrl(uri) && (
     <iframe
       // A frame keeps the rights with which its page was opened.
       key={uri}

@@ -1,5 +1,5 @@
 import { createContext } from 'react';
-import { useProvided } from '../../core/stores/store';
+import { useRequiredContext } from '../../core/stores/store';
 import type { PictureView } from './card-picture.model';
 
 type ShownPicture = { view: PictureView; slide: number; onSlide: (slide: number) => void };
@@ -11,4 +11,4 @@ pictureContext.displayName = 'pictureContext';
 export const CardPictureProvider = pictureContext.Provider;
 
 /** For the leaves of `CardPicture`: whoever calls it is drawn again for each product. */
-export const usePicture = () => useProvided(pictureContext);
+export const usePicture = () => useRequiredContext(pictureContext);

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut, steps } from 'react-native-reanimated';
 import { LoaderDots } from '../../components/loading/loader-dots';
 import { RetryOfPicture } from '../../components/pictures/failed-pictures';
-import { getImageMobile } from '../../components/pictures/image-address';
+import { getImageMobile } from '../../components/pictures/image-url';
 import { Picture } from '../../components/pictures/picture';
 import { toWholePixels } from '../../components/pictures/whole-pixels';
 import { color, DEVICE_WIDTH, indent } from '../../components/theme/style.constants';

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIsScreenFocused } from '../../components/frame/use-is-screen-focused';
-import { getImageMobile } from '../../components/pictures/image-address';
+import { getImageMobile } from '../../components/pictures/image-url';
 import { Picture } from '../../components/pictures/picture';
 import { color, DEVICE_WIDTH } from '../../components/theme/style.constants';
 import { useIsRowInView } from '../visible-rows.provider';

@@ -11,7 +11,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { ANALYTICS_OTHER_COLORS_LIST } from '../../analytics/analytics-lists.constants';
 import { useProductContext } from '../../catalog-data/products/product.provider';
 import type { ProductCard } from '../../catalog-data/products/product.schema';
-import { getImageMobile } from '../../components/pictures/image-address';
+import { getImageMobile } from '../../components/pictures/image-url';
 import { Picture } from '../../components/pictures/picture';
 import { color, pressableStyle } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';

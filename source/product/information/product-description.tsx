@@ -6,7 +6,7 @@ import { Collapsible } from '../../components/scrolling/collapsible';
 import { InnerBlockShadows } from '../../components/scrolling/inner-block-shadows';
 import { DARK_GRADIENT, font, lineHeight, VERTICAL_GRADIENT_PRESETS } from '../../components/theme/style.constants';
 import { useTone } from '../../components/theme/theme.provider';
-import { useOwnState } from '../../components/use-own-state';
+import { useStateFor } from '../../components/use-state-for';
 
 const LINES = 4;
 const FADE_HEIGHT = 50;
@@ -15,7 +15,7 @@ const FADE_HEIGHT = 50;
 export function ProductDescription({ description }: { description: string | null | undefined }) {
   const ink = { color: useTone().ink };
   // Another colour may bring another text, which is measured anew.
-  const [isLong, setIsLong] = useOwnState<boolean | null>(description, null);
+  const [isLong, setIsLong] = useStateFor<boolean | null>(description, null);
   const [isOpened, setIsOpened] = useState(false);
   if (!description) return null;
 

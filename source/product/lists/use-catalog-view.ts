@@ -1,13 +1,13 @@
 import { useMemo } from 'react';
 import { CatalogView, settingsContext, useSettingsContext } from '../../core/settings/settings.provider';
 import { getAsyncStorageData, setAsyncStorageData } from '../../core/storage/storage';
-import { useProvided } from '../../core/stores/store';
+import { useRequiredContext } from '../../core/stores/store';
 
 const STORAGE_KEY = 'catalogViewColumns';
 
 /** The number of columns: one choice for all lists of goods, kept on the phone. */
 export function useCatalogView() {
-  const store = useProvided(settingsContext);
+  const store = useRequiredContext(settingsContext);
   const selectedCatalogView = useSettingsContext((settings) => settings.selectedCatalogView ?? CatalogView.TwoColumn);
 
   const operations = useMemo(() => {

@@ -5,7 +5,7 @@ import { sendAnalyticsEvent } from '../../analytics/use-mobile-analitics';
 import { brandsContext } from '../../catalog-data/brands/brands.provider';
 import { getAnalyticsItem } from '../../catalog-data/products/analytics-items.model';
 import { useIsScreenFocused } from '../../components/frame/use-is-screen-focused';
-import { useProvided } from '../../core/stores/store';
+import { useRequiredContext } from '../../core/stores/store';
 import { nestedScroll } from '../../platform/scrolling/nested-scroll';
 import type { RowKey } from './list-rows.model';
 import type { ListGoods } from './list.types';
@@ -24,7 +24,7 @@ export function useRowsOnScreen(
   goods?: ListGoods,
   coveredHeight = 0,
 ) {
-  const brandsStore = useProvided(brandsContext);
+  const brandsStore = useRequiredContext(brandsContext);
   const isFocused = useIsScreenFocused();
   const [visibleRows] = useState(createVisibleRows);
   const [followSpeed] = useState(() =>

@@ -41,7 +41,7 @@ export function OverviewVideo({ uri, playback }: OverviewVideoProps) {
       ) : (
         <>
           <VideoView uri={uri} isPaused={isPaused} isLoop fit="cover" onError={fail} />
-          <PlayPauseControls playback={playback} film="overview" />
+          <PlayPauseControls playback={playback} type="overview" />
         </>
       )}
     </View>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useStore, type StoreApi } from 'zustand';
 import { color } from '../../components/theme/style.constants';
-import { toWellFormed } from '../../core/requests/address';
+import { toWellFormed } from '../../core/requests/endpoint';
 import { buildSettings } from '../../platform/build-settings/build-settings';
 import { WebPage } from '../../platform/views/web-page';
 import type { Playback } from './playback';

@@ -5,11 +5,11 @@ import type { ProductFull } from '../../catalog-data/products/product.schema';
 import { useFullProductName } from '../../catalog-data/products/use-full-product-name';
 import { Icon } from '../../components/icons/icon';
 import { color, DEVICE_WIDTH, indent, pressableStyle } from '../../components/theme/style.constants';
-import { useLastingHandler } from '../../components/use-lasting-handler';
+import { useStableCallback } from '../../components/use-stable-callback';
 import { unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useLocalesContext } from '../../core/languages/locales.provider';
-import { useProvided } from '../../core/stores/store';
+import { useRequiredContext } from '../../core/stores/store';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { share } from '../../platform/dialogs/share';
 import { SwiperBlock } from '../media/swiper.block';
@@ -19,8 +19,8 @@ import { getShareText } from './share-text';
 type PageMediaProps = { product: ProductFull; initialSlide?: number; onLike: () => void };
 
 export const PageMedia = memo(function PageMedia({ product, initialSlide, onLike }: PageMediaProps) {
-  const page = useProvided(productPageContext);
-  const handlePinch = useLastingHandler((isPinching: boolean) => page.setState({ isPinching }));
+  const page = useRequiredContext(productPageContext);
+  const handlePinch = useStableCallback((isPinching: boolean) => page.setState({ isPinching }));
   return (
     <SwiperBlock product={product} initialSlide={initialSlide} onPinchChange={handlePinch}>
       <ShareButton product={product} />

@@ -8,9 +8,9 @@ import { useSectionsContext } from '../../catalog-data/sections/sections.provide
 import { useSizesGridContext } from '../../catalog-data/sizes/sizes-grid.provider';
 import { color, font, indent, SAFE_INSET } from '../../components/theme/style.constants';
 import { useScreenToasts } from '../../components/toasts/use-screen-toasts';
-import { useLastingHandler } from '../../components/use-lasting-handler';
+import { useStableCallback } from '../../components/use-stable-callback';
 import { useLocalesContext } from '../../core/languages/locales.provider';
-import { useProvided } from '../../core/stores/store';
+import { useRequiredContext } from '../../core/stores/store';
 import { ProductBenefits } from '../benefits/product-benefits.block';
 import { OtherColorsBlock } from '../colors/other-colors.block';
 import { ProductInfoBlock } from '../information/product-info.block';
@@ -75,21 +75,21 @@ export function ProductContent({
 
   // Kept here, where another colour does not begin it anew.
   const { requestReview } = useAppReview();
-  const page = useProvided(productPageContext);
+  const page = useRequiredContext(productPageContext);
   const { content } = page.getState();
   const addPiece = useAddToCart(product, 'product.screen');
-  const addToCart = useLastingHandler(async () => {
+  const addToCart = useStableCallback(async () => {
     const { selectedSize } = page.getState();
     return selectedSize !== null && addPiece(selectedSize);
   });
-  const askForSize = useLastingHandler(() => {
+  const askForSize = useStableCallback(() => {
     warning(i18n._('HsGlkQ')); // Оберіть розмір
     sizesPlace.current?.measureLayout(content.current!, (_left, offset) =>
       scroll.current?.scrollTo({ y: Math.max(0, offset - top - SAFE_INSET - TOAST_REACH), animated: true }),
     );
   });
 
-  const retryAll = useLastingHandler(() => {
+  const retryAll = useStableCallback(() => {
     page.setState(({ retries }) => ({ retries: retries + 1 }));
     return retry();
   });

@@ -13,9 +13,9 @@ import { createProductPage, productPageContext } from './product-page.provider';
 import { BackButton } from './states/back-button';
 import { ProductNotFound } from './states/product-not-found';
 import { ProductSkeleton } from './states/product-skeleton';
-import { useCurrentProduct } from './use-current-product';
 import { usePageRecords } from './use-page-records';
 import { isUnknownProduct, useProductAnswers } from './use-product-answers';
+import { useSetCurrentProduct } from './use-set-current-product';
 
 type ProductScreenProps = ScreenProps<'product' | 'productModal'>;
 
@@ -40,7 +40,7 @@ function ProductScreen({ route: { params }, navigation }: ProductScreenProps) {
   const { product, opened, isLoading, error, retry, grid } = answers;
   const isOpened = useIsOpened(navigation);
   const selectSize = useSizeChoice(product, opened);
-  useCurrentProduct(product, grid.sizesGrid);
+  useSetCurrentProduct(product, grid.sizesGrid);
   usePageRecords(params, product);
   useEffect(() => clearPictureMemory, []);
 

@@ -1,7 +1,7 @@
 import { lazy, memo, useMemo } from 'react';
 import type { ProductFull } from '../../catalog-data/products/product.schema';
-import { LateBlock } from '../../components/loading/late-block';
-import { useProvided } from '../../core/stores/store';
+import { LazyBlock } from '../../components/loading/lazy-block';
+import { useRequiredContext } from '../../core/stores/store';
 import { productPageContext } from './product-page.provider';
 
 const ScrollCapsulesBlock = lazy(() =>
@@ -18,7 +18,7 @@ type RelatedBlocksProps = { product: ProductFull; isProductAvailable: boolean; i
 
 /** What leads on to other products. */
 export const RelatedBlocks = memo(function RelatedBlocks({ product, isProductAvailable, isModal }: RelatedBlocksProps) {
-  const page = useProvided(productPageContext);
+  const page = useRequiredContext(productPageContext);
   const tell = useMemo(
     () => ({
       collectionCount: (collectionCount: number) => page.setState({ collectionCount }),
@@ -29,16 +29,16 @@ export const RelatedBlocks = memo(function RelatedBlocks({ product, isProductAva
   return (
     <>
       {isProductAvailable && (
-        <LateBlock key={product.id}>
+        <LazyBlock key={product.id}>
           <ScrollCapsulesBlock product={product} />
-        </LateBlock>
+        </LazyBlock>
       )}
-      <LateBlock>
+      <LazyBlock>
         <ProductCollectionBlock product={product} onCountChange={tell.collectionCount} />
-      </LateBlock>
-      <LateBlock>
+      </LazyBlock>
+      <LazyBlock>
         <SimilarRecomendedProducts unique={product.unique} isModal={isModal} onCountChange={tell.similarCount} />
-      </LateBlock>
+      </LazyBlock>
     </>
   );
 });

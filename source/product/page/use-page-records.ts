@@ -10,7 +10,7 @@ import { getProductEvent } from '../../catalog-data/products/analytics-items.mod
 import type { ProductFull } from '../../catalog-data/products/product.schema';
 import { unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
-import { useProvided } from '../../core/stores/store';
+import { useRequiredContext } from '../../core/stores/store';
 import type { ProductParams } from '../product.routes';
 
 /** Notes once for each product shown that the customer has seen it, and where he came from. */
@@ -18,7 +18,7 @@ export function usePageRecords(
   { pdt, list = ANALYTICS_DEFAULT_DETAIL_LIST }: ProductParams,
   product: ProductFull | null,
 ) {
-  const brands = useProvided(brandsContext);
+  const brands = useRequiredContext(brandsContext);
   const { setMarker } = useCartMarker();
   const setLastViewedProduct = useLastViewedProductsContext((store) => store.setLastViewedProduct);
   const getLastViewedProducts = useLastViewedProductsContext((store) => store.getLastViewedProducts);

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Heart } from '../../catalog-data/favorites/heart.block';
 import { Product } from '../../catalog-data/products/product.model';
 import type { ProductCard } from '../../catalog-data/products/product.schema';
-import { getImageMobile } from '../../components/pictures/image-address';
+import { getImageMobile } from '../../components/pictures/image-url';
 import { Picture } from '../../components/pictures/picture';
 import { PriceMemo } from '../../components/prices/price';
 import {

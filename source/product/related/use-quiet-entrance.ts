@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import type { ViewInstance } from 'react-native';
 import { DEVICE_HEIGHT } from '../../components/theme/style.constants';
-import { useProvided } from '../../core/stores/store';
+import { useRequiredContext } from '../../core/stores/store';
 import { productPageContext } from '../page/product-page.provider';
 
 /**
@@ -9,7 +9,7 @@ import { productPageContext } from '../page/product-page.provider';
  * customer's eyes, so it waits until its place lies below the screen.
  */
 export function useQuietEntrance(isReady: boolean) {
-  const page = useProvided(productPageContext);
+  const page = useRequiredContext(productPageContext);
   const place = useRef<ViewInstance>(null);
   const [isIn, setIsIn] = useState(false);
   if (isIn && !isReady) setIsIn(false);

@@ -1,15 +1,15 @@
 import { unknownToError } from '../../core/errors/errors';
-import { startLoad } from '../../core/stores/start-load';
+import { trackLatestCall } from '../../core/stores/track-latest-call';
 import { reviewsSchema } from './review.schema';
 import type { ReviewsStore } from './reviews.provider';
 
 export default async function getProductReviews(this: ReviewsStore, productId: number) {
   const { api, handleErrorWithMessages } = this.context;
-  const keep = startLoad(this, getProductReviews);
+  const publishIfLatest = trackLatestCall(this, getProductReviews);
   try {
     const { data } = await api(['/products-service/:productId/reviews/', { productId }], {}, reviewsSchema);
     const all = Object.entries(data ?? {});
-    return keep({
+    return publishIfLatest({
       reviews: data,
       reviewsList: all.map(([key]) => key),
       reviewsProductsIds: [...new Set(all.map(([, review]) => review.productId))],

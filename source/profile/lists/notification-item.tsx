@@ -1,7 +1,7 @@
 import { memo, useState } from 'react';
 import { Image, Pressable, Text, View, type ViewStyle } from 'react-native';
 import { Icon } from '../../components/icons/icon';
-import { getImageMobile } from '../../components/pictures/image-address';
+import { getImageMobile } from '../../components/pictures/image-url';
 import { Picture } from '../../components/pictures/picture';
 import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';

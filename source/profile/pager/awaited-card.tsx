@@ -6,7 +6,7 @@ import { Loader } from '../../components/loading/loader';
 import { color, font, indent } from '../../components/theme/style.constants';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSession } from '../../core/stores/app.provider';
-import { useSoleTask } from '../../core/stores/use-sole-task';
+import { useExclusiveTask } from '../../core/stores/use-exclusive-task';
 
 /** In the card's place until the customer's record has come. */
 export function AwaitedCard() {
@@ -14,7 +14,7 @@ export function AwaitedCard() {
   const customerId = useSession()?.id;
   const isFailed = useUserContext((account) => account.isUserLoadFailed);
   const getUser = useUserContext((account) => account.getUser);
-  const { isBusy, run } = useSoleTask({ isPatient: true });
+  const { isBusy, run } = useExclusiveTask({ noTimeout: true });
   if (!isFailed) return <Loader />;
 
   const retry = () => run('AwaitedCard', async () => void (await getUser(customerId)));

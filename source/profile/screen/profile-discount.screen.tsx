@@ -4,11 +4,11 @@ import { ScrollView } from 'react-native';
 import { useUserContext } from '../../account-data/user.provider';
 import { AppScreen } from '../../components/frame/app-screen';
 import { SCREEN_EDGES } from '../../components/frame/screen-edges.constants';
-import { useLastingHandler } from '../../components/use-lasting-handler';
+import { useStableCallback } from '../../components/use-stable-callback';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { USER_ROLES } from '../../core/session/session.schema';
 import { useAppOperations, useSession } from '../../core/stores/app.provider';
-import { useSoleTask } from '../../core/stores/use-sole-task';
+import { useExclusiveTask } from '../../core/stores/use-exclusive-task';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { useNotificationContext, useNotViewedNotificationsCount } from '../../notification/notification.provider';
 import { OrderProvider } from '../../orders/store/order.provider';
@@ -101,9 +101,9 @@ function useMarkNotificationsRead(reload: () => Promise<unknown>) {
   const userId = useSession()?.id;
   const bug = useToaster((toaster) => toaster.bug);
   const markAllNotificationsRead = useNotificationContext((store) => store.markAllNotificationsRead);
-  const { isBusy, run } = useSoleTask();
+  const { isBusy, run } = useExclusiveTask();
 
-  const markNotificationsRead = useLastingHandler(() =>
+  const markNotificationsRead = useStableCallback(() =>
     run('markNotificationsRead [profile-discount.screen]', async (isGivenUp) => {
       if (typeof userId !== 'number') return;
       const isMarked = await markAllNotificationsRead(userId);

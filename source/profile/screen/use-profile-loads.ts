@@ -2,12 +2,12 @@ import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { userContext } from '../../account-data/user.provider';
 import { useCartContext } from '../../cart/store/cart.provider';
 import { useRefreshControl } from '../../components/scrolling/use-refresh-control';
-import { isAborted, labelFailure, NetworkError, unknownToError } from '../../core/errors/errors';
+import { isAborted, NetworkError, rethrowWithScope, unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useAppActiveState } from '../../core/lifecycle/use-app-active-state';
 import { useAppOperations, useSession } from '../../core/stores/app.provider';
-import { useProvided } from '../../core/stores/store';
+import { useRequiredContext } from '../../core/stores/store';
 import { useLoad } from '../../core/stores/use-load';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { useNotificationContext } from '../../notification/notification.provider';
@@ -115,7 +115,7 @@ function useOrdersLoad(userId: number | null | undefined, navigation: ProfileNav
 
 /** The figure and the history come one after the other, and each time that the customer's record has changed. */
 function useUserBonuses() {
-  const account = useProvided(userContext);
+  const account = useRequiredContext(userContext);
   const bug = useToaster((toaster) => toaster.bug);
 
   const { value, reload } = useLoad(
@@ -151,7 +151,7 @@ function usePromocodesLoad(userId: number | null | undefined) {
   return useLoad(async () => {
     if (userId)
       await getPersonalPromocodes(userId).catch(
-        labelFailure('handleGetPersonalPromocodes [profile-discount.screen]', { userId }),
+        rethrowWithScope('handleGetPersonalPromocodes [profile-discount.screen]', { userId }),
       );
     return true;
   }, [userId, getPersonalPromocodes]);
@@ -159,7 +159,7 @@ function usePromocodesLoad(userId: number | null | undefined) {
 
 /** The record comes with the session. If it has not, the customer's next pull may bring it. */
 function useMissingUser(userId: number | null | undefined) {
-  const account = useProvided(userContext);
+  const account = useRequiredContext(userContext);
   return useCallback(async () => {
     const { user, isUserLoadFailed, getUser } = account.getState();
     // The card's place says that it is still missing.

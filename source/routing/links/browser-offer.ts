@@ -4,7 +4,7 @@ import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { showAlert } from '../../platform/dialogs/alert';
 import { links } from '../../platform/links/links';
-import { getWebAddress } from './site-link';
+import { getWebUrl } from './site-link';
 
 /** `offerToBrowser` for a tap on a screen: a toast tells where the phone could not say what it has for the link. */
 export function useBrowserOffer() {
@@ -18,12 +18,12 @@ export function useBrowserOffer() {
 
 /** Asks the customer whether the browser shall show what the app can't. */
 export async function offerToBrowser(link: string, i18n: I18n, onCheckFailure?: () => void) {
-  const address = getWebAddress(link);
-  if (address) await offerToPhone(address, i18n, onCheckFailure);
+  const url = getWebUrl(link);
+  if (url) await offerToOpenUrl(url, i18n, onCheckFailure);
 }
 
 /** The same for any address that the phone has an app for, such as a number to call. */
-export async function offerToPhone(address: string, i18n: I18n, onCheckFailure?: () => void) {
+export async function offerToOpenUrl(url: string, i18n: I18n, onCheckFailure?: () => void) {
   const tellFailure = () =>
     showAlert({
       message: i18n._('rmXJga'), // Не вдалось перейти за посиланням
@@ -31,14 +31,14 @@ export async function offerToPhone(address: string, i18n: I18n, onCheckFailure?:
     });
 
   try {
-    if (!(await links.canOpen(address))) return;
+    if (!(await links.canOpen(url))) return;
   } catch {
     return (onCheckFailure ?? tellFailure)();
   }
   showAlert({
     message: i18n._('ave5zX'), // Ви хочете відкрити посилання в браузері?
     buttons: [
-      { text: i18n._('ZcQ5Nq') /* ТАК */, onPress: () => void links.open(address).catch(tellFailure) },
+      { text: i18n._('ZcQ5Nq') /* ТАК */, onPress: () => void links.open(url).catch(tellFailure) },
       { text: i18n._('SPOOZ6') /* НІ */, isCancel: true },
     ],
   });

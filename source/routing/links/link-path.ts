@@ -1,7 +1,7 @@
 import { parse } from 'qs';
 import { citiesUnique } from '../../core/cities.constants';
 import { isLanguage } from '../../core/languages/locales.constants';
-import { toWellFormed } from '../../core/requests/address';
+import { toWellFormed } from '../../core/requests/endpoint';
 import { SEX_LIST } from '../../core/user/user.constants';
 
 const cities = citiesUnique.split('|');

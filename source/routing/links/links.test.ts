@@ -2,7 +2,7 @@ import { describe, expect, it, vi } from 'vitest';
 import { composeFilterParams, getParsedRouteParams } from './link-filters';
 import * as path from './link-path';
 import { getLinkTarget } from './link-target';
-import { getWebAddress } from './site-link';
+import { getWebUrl } from './site-link';
 import {
   getFilterObject,
   getIsBasket,
@@ -131,7 +131,7 @@ describe('whose link it is', () => {
     ['ua.zelvora://shop.test/news/', 'https://shop.test/news/'],
     ['javascript:alert(1)//shop.test', null],
     ['intent://shop.test/#Intent;end', null],
-  ])('the browser gets %s as %s', (link, address) => expect(getWebAddress(link)).toBe(address));
+  ])('the browser gets %s as %s', (link, url) => expect(getWebUrl(link)).toBe(url));
 });
 
 describe('the route that a link opens', () => {

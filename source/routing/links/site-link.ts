@@ -6,9 +6,9 @@ const ANY_SCHEME = /^[a-z][a-z\d+.-]*:/i;
 const WEB_ORIGIN = /^https?:\/\/[^/\\?#]*/i;
 const FIRST_PIECE = /^[^/?#]*/;
 
-function hostOf(address: string) {
+function hostOf(url: string) {
   try {
-    return new URL(address).host;
+    return new URL(url).host;
   } catch {
     return undefined;
   }
@@ -39,7 +39,7 @@ export function getSitePath(given: string): string | null {
 }
 
 /** The web page that a link stands for; null if it is none, such as "tel:" or "javascript:". */
-export function getWebAddress(given: string): string | null {
+export function getWebUrl(given: string): string | null {
   const link = withScheme(given);
   if (WEB_ORIGIN.test(link)) return link;
   const path = getSitePath(link);

@@ -8,7 +8,7 @@ import { sendAnalyticsEvent } from '../../analytics/use-mobile-analitics';
 import { Product } from '../../catalog-data/products/product.model';
 import type { BarcodeProduct, ProductFull } from '../../catalog-data/products/product.schema';
 import type { Shop } from '../../catalog-data/shops/shop.schema';
-import { useCurrentProduct } from '../../product/page/use-current-product';
+import { useSetCurrentProduct } from '../../product/page/use-set-current-product';
 import { useRestInShop } from '../../product/shops/use-rest-in-shop';
 import { ClickableProductSizesList } from './clickable-product-sizes-list';
 import { InformationListWraper } from './information-list';
@@ -25,7 +25,7 @@ type ScannedProductProps = {
 export function ScannedProduct({ product, scanned, shop, isInFront }: ScannedProductProps) {
   const rests = useRestInShop(shop.cityUnique, product, shop.cityId);
   // The size table reads the grid there.
-  useCurrentProduct(product, rests.sizesGrid);
+  useSetCurrentProduct(product, rests.sizesGrid);
   // A size in letters is left to the customer to choose.
   const selectSizeState = useState(
     typeof scanned.internationalSize === 'number' ? String(scanned.internationalSize) : null,

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { ProductFull } from '../../catalog-data/products/product.schema';
-import { getImageMobile } from '../../components/pictures/image-address';
+import { getImageMobile } from '../../components/pictures/image-url';
 import { Picture } from '../../components/pictures/picture';
 import { PriceMemo } from '../../components/prices/price';
 import { DEVICE_WIDTH, font, indent, lineHeight } from '../../components/theme/style.constants';

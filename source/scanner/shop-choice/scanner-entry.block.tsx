@@ -1,6 +1,6 @@
 import { lazy, useState, type ReactNode } from 'react';
 import type { Shop } from '../../catalog-data/shops/shop.schema';
-import { LateBlock } from '../../components/loading/late-block';
+import { LazyBlock } from '../../components/loading/lazy-block';
 import { useModalState } from '../../components/sheets/use-modal-state';
 import { useBoolean } from '../../components/use-boolean';
 import { getPrefferedShop } from './preffered-shop';
@@ -35,19 +35,19 @@ export function ScannerEntry({ children }: ScannerEntryProps) {
     <>
       {children(() => void open())}
       {isWanted && (
-        <LateBlock>
+        <LazyBlock>
           <ChooseShopModal isOpen={isChoosing} onClosed={choice.close} />
-        </LateBlock>
+        </LazyBlock>
       )}
       {prefferedShop && (
-        <LateBlock>
+        <LazyBlock>
           <ConfirmStoreModal
             isOpen={isConfirming}
             onClosed={confirmation.close}
             prefferedShop={prefferedShop}
             onShowSelectShop={choice.open}
           />
-        </LateBlock>
+        </LazyBlock>
       )}
     </>
   );

@@ -4,7 +4,7 @@ import { z } from 'zod';
 import type { StoreApi } from 'zustand';
 import { normalizeData, pickRecords, sortByPosition } from '../../catalog-data/normalize-data';
 import { unknownToError } from '../../core/errors/errors';
-import type { Address } from '../../core/requests/address';
+import type { Endpoint } from '../../core/requests/endpoint';
 import { ADMINS_ROLES } from '../../core/session/session.schema';
 import type { AppContext } from '../../core/stores/app.provider';
 import { createAccessor, makeStore } from '../../core/stores/store';
@@ -46,7 +46,7 @@ export const createPopularQueriesStore = ({ api, getAccess, handleErrorWithMessa
         }));
       }
     }
-    const put = (address: Address, body: object) => api(address, { method: 'PUT', body });
+    const put = (endpoint: Endpoint, body: object) => api(endpoint, { method: 'PUT', body });
     const hold = (queries: PopularQueryManage[]) => {
       const [popularQueries, popularQueriesList] = normalizeData(queries);
       setState({ popularQueries, popularQueriesList });

@@ -4,7 +4,7 @@ import { brandsContext } from '../../catalog-data/brands/brands.provider';
 import { DEFAULT_PRODUCT_DATA } from '../../catalog-data/products/product.constants';
 import { sectionsContext } from '../../catalog-data/sections/sections.provider';
 import { useScreenToasts } from '../../components/toasts/use-screen-toasts';
-import { createAccessor, useProvided } from '../../core/stores/store';
+import { createAccessor, useRequiredContext } from '../../core/stores/store';
 import { useNavigation } from '../../routing/navigation.model';
 import type { SearchScreenProps } from '../search.routes';
 import { useSearch } from '../store/search.provider';
@@ -20,8 +20,8 @@ export const useSearchDataContext = createAccessor(
 /** Joins a search screen's store to its route and to the app's stores. */
 export function SearchDataProvider({ route, navigation, children }: PropsWithChildren<SearchScreenProps>) {
   const { navigate } = useNavigation();
-  const brands = useProvided(brandsContext);
-  const sections = useProvided(sectionsContext);
+  const brands = useRequiredContext(brandsContext);
+  const sections = useRequiredContext(sectionsContext);
   const operations = {
     ...useScreenToasts(),
     search: useSearch((store) => store.search),

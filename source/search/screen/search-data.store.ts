@@ -4,7 +4,7 @@ import { sendAnalyticsEvent } from '../../analytics/use-mobile-analitics';
 import { stringNormalizeParams } from '../../catalog-data/filter/filter-query.model';
 import type { ProductCard } from '../../catalog-data/products/product.schema';
 import { INIT_PRODUCTS_LIMIT } from '../../catalog/list/use-load-more-products';
-import type { OwnToasts } from '../../components/toasts/use-screen-toasts';
+import type { SingleToast } from '../../components/toasts/use-screen-toasts';
 import { unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { i18n } from '../../core/languages/messages';
@@ -25,7 +25,7 @@ import {
 const TYPING_PAUSE = 300;
 
 type Surroundings = Pick<SearchContextValue, 'search' | 'addSearchQuery'> &
-  Pick<OwnToasts, 'bug' | 'warning' | 'takeBack'> & {
+  Pick<SingleToast, 'bug' | 'warning' | 'takeBack'> & {
     getDictionaries: () => Dictionaries;
     writeRoute: (filterParams: FilterParams) => void;
     isInFront: () => boolean;

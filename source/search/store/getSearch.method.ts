@@ -1,5 +1,5 @@
 import { unknownToError } from '../../core/errors/errors';
-import { startLoad } from '../../core/stores/start-load';
+import { trackLatestCall } from '../../core/stores/track-latest-call';
 import { getSearchResult } from './getSearchResult.method-helper';
 import type { SearchStore } from './search.provider';
 
@@ -10,10 +10,10 @@ export default async function getSearch(
   startPage: number,
   productPerPage?: number,
 ) {
-  const keep = startLoad(this, getSearch);
+  const publishIfLatest = trackLatestCall(this, getSearch);
   try {
     const { productsByFilter } = await getSearchResult(this, filterQuery, page, startPage, productPerPage);
-    return keep({ searchResult: productsByFilter }).searchResult;
+    return publishIfLatest({ searchResult: productsByFilter }).searchResult;
   } catch (error) {
     throw unknownToError(error).addScope('SearchProvider [getSearch.method]');
   }

@@ -1,7 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
 import type { ProductCard } from '../../catalog-data/products/product.schema';
 import { Icon } from '../../components/icons/icon';
-import { getImageMobile } from '../../components/pictures/image-address';
+import { getImageMobile } from '../../components/pictures/image-url';
 import { Picture } from '../../components/pictures/picture';
 import { PriceMemo } from '../../components/prices/price';
 import { color, font, indent, pressableStyle } from '../../components/theme/style.constants';

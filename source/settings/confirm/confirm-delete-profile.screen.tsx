@@ -4,7 +4,7 @@ import { useCloseWithSession } from '../../account/use-close-with-session';
 import { indent } from '../../components/theme/style.constants';
 import { useBoolean } from '../../components/use-boolean';
 import { useLocalesContext } from '../../core/languages/locales.provider';
-import { useSoleTask } from '../../core/stores/use-sole-task';
+import { useExclusiveTask } from '../../core/stores/use-exclusive-task';
 import { showAlert } from '../../platform/dialogs/alert';
 import type { ScreenProps } from '../../routing/route.types';
 import { SwitchOptionBlock } from '../switch-option.block';
@@ -17,7 +17,7 @@ export function ConfirmDeleteProfileScreen({ navigation }: ScreenProps<'confirmD
   const { deleteProfile } = useSignOut();
   useCloseWithSession();
   const [shouldUnsubscribe, unsubscription] = useBoolean();
-  const { isBusy, run } = useSoleTask();
+  const { isBusy, run } = useExclusiveTask();
 
   async function handlePressDeleteProfile(done: () => void, cancel: () => void) {
     await run('handlePressDeleteProfile [confirm-delete-profile.screen]', async () => {

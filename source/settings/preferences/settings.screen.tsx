@@ -6,7 +6,7 @@ import { getStoredCity } from '../../catalog-data/cities/stored-city';
 import { NavigationLink } from '../../components/forms/navigation-link.block';
 import { AppScreen } from '../../components/frame/app-screen';
 import { SCREEN_EDGES } from '../../components/frame/screen-edges.constants';
-import { LateBlock } from '../../components/loading/late-block';
+import { LazyBlock } from '../../components/loading/lazy-block';
 import { useModalState } from '../../components/sheets/use-modal-state';
 import { SectionHeading } from '../../components/text/section-heading';
 import { color, font, HEIGHT_TOUCH_FORM_ELEMENT, indent } from '../../components/theme/style.constants';
@@ -15,7 +15,7 @@ import { appConfig, IS_DEVELOPMENT } from '../../core/config';
 import { languages, LANGUAGE_KEY, locales, type Language } from '../../core/languages/locales.constants';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { restartApp } from '../../core/lifecycle/restart-app';
-import { waitAtMost } from '../../core/patience';
+import { waitAtMost } from '../../core/timeouts';
 import { ADMINS_ROLES } from '../../core/session/session.schema';
 import { CITY_KEY } from '../../core/storage/preferences.constants';
 import { setAsyncStorageData } from '../../core/storage/storage';
@@ -29,7 +29,7 @@ import { SettingsScreenThemeSwitch } from './theme-switch';
 const TesterSection = lazy(() => import('../testers/tester-section').then((file) => ({ default: file.TesterSection })));
 
 /** The marketing service may be slow or away, and the customer waits for his language. */
-const MARKETING_PATIENCE = 1500;
+const MARKETING_TIMEOUT = 1500;
 
 export function SettingsScreen() {
   const { i18n, language } = useLocalesContext();
@@ -41,7 +41,7 @@ export function SettingsScreen() {
 
   async function changeLanguage(chosen: Language) {
     await setAsyncStorageData(LANGUAGE_KEY, chosen);
-    await waitAtMost(MARKETING_PATIENCE, NotificationServiceModel.setUserLanguage(session?.id, chosen));
+    await waitAtMost(MARKETING_TIMEOUT, NotificationServiceModel.setUserLanguage(session?.id, chosen));
     await restartApp();
   }
 
@@ -69,9 +69,9 @@ export function SettingsScreen() {
         <ThemeRows />
 
         {isTester && (
-          <LateBlock>
+          <LazyBlock>
             <TesterSection />
-          </LateBlock>
+          </LazyBlock>
         )}
         <Text style={styles.version}>{`${i18n._('G5J47N') /* Версія */} ${BUILD_INFO}`}</Text>
       </ScrollView>

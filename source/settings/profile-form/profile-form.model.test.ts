@@ -2,10 +2,10 @@ import { expect, it } from 'vitest';
 import { testUser } from '../../../test-support/test-user';
 import { i18n } from '../../core/languages/messages';
 import {
-  dropSavedEdits,
   findProfileFault,
   getProfileBody,
   getProfileForm,
+  getUnsavedEdits,
   isProfileChanged,
   tidyForm,
   type ProfileEdits,
@@ -88,5 +88,5 @@ it('sends the whole record, with what the customer has changed', () => {
 
 it('keeps what was typed while the rest was being saved', () => {
   const saved = getProfileForm(olena, {}, { name: 'Леся', surname: 'Бойко' });
-  expect(dropSavedEdits({ name: 'Лесь', surname: 'Бойко' }, saved)).toEqual({ name: 'Лесь' });
+  expect(getUnsavedEdits({ name: 'Лесь', surname: 'Бойко' }, saved)).toEqual({ name: 'Лесь' });
 });

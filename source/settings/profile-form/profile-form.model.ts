@@ -42,7 +42,7 @@ export function isProfileChanged(user: UserRecord | null, sizes: StoredSizes, ed
 }
 
 /** Keeps what the customer has changed while the rest was being saved. */
-export const dropSavedEdits = (edits: ProfileEdits, saved: ProfileForm): ProfileEdits =>
+export const getUnsavedEdits = (edits: ProfileEdits, saved: ProfileForm): ProfileEdits =>
   Object.fromEntries(Object.entries(edits).filter(([field, value]) => value !== saved[field as keyof ProfileForm]));
 
 /** The phone's keyboard likes to end a name with a blank. One that is nothing else stays, to be refused. */

@@ -3,9 +3,9 @@ import { isClothes, isShoes } from '../../catalog-data/sections/section.model';
 import { sectionsContext } from '../../catalog-data/sections/sections.provider';
 import { sizesGridContext } from '../../catalog-data/sizes/sizes-grid.provider';
 import { getOption } from '../../components/forms/tabs-select.block';
-import { useLastingHandler } from '../../components/use-lasting-handler';
+import { useStableCallback } from '../../components/use-stable-callback';
 import { useLocalesContext } from '../../core/languages/locales.provider';
-import { useProvided } from '../../core/stores/store';
+import { useRequiredContext } from '../../core/stores/store';
 import { User } from '../../core/user/user.model';
 import type { ProfileEdits, ProfileForm } from './profile-form.model';
 import { useSelectScreen } from './use-select-screen';
@@ -14,9 +14,9 @@ import { useSelectScreen } from './use-select-screen';
 export function useProfilePickers(form: ProfileForm, edit: (change: ProfileEdits) => void) {
   const { i18n } = useLocalesContext();
   const select = useSelectScreen();
-  const cities = useProvided(citiesContext);
-  const sections = useProvided(sectionsContext);
-  const sizesGrid = useProvided(sizesGridContext);
+  const cities = useRequiredContext(citiesContext);
+  const sections = useRequiredContext(sectionsContext);
+  const sizesGrid = useRequiredContext(sizesGridContext);
 
   const getSizes = (isKind: (unique: string) => boolean) => {
     const known = sections.getState().sections;
@@ -25,7 +25,7 @@ export function useProfilePickers(form: ProfileForm, edit: (change: ProfileEdits
   };
 
   return {
-    chooseClothesSize: useLastingHandler(() =>
+    chooseClothesSize: useStableCallback(() =>
       select({
         title: i18n._('V3jNwQ'), // Одяг
         options: getSizes(isClothes).map((size) => getOption(size, size)),
@@ -33,7 +33,7 @@ export function useProfilePickers(form: ProfileForm, edit: (change: ProfileEdits
         onSelect: (clothesSize) => edit({ clothesSize }),
       }),
     ),
-    chooseShoesSize: useLastingHandler(() =>
+    chooseShoesSize: useStableCallback(() =>
       select({
         title: i18n._('5UfIPN'), // Взуття, довжина устілки, см
         options: [...new Set(getSizes(isShoes))].map((size) => getOption(`${size} ${i18n._('9uWBS2') /* см */}`, size)),
@@ -41,7 +41,7 @@ export function useProfilePickers(form: ProfileForm, edit: (change: ProfileEdits
         onSelect: (shoesSize) => edit({ shoesSize }),
       }),
     ),
-    chooseGender: useLastingHandler(() =>
+    chooseGender: useStableCallback(() =>
       select({
         title: i18n._('BfM77w'), // Показувати товари
         options: User.getGenders(i18n)
@@ -51,7 +51,7 @@ export function useProfilePickers(form: ProfileForm, edit: (change: ProfileEdits
         onSelect: (gender) => edit({ gender: gender === 'female' ? 'female' : 'male' }),
       }),
     ),
-    chooseCity: useLastingHandler(() => {
+    chooseCity: useStableCallback(() => {
       const { cities: known, citiesList } = cities.getState();
       select({
         title: i18n._('s4Ix3I'), // Обрати місто

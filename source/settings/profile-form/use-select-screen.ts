@@ -1,5 +1,5 @@
 import type { SelectOption } from '../../components/forms/select-list';
-import { useLastingHandler } from '../../components/use-lasting-handler';
+import { useStableCallback } from '../../components/use-stable-callback';
 import { useAppEvent } from '../../core/events/app-event.provider';
 import { useNavigation } from '../../routing/navigation.model';
 
@@ -11,7 +11,7 @@ type Choice = { title: string; options: SelectOption[]; value: string; onSelect:
 export function useSelectScreen() {
   const { navigate } = useNavigation();
   const { addEventListener } = useAppEvent();
-  return useLastingHandler(({ title, options, value, onSelect }: Choice) => {
+  return useStableCallback(({ title, options, value, onSelect }: Choice) => {
     addEventListener(getSelectEvent(title), onSelect);
     navigate('selectScreen', { title, options, value });
   });

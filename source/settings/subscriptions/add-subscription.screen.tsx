@@ -10,7 +10,7 @@ import { ValidationError } from '../../core/errors/errors';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { USER_ROLES } from '../../core/session/session.schema';
 import { useAppOperations, useSession } from '../../core/stores/app.provider';
-import { useSoleTask } from '../../core/stores/use-sole-task';
+import { useExclusiveTask } from '../../core/stores/use-exclusive-task';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { REGEX_EMAIL_WITH_UPPER } from '../../core/user/user.constants';
 import type { ScreenProps } from '../../routing/route.types';
@@ -33,7 +33,7 @@ function SubscriptionForm({ route: { params } }: ScreenProps<'addSubscriptionScr
   const addSectionFavorite = useSectionsFavoriteContext((store) => store.addSectionFavorite);
   const success = useToaster((toaster) => toaster.success);
   const close = useCloseScreen();
-  const { isBusy, run } = useSoleTask();
+  const { isBusy, run } = useExclusiveTask();
   const [typedEmail, setTypedEmail] = useState('');
 
   const savedEmail = checkAccess(USER_ROLES, true, session?.role) ? ownEmail : null;

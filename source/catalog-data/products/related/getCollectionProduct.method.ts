@@ -1,16 +1,16 @@
 import { unknownToError } from '../../../core/errors/errors';
-import { startLoad } from '../../../core/stores/start-load';
+import { trackLatestCall } from '../../../core/stores/track-latest-call';
 import { normalizeData } from '../../normalize-data';
 import type { ProductStore } from '../product.provider';
 import { productsSchema } from '../product.schema';
 
 export default async function getCollectionProduct(this: ProductStore, unique: string) {
   const { api, handleErrorWithMessages } = this.context;
-  const keep = startLoad(this, getCollectionProduct);
+  const publishIfLatest = trackLatestCall(this, getCollectionProduct);
   try {
     const { data } = await api(['/products-service/:unique/collection/', { unique }], {}, productsSchema);
     const [productCollection, productCollectionList] = normalizeData(data);
-    return keep({ productCollection, productCollectionList });
+    return publishIfLatest({ productCollection, productCollectionList });
   } catch (error) {
     return handleErrorWithMessages(
       unknownToError(error).setScope('ProductProvider [getCollectionProduct.method]'),

@@ -1,5 +1,5 @@
 import { unknownToError } from '../../../core/errors/errors';
-import { startLoad } from '../../../core/stores/start-load';
+import { trackLatestCall } from '../../../core/stores/track-latest-call';
 import { normalizeData } from '../../normalize-data';
 import { API_URL_PRODUCTS_SERVICE_OTHER_COLORS } from '../product.constants';
 import type { ProductStore } from '../product.provider';
@@ -7,12 +7,12 @@ import { productsSchema } from '../product.schema';
 
 export default async function getOtherColorsProductsById(this: ProductStore, productId: number, isKept = true) {
   const { api, handleErrorWithMessages } = this.context;
-  const keep = isKept ? startLoad(this, getOtherColorsProductsById) : null;
+  const publishIfLatest = isKept ? trackLatestCall(this, getOtherColorsProductsById) : null;
   try {
     const { data } = await api([API_URL_PRODUCTS_SERVICE_OTHER_COLORS, { productId }], {}, productsSchema);
     const [productsOtherColors, ids] = normalizeData(data);
     const loaded = { productsOtherColors, productsOtherColorsList: ids.sort((first, second) => first - second) };
-    return keep?.(loaded) ?? loaded;
+    return publishIfLatest?.(loaded) ?? loaded;
   } catch (error) {
     return handleErrorWithMessages(
       unknownToError(error).setScope('ProductProvider [getOtherColorsProductsById.method]'),

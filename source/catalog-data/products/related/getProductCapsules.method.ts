@@ -1,5 +1,5 @@
 import { unknownToError } from '../../../core/errors/errors';
-import { startLoad } from '../../../core/stores/start-load';
+import { trackLatestCall } from '../../../core/stores/track-latest-call';
 import { normalizeData } from '../../normalize-data';
 import type { ProductStore } from '../product.provider';
 import { productCapsuleSchema } from '../product.schema';
@@ -10,16 +10,16 @@ export default async function getProductCapsules(
   controllers: AbortController[] = [],
 ) {
   const { api, handleErrorWithMessages } = this.context;
-  const keep = startLoad(this, getProductCapsules);
+  const publishIfLatest = trackLatestCall(this, getProductCapsules);
   try {
-    if (!uniques?.length) return keep({ productCapsules: null, productCapsulesList: null });
+    if (!uniques?.length) return publishIfLatest({ productCapsules: null, productCapsulesList: null });
     const answers = await Promise.all(
       uniques.map((uniq, i) =>
         api(['/products-capsules/:uniq/', { uniq }], { signal: controllers[i]?.signal }, productCapsuleSchema),
       ),
     );
     const [productCapsules, productCapsulesList] = normalizeData(answers.map(({ data }) => data));
-    return keep({ productCapsules, productCapsulesList });
+    return publishIfLatest({ productCapsules, productCapsulesList });
   } catch (error) {
     return handleErrorWithMessages(
       unknownToError(error).setScope('ProductProvider [getProductCapsules.method]'),

@@ -1,6 +1,6 @@
 import { unknownToError } from '../../../core/errors/errors';
-import { startLoad } from '../../../core/stores/start-load';
-import { getFilterMessages } from '../../filter/filter-messages';
+import { trackLatestCall } from '../../../core/stores/track-latest-call';
+import { getFilterErrorMessages } from '../../filter/filter-error-messages';
 import { normalizeData } from '../../normalize-data';
 import { API_URL_FILTER_SERVICE, PRODUCTS_AMOUNT_MIN_VALUE, PRODUCTS_QUERY_DEFAULT_OFFSET } from '../product.constants';
 import type { ProductStore } from '../product.provider';
@@ -13,7 +13,7 @@ export default async function getProductsHitBrand(
   limit = PRODUCTS_AMOUNT_MIN_VALUE,
 ) {
   const { api, handleErrorWithMessages } = this.context;
-  const keep = startLoad(this, getProductsHitBrand);
+  const publishIfLatest = trackLatestCall(this, getProductsHitBrand);
   try {
     const query = {
       genders: gender === 'all' ? undefined : [gender],
@@ -24,11 +24,11 @@ export default async function getProductsHitBrand(
     };
     const { data } = await api([API_URL_FILTER_SERVICE, {}, query], {}, productsHitSchema);
     const [productsHitBrand, productsHitBrandList] = normalizeData(data.products);
-    return keep({ productsHitBrand, productsHitBrandList });
+    return publishIfLatest({ productsHitBrand, productsHitBrandList });
   } catch (error) {
     return handleErrorWithMessages(
       unknownToError(error).setScope('ProductProvider [getProductsHitBrand.method]'),
-      getFilterMessages,
+      getFilterErrorMessages,
     );
   }
 }

@@ -1,5 +1,5 @@
 import { unknownToError } from '../../../core/errors/errors';
-import { startLoad } from '../../../core/stores/start-load';
+import { trackLatestCall } from '../../../core/stores/track-latest-call';
 import { normalizeData } from '../../normalize-data';
 import { API_URL_FILTER_SERVICE } from '../product.constants';
 import type { ProductStore } from '../product.provider';
@@ -7,12 +7,12 @@ import { productsHitSchema } from '../product.schema';
 
 export default async function getProductsHitSeason(this: ProductStore, season: string, gender: string) {
   const { api, handleErrorWithMessages } = this.context;
-  const keep = startLoad(this, getProductsHitSeason);
+  const publishIfLatest = trackLatestCall(this, getProductsHitSeason);
   try {
     const query = { seasons: [season], genders: [gender], orderBy: 'popular' };
     const { data } = await api([API_URL_FILTER_SERVICE, {}, query], {}, productsHitSchema);
     const [productsHitSeason, productsHitSeasonList] = normalizeData(data.products);
-    return keep({ productsHitSeason, productsHitSeasonList });
+    return publishIfLatest({ productsHitSeason, productsHitSeasonList });
   } catch (error) {
     return handleErrorWithMessages(
       unknownToError(error).setScope('ProductProvider [getProductsHitSeason.method]'),

@@ -1,5 +1,5 @@
 import { unknownToError } from '../../../core/errors/errors';
-import { startLoad } from '../../../core/stores/start-load';
+import { trackLatestCall } from '../../../core/stores/track-latest-call';
 import { normalizeData, sortByPosition } from '../../normalize-data';
 import { API_URL_PRODUCTS_GROUPS } from '../product.constants';
 import type { ProductStore } from '../product.provider';
@@ -7,11 +7,11 @@ import { productsGroupsSchema } from '../product.schema';
 
 export default async function getProductsRecommendedGroups(this: ProductStore) {
   const { api, handleErrorWithMessages } = this.context;
-  const keep = startLoad(this, getProductsRecommendedGroups);
+  const publishIfLatest = trackLatestCall(this, getProductsRecommendedGroups);
   try {
     const { data } = await api(API_URL_PRODUCTS_GROUPS, {}, productsGroupsSchema);
     const [productsRecommended] = normalizeData(data.products);
-    return keep({ productsRecommended, productsRecommendedGroups: sortByPosition(data.productsGroups) });
+    return publishIfLatest({ productsRecommended, productsRecommendedGroups: sortByPosition(data.productsGroups) });
   } catch (error) {
     return handleErrorWithMessages(
       unknownToError(error).setScope('ProductProvider [getProductsRecommendedGroups.method]'),

@@ -1,5 +1,5 @@
 import { unknownToError } from '../../../core/errors/errors';
-import { startLoad } from '../../../core/stores/start-load';
+import { trackLatestCall } from '../../../core/stores/track-latest-call';
 import { API_URL_SEARCH_SERVICE_PROPOSES } from '../product.constants';
 import type { ProductStore } from '../product.provider';
 import { productSectionsProposesSchema } from '../product.schema';
@@ -11,16 +11,16 @@ export default async function getProposesSectionsProducts(
   ids?: number[],
 ) {
   const { api, handleErrorWithMessages } = this.context;
-  const keep = startLoad(this, getProposesSectionsProducts);
+  const publishIfLatest = trackLatestCall(this, getProposesSectionsProducts);
   try {
     const { data } = await api(
       [API_URL_SEARCH_SERVICE_PROPOSES, {}, { value, size, ids }],
       {},
       productSectionsProposesSchema,
     );
-    return keep({ proposesSectionsProductsList: data });
+    return publishIfLatest({ proposesSectionsProductsList: data });
   } catch (error) {
-    keep({ proposesSectionsProductsList: [] });
+    publishIfLatest({ proposesSectionsProductsList: [] });
     return handleErrorWithMessages(
       unknownToError(error).setScope('ProductProvider [getProposesSectionsProducts.method]'),
       (i18n) => ({

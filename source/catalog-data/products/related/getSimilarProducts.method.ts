@@ -1,5 +1,5 @@
 import { unknownToError } from '../../../core/errors/errors';
-import { startLoad } from '../../../core/stores/start-load';
+import { trackLatestCall } from '../../../core/stores/track-latest-call';
 import { normalizeData } from '../../normalize-data';
 import { SIMILAR_PRODUCTS_LIMIT } from '../product.constants';
 import type { ProductStore } from '../product.provider';
@@ -7,7 +7,7 @@ import { productsSchema } from '../product.schema';
 
 export default async function getSimilarProducts(this: ProductStore, productId: number) {
   const { api, handleErrorWithMessages } = this.context;
-  const keep = startLoad(this, getSimilarProducts);
+  const publishIfLatest = trackLatestCall(this, getSimilarProducts);
   try {
     const { data } = await api(
       ['/products-service/:productId/similars/', { productId }, { limit: SIMILAR_PRODUCTS_LIMIT }],
@@ -15,7 +15,7 @@ export default async function getSimilarProducts(this: ProductStore, productId: 
       productsSchema,
     );
     const [similarProducts, similarProductsList] = normalizeData(data);
-    return keep({ similarProducts, similarProductsList });
+    return publishIfLatest({ similarProducts, similarProductsList });
   } catch (error) {
     return handleErrorWithMessages(
       unknownToError(error).setScope('ProductProvider [getSimilarProducts.method]'),

@@ -1,18 +1,18 @@
 import { unknownToError } from '../../../core/errors/errors';
-import { startLoad } from '../../../core/stores/start-load';
+import { trackLatestCall } from '../../../core/stores/track-latest-call';
 import { normalizeData } from '../../normalize-data';
 import type { ProductStore } from '../product.provider';
 import { productsSchema } from '../product.schema';
 
 export default async function getSimilarRecomendedProducts(this: ProductStore, value: string) {
   const { api, handleErrorWithMessages } = this.context;
-  const keep = startLoad(this, getSimilarRecomendedProducts);
+  const publishIfLatest = trackLatestCall(this, getSimilarRecomendedProducts);
   try {
     const { data } = await api(['/search-service/similars/', {}, { value }], {}, productsSchema);
     const [similarRecommendedProducts, similarRecommendedProductsList] = normalizeData(data);
-    return keep({ similarRecommendedProducts, similarRecommendedProductsList });
+    return publishIfLatest({ similarRecommendedProducts, similarRecommendedProductsList });
   } catch (error) {
-    keep({ similarRecommendedProducts: null, similarRecommendedProductsList: [] });
+    publishIfLatest({ similarRecommendedProducts: null, similarRecommendedProductsList: [] });
     return handleErrorWithMessages(
       unknownToError(error).setScope('ProductProvider [getSimilarRecomendedProducts.method]'),
       (i18n) => ({

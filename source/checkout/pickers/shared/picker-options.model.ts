@@ -7,9 +7,9 @@ import {
   type DeliveryType,
 } from '../../../core/delivery/delivery.schema';
 import type { ListedCity } from '../../directory/directory.model';
-import type { SelectOption } from '../../form/order-form.schema';
+import type { SelectSearchOption } from '../../form/order-form.schema';
 
-export const getCityOptions = (cities: ListedCity[]): SelectOption[] =>
+export const getCityOptions = (cities: ListedCity[]): SelectSearchOption[] =>
   cities
     .map(({ name, indexCOATSU }) => ({ label: name, value: indexCOATSU }))
     .sort((first, second) => compareTexts(first.label, second.label));

@@ -4,14 +4,14 @@ import { getStoredCity } from '../../../catalog-data/cities/stored-city';
 import type { ProductFull } from '../../../catalog-data/products/product.schema';
 import { FORM_BUTTON_HEIGHT } from '../../../components/buttons/button';
 import { Icon } from '../../../components/icons/icon';
-import { LateBlock } from '../../../components/loading/late-block';
+import { LazyBlock } from '../../../components/loading/lazy-block';
 import { useModalState } from '../../../components/sheets/use-modal-state';
 import { color, dimWhenPressed, font, indent } from '../../../components/theme/style.constants';
 import { useColorValue, useTone } from '../../../components/theme/theme.provider';
 import { DEFAULT_CITY } from '../../../core/cities.constants';
 import { useLocalesContext } from '../../../core/languages/locales.provider';
-import { useSwitch } from '../../../core/settings/settings.provider';
-import { useProvided } from '../../../core/stores/store';
+import { useSettingsSwitch } from '../../../core/settings/settings.provider';
+import { useRequiredContext } from '../../../core/stores/store';
 import { productPageContext, useProductPage } from '../product-page.provider';
 import { isInStock } from './main-action.model';
 
@@ -32,7 +32,7 @@ export function ShopAvailability({ product, isOpened, addToCart, askForSize }: S
   const { i18n } = useLocalesContext();
   const ink = useColorValue(color.dark, color.white);
   const borderColor = useTone().border;
-  const page = useProvided(productPageContext);
+  const page = useRequiredContext(productPageContext);
   const selectedSize = useProductPage((store) => store.selectedSize);
   const [isOpen, sheet] = useModalState();
   const [city, setCity] = useState(DEFAULT_CITY);
@@ -44,7 +44,7 @@ export function ShopAvailability({ product, isOpened, addToCart, askForSize }: S
     });
   }, [isOpen]);
 
-  if (!useSwitch('reservation')) return null;
+  if (!useSettingsSwitch('reservation')) return null;
   return (
     <>
       <Pressable
@@ -56,7 +56,7 @@ export function ShopAvailability({ product, isOpened, addToCart, askForSize }: S
         <Text style={[styles.caption, { color: ink }]}>{i18n._('mWXd1X') /* Наявність у магазинах */}</Text>
       </Pressable>
       {isOpened && (
-        <LateBlock>
+        <LazyBlock>
           <RestInShopsModal
             product={product}
             isOpen={isOpen}
@@ -67,7 +67,7 @@ export function ShopAvailability({ product, isOpened, addToCart, askForSize }: S
             setSelectedCity={setCity}
             addToCart={addToCart}
           />
-        </LateBlock>
+        </LazyBlock>
       )}
     </>
   );

@@ -5,10 +5,10 @@ import { cartContext } from '../../../cart/store/cart.provider';
 import { brandsContext } from '../../../catalog-data/brands/brands.provider';
 import { getProductEvent } from '../../../catalog-data/products/analytics-items.model';
 import type { ProductFull } from '../../../catalog-data/products/product.schema';
-import { useLastingHandler } from '../../../components/use-lasting-handler';
+import { useStableCallback } from '../../../components/use-stable-callback';
 import { unknownToError } from '../../../core/errors/errors';
 import { logger } from '../../../core/errors/logger';
-import { useProvided } from '../../../core/stores/store';
+import { useRequiredContext } from '../../../core/stores/store';
 import { useToaster } from '../../../core/toaster/toaster.provider';
 
 /**
@@ -16,8 +16,8 @@ import { useToaster } from '../../../core/toaster/toaster.provider';
  * it adds no second one. `screen` is for the log.
  */
 export function useAddToCart(product: ProductFull, screen: string) {
-  const cart = useProvided(cartContext);
-  const brands = useProvided(brandsContext);
+  const cart = useRequiredContext(cartContext);
+  const brands = useRequiredContext(brandsContext);
   const bug = useToaster((toaster) => toaster.bug);
   const running = useRef<Promise<boolean>>(null);
 
@@ -42,5 +42,5 @@ export function useAddToCart(product: ProductFull, screen: string) {
     return true;
   }
 
-  return useLastingHandler((size: string) => (running.current ??= add(size).finally(() => (running.current = null))));
+  return useStableCallback((size: string) => (running.current ??= add(size).finally(() => (running.current = null))));
 }

@@ -3,11 +3,11 @@ import { userContext } from '../../../account-data/user.provider';
 import { getUserGlobalSizeByProduct } from '../../../account/user.model';
 import type { ProductFull } from '../../../catalog-data/products/product.schema';
 import { sectionsContext } from '../../../catalog-data/sections/sections.provider';
-import { useLastingHandler } from '../../../components/use-lasting-handler';
+import { useStableCallback } from '../../../components/use-stable-callback';
 import { keepPreferredSize } from '../../../core/storage/preferred-sizes';
 import { getAsyncStorageData } from '../../../core/storage/storage';
 import { useAppOperations } from '../../../core/stores/app.provider';
-import { useProvided } from '../../../core/stores/store';
+import { useRequiredContext } from '../../../core/stores/store';
 import { productPageContext } from '../product-page.provider';
 import { getPreferredSizeKey, getPreselectedSize } from './size-choice.model';
 
@@ -16,9 +16,9 @@ import { getPreferredSizeKey, getPreselectedSize } from './size-choice.model';
  * opens with `opened`; what takes its place there later keeps the size that is chosen.
  */
 export function useSizeChoice(product: ProductFull | null, opened: ProductFull | null) {
-  const page = useProvided(productPageContext);
-  const sections = useProvided(sectionsContext);
-  const users = useProvided(userContext);
+  const page = useRequiredContext(productPageContext);
+  const sections = useRequiredContext(sectionsContext);
+  const users = useRequiredContext(userContext);
   const { getTechStore } = useAppOperations();
   const remember = (key: string, size: string) => void keepPreferredSize(key, size, getTechStore('session')?.id);
 
@@ -37,7 +37,7 @@ export function useSizeChoice(product: ProductFull | null, opened: ProductFull |
   });
   useEffect(() => void preselect(), []);
 
-  return useLastingHandler((size: string) => {
+  return useStableCallback((size: string) => {
     page.setState({ selectedSize: size });
     if (product) remember(getPreferredSizeKey(product, sections.getState().sections), size);
   });

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { ProductCard } from '../../../catalog-data/products/product.schema';
 import { Button } from '../../../components/buttons/button';
 import { ButtonText } from '../../../components/buttons/button-text';
-import { getImageMobile } from '../../../components/pictures/image-address';
+import { getImageMobile } from '../../../components/pictures/image-url';
 import { Picture } from '../../../components/pictures/picture';
 import { PriceMemo } from '../../../components/prices/price';
 import { color, darkTone, font, getCustomFontSize, indent, lightTone } from '../../../components/theme/style.constants';

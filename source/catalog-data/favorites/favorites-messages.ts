@@ -1,8 +1,0 @@
-import type { I18n } from '@lingui/core';
-
-/** The refusals that all calls for a customer's favourites share. */
-export const getAccountMessages = (i18n: I18n) => ({
-  4001: i18n._('Wbw4me'), // Користувач видалено, зверніться до підтримки
-  4002: i18n._('F9nmrO'), // Аккаунт заблоковано, зверніться до підтримки
-  404: i18n._('lpT/Eb'), // Користувач не знайдений, зверніться в підтримку
-});

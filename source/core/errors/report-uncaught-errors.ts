@@ -1,0 +1,10 @@
+import { uncaughtErrors } from '../../platform/device/uncaught-errors';
+import { unknownToError } from './errors';
+import { logger } from './logger';
+
+uncaughtErrors.report((fault) => {
+  const error = unknownToError(fault).addScope('uncaught [report-faults]');
+  // No operation stands around it, so only this tells where it happened.
+  error.payload.stack = error.stack;
+  return logger.fatal(error);
+});

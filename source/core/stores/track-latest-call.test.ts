@@ -1,0 +1,63 @@
+import { expect, it, vi } from 'vitest';
+import { createStore } from 'zustand';
+import { keepUnchanged, trackLatestCall } from './track-latest-call';
+
+const shoes = { id: 1, colors: { 0: 'red' }, sizes: [{ name: '42', amount: 1 }] };
+const copy = <Value>(value: Value): Value => JSON.parse(JSON.stringify(value));
+
+it('keeps what an answer repeats and takes what it changes', () => {
+  const held = [shoes, { ...shoes, id: 2 }];
+
+  expect(keepUnchanged(held, copy(held))).toBe(held);
+
+  const [first, second, third] = keepUnchanged(held, [
+    ...copy(held.slice(0, 1)),
+    { ...copy(shoes), id: 2, name: 'Кеди' },
+    copy(shoes),
+  ]);
+  expect(first).toBe(held[0]);
+  expect(second).toEqual({ ...shoes, id: 2, name: 'Кеди' });
+  expect(second?.sizes).toBe(held[1]?.sizes);
+  expect(third).toEqual(shoes);
+});
+
+it.each([
+  ['a shorter list', [1, 2], [1]],
+  ['a longer list', [1], [1, 2]],
+  ['a field that has gone', { a: 1, b: 2 }, { a: 1 }],
+  ['a field that has come as nothing', { a: 1 }, { a: 1, b: undefined }],
+  ['another order', { red: 'Червоний', blue: 'Синій' }, { blue: 'Синій', red: 'Червоний' }],
+  ['a list for a record', {}, []],
+  ['nothing for a record', {}, null],
+])('does not take %s for the same', (_name, held, loaded) => {
+  const kept = keepUnchanged(held, loaded);
+  expect(kept).toEqual(loaded);
+  expect(JSON.stringify(kept)).toBe(JSON.stringify(loaded));
+});
+
+it('keeps the answer to the call started last, and gives each caller his own', () => {
+  const store = createStore(() => ({ shops: ['none'], brands: ['none'] }));
+  const publishKyiv = trackLatestCall(store, 'shops');
+  const publishBrands = trackLatestCall(store, 'brands');
+  const publishLviv = trackLatestCall(store, 'shops');
+
+  expect(publishLviv({ shops: ['lvov'] })).toEqual({ shops: ['lvov'] });
+  expect(publishKyiv({ shops: ['kiev'] })).toEqual({ shops: ['kiev'] });
+  publishBrands({ brands: ['Klyvar'] });
+  expect(store.getState()).toEqual({ shops: ['lvov'], brands: ['Klyvar'] });
+});
+
+it('publishes nothing for an answer that brings what is there', () => {
+  const store = createStore(() => ({ shops: ['kiev'] }));
+  const listener = vi.fn();
+  store.subscribe(listener);
+
+  trackLatestCall(store, 'shops')({ shops: ['kiev'] });
+  expect(listener).not.toHaveBeenCalled();
+});
+
+it('takes another record as it comes, for others may hold it already', () => {
+  const other = { id: 2, sizes: ['41'] };
+
+  expect(keepUnchanged([{ id: 1, sizes: ['41'] }], [other])[0]).toBe(other);
+});

@@ -1,0 +1,29 @@
+/** Passes values on to whoever listens at that moment. */
+export function createEmitter<Value>() {
+  const listeners = new Set<(value: Value) => void>();
+  return {
+    isHeard: () => listeners.size > 0,
+    send(value: Value) {
+      for (const listener of [...listeners]) listener(value);
+    },
+    /** Gives the function that ends it. */
+    subscribe(listener: (value: Value) => void) {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+  };
+}
+
+/** A signal that loses nothing: what is sent while nobody listens goes to the next listener. */
+export function createBufferedEmitter<Value>() {
+  const emitter = createEmitter<Value>();
+  const held: Value[] = [];
+  return {
+    send: (value: Value) => (emitter.isHeard() ? emitter.send(value) : void held.push(value)),
+    subscribe(listener: (value: Value) => void) {
+      const unsubscribe = emitter.subscribe(listener);
+      for (const value of held.splice(0)) listener(value);
+      return unsubscribe;
+    },
+  };
+}
