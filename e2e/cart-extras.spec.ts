@@ -79,10 +79,10 @@ test.describe('the sheet after a product has been added', () => {
       await expect(sheet.getByRole('progressbar')).toHaveCount(0);
       await expect(sheet.getByTestId('proposals-row')).toHaveCount(rows);
       await expect.poll(getTop).toBe(top);
+      await expectNoToast(page.getByRole('alert'));
       await button(page, 'Закрити').click();
       await expect(sheet).toHaveCount(0);
     }
-    await expectNoToast(page.getByRole('alert'));
   });
 
   /** Ends as the rows come. The page's own time stands still from then on, however busy the machine is. */

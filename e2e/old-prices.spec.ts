@@ -41,8 +41,17 @@ test.describe('who comes back after a long while', () => {
     await expect(cart.lines.getByText('Останній')).toBeVisible();
   });
 
-  for (const place of ['the cart', 'checkout'] as const) {
-    test(`is offered today's promocodes in ${place}`, async ({ checkout, phone, shop, page }) => {
+  for (const [place, isOffline] of [
+    ['the cart', false],
+    ['checkout', false],
+    ['checkout', true],
+  ] as const) {
+    test(`is offered today's promocodes in ${place}${isOffline ? ', after a retry' : ''}`, async ({
+      checkout,
+      phone,
+      shop,
+      page,
+    }) => {
       const choices: Choice[] = [['plain', 'M', 1]];
       if (place === 'checkout') {
         await checkout.open({ choices });
@@ -55,7 +64,16 @@ test.describe('who comes back after a long while', () => {
       await phone.waitForQuiet();
       const [promocode] = await shop.read<object[]>('promocodes');
       await shop.write('promocodes', [{ ...promocode, promo: 'RANOK15' }]);
+      if (isOffline) await shop.rule({ path: '/cart-service/:name/', cut: true });
       await phone.leaveFor(NIGHT);
+      if (isOffline) {
+        const retry = page.getByTestId('load-failed').getByRole('button');
+        await expect(retry).toBeVisible();
+        await phone.waitForQuiet();
+        await shop.removeRules();
+        await retry.click();
+        await checkout.sums.getByRole('button', { name: 'Вартість' }).click();
+      }
       await addPromocode.click();
       await expect(page.getByRole('radio', { name: /SPORT15|RANOK15/ })).toHaveText(/RANOK15/);
     });

@@ -158,7 +158,7 @@ test('a customer may mistype his code three times, and gets another one after th
   await shop.rule({ path: '/auth/phone/', times: 1, envelope: { code: 42902, status: 'error' } });
   await again.click();
   await expect(signIn.toast('Перевищена кількість відправлень')).toBeVisible();
-  await expect(sent).toHaveCount(0);
+  await expectNoToast(sent);
   await swipeToastsAway(page);
   await again.click();
   await expect(sent).toBeVisible();

@@ -68,7 +68,10 @@ export const checkAndroidProject = () =>
 
     const activity = read('src/main/java/ua/zelvora/MainActivity.kt').replace(/\s+/g, ' ');
     const renewed = 'if (savedInstanceState != null || isFromHistory) intent = Intent(Intent.ACTION_MAIN)';
-    assert(activity.includes(`${renewed} super.onCreate(`), 'A renewed window would follow its old link once more.');
+    assert(
+      activity.includes(`${renewed} forgetPageAfterLink(intent) super.onCreate(`),
+      'A renewed window would follow its old link once more.',
+    );
     assert(activity.includes('{ setIntent(intent) super.onNewIntent('), 'A link for an ended process would be lost.');
 
     const ownPage = /page != latest\.getInt\("page", 0\)\) \{ intent\.addFlags\(Intent\.FLAG_ACTIVITY_CLEAR_TASK\)/;
