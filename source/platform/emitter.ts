@@ -14,7 +14,7 @@ export function createEmitter<Value>() {
   };
 }
 
-/** A signal that loses nothing: what is sent while nobody listens goes to the next listener. */
+/** An emitter that loses nothing: values sent while nobody listens go to the next listener. */
 export function createBufferedEmitter<Value>() {
   const emitter = createEmitter<Value>();
   const held: Value[] = [];

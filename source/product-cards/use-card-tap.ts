@@ -1,7 +1,7 @@
 import { useStableCallback } from '../components/use-stable-callback';
 import { useStateFor } from '../components/use-state-for';
 
-/** A lasting `onPress`, and for the `PressFlash` when the product shown was last tapped. */
+/** A stable `onPress`, and for `PressFlash` the time at which the current product was last tapped. */
 export function useCardTap(productId: number, open: () => void) {
   const [tappedAt, setTappedAt] = useStateFor<number | null>(productId, null);
   const onPress = useStableCallback(() => {

@@ -16,8 +16,8 @@ function useArrival() {
 }
 
 /**
- * Whether the customer has come back to prices of long ago, by `getMonotonicTime`. `renewal` changes each time that he does,
- * and they have to be asked for again.
+ * `areOld` says whether the customer has come back to outdated prices. `pricedAt` is a `getMonotonicTime`. `renewal`
+ * changes each time that outdated prices have to be loaded again.
  */
 export function useRenewal(pricedAt: number, isHeld: boolean) {
   const arrivedAt = useArrival();

@@ -20,7 +20,10 @@ async function outliveBreaks<Unit>(load: () => Promise<Unit>): Promise<Unit> {
   return load();
 }
 
-/** In the browser an operation's script comes over the same line as its answers, and gets the same patience. */
+/**
+ * In the browser, an operation's script comes over the network too, so it has the same retries and timeout as a
+ * request.
+ */
 async function loadUnit<Unit>(load: () => Promise<Unit>): Promise<Unit> {
   const unit = outliveBreaks(load);
   if (!(await waitAtMost(REQUEST_TIMEOUT, unit))) throw new Error('No script in time');

@@ -51,9 +51,9 @@ function getRuns(store: object, operation: unknown) {
 }
 
 /**
- * Begins a server operation and gives the function that lays its answer into the store. When calls of one
- * operation overlap, the store keeps the answer to the call started last; each caller still gets his own. For an
- * operation that always asks for the same, an answer counts until a later call has brought one.
+ * Call this when a server operation starts. Returns the function that publishes the operation's answer in the store. If
+ * calls of the same operation overlap, the store keeps only the answer to the latest call. With `isAlwaysTheSame`, for
+ * an operation that always loads the same data, it keeps an earlier answer until a later call has brought one.
  */
 export function trackLatestCall<Value extends object>(
   store: StoreApi<Value>,

@@ -19,7 +19,7 @@ type CardPictureProps = {
 
 /**
  * The square at the top of a card: pictures to swipe or a product that turns, with badges, label and heart. It shows
- * what the `CardPictureProvider` around it holds; with a lasting `onPress` another product draws only its leaves.
+ * what the `CardPictureProvider` around it holds; with a stable `onPress` another product draws only its leaves.
  */
 export const CardPicture = memo(function CardPicture({ size, isTurning, onPress, style }: CardPictureProps) {
   return (
