@@ -1,11 +1,11 @@
-/** The slugs that the site's links may carry; whoever tests one splits the text at "|". */
+/** The city slugs that the website's URLs may contain. To check for one of them, split the string at "|". */
 export const citiesUnique =
   'vin|dnp|dnsk|zhyt|zp|kiev|krop|lgsk|lutsk|lvov|nik|od|polt|sumy|trnpl|uzhgd|khv|khsn|khmn|chks|chvts|chgv|sevpl|simfpl|yalta|kmnsk|krrg|sevdnsk|krmng|rovno|ivnfsk|mpol';
 
-/** Stands wherever a city is needed and none is known. */
+/** Used wherever a city is needed and none is known. */
 export const DEFAULT_CITY = 'kiev';
 
-/** Stands in for a city's record until the customer has one. */
+/** Used as the record of a city that the chain doesn't know. */
 export const defaultCity = {
   id: 0,
   name: 'Не определен',

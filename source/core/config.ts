@@ -10,17 +10,17 @@ export const ENVIRONMENT_URLS = {
 };
 export type Environment = keyof typeof ENVIRONMENT_URLS;
 
-/** The phone keeps the environment here; production has no entry. */
+/** Storage key of the environment. Production is not stored. */
 export const ENVIRONMENT_KEY = 'env';
 
 export const isProductionBuild = buildEnv === 'production';
-/** The bundler runs beside the app and sends it each saved change. */
+/** Whether this is a development build, to which the bundler sends each saved change. */
 export const IS_DEVELOPMENT = __DEV__;
 
-/** How records are tagged that come from the app rather than from the chain's web site. */
+/** Marks records that belong to the app, as opposed to the chain's website. */
 export const APP_PlATFORM = 'app';
 
-/** The server and the site in use. To be read at each use: the start may put another environment here. */
+/** The current server and website. Don't copy these values: the start may switch to another environment. */
 export const appConfig = {
   environment: 'production' as Environment,
   api: ENVIRONMENT_URLS.production.API,

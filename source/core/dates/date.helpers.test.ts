@@ -4,7 +4,7 @@ import { parseDate, parseHeaderDate, transformDateToString } from './date.helper
 afterEach(() => void vi.unstubAllEnvs());
 
 it.each(['Europe/Kyiv', 'America/Los_Angeles', 'Pacific/Kiritimati', 'America/Sao_Paulo'])(
-  'keeps the day of a date text in %s',
+  'keeps the day when parsing and formatting a date in the time zone %s',
   (zone) => {
     vi.stubEnv('TZ', zone);
     // In São Paulo the last of these days had no midnight.

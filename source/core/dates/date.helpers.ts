@@ -1,4 +1,5 @@
-// The phone's engine reads only ISO texts, and a browser guesses at all others. So neither is given a text to read.
+// The phone's JavaScript engine parses only ISO dates, and browsers guess at other formats. So the app parses dates
+// itself.
 const ISO_DAY = /^(?<year>\d{4})-(?<month>\d\d)-(?<day>\d\d)(?:[T ](?<time>.+))?$/;
 const DOTTED_DAY = /^(?<day>\d\d?)\.(?<month>\d\d?)\.(?<year>\d{4})(?: (?<time>.+))?$/;
 const TIME = /^([01]\d|2[0-3]):([0-5]\d)(?::([0-5]\d)(?:[.,](\d+))?)?(Z|[+-](?:[01]\d|2[0-3])(?::?[0-5]\d)?)?$/;
@@ -11,9 +12,9 @@ function minutesAhead(zone: string) {
 }
 
 /**
- * The moment that a text of the server names: "2026-12-01T14:30:00.000Z" and the shorter forms of ISO 8601, also with
- * a blank for the "T"; "01.12.2026 14:30:00"; "01.12.2026". Without a zone it is the phone's, without a time midnight.
- * Anything else gives null, and so does a day that does not exist.
+ * Parses a date from the server: "2026-12-01T14:30:00.000Z" and the shorter forms of ISO 8601, also with a space
+ * instead of the "T"; "01.12.2026 14:30:00"; "01.12.2026". Without a zone, the phone's time zone applies; without a
+ * time, midnight. Returns null for anything else, and for a day that doesn't exist.
  */
 export function parseDate(text: string | null | undefined): Date | null {
   const parts = text && (ISO_DAY.exec(text) ?? DOTTED_DAY.exec(text))?.groups;
@@ -21,7 +22,7 @@ export function parseDate(text: string | null | undefined): Date | null {
   if (!parts || !time) return null;
 
   const day = [Number(parts.year), Number(parts.month) - 1, Number(parts.day)] as const;
-  // The 31st of February would pass as a day in March, and the year 0001 as 1901.
+  // `Date` turns the 31st of February into a day in March, and the year 0001 into 1901.
   const midnight = new Date(...day);
   if (midnight.getFullYear() !== day[0] || midnight.getMonth() !== day[1]) return null;
 
@@ -35,7 +36,7 @@ const twoDigits = (part: number) => String(part).padStart(2, '0');
 
 const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
 
-/** The moment at which the server answered, as its `Date` header names it: "Tue, 01 Dec 2026 14:30:15 GMT". */
+/** Parses the `Date` header, which says when the server answered: "Tue, 01 Dec 2026 14:30:15 GMT". */
 export function parseHeaderDate(header: string | null): Date | null {
   const [, day, month = '', year, time] = /^\w{3}, (\d\d) (\w{3}) (\d{4}) (\S+) GMT$/.exec(header ?? '') ?? [];
   return parseDate(`${year}-${twoDigits(MONTHS.indexOf(month) + 1)}-${day}T${time}Z`);

@@ -9,7 +9,7 @@ export const DELIVERY_UKR_POST_DEPARTMENT = 'ukrPoshta';
 export const DELIVERY_UKR_POST_COURIER = 'ukrPoshtaTD';
 export const DELIVERY_PICK_UP_FROM_SHOP = 'pickup';
 
-// The carriers, as the rows of delivery costs name them. Here Nova Poshta has "ch".
+// The carriers' names in the rows of delivery costs. Unlike above, Nova Poshta is spelled with "ch" here.
 export const NOVA_POST_ID = 'novaPochta';
 export const MEEST_POST_ID = 'meestExpress';
 export const UKR_POST_ID = 'ukrPoshta';
@@ -18,8 +18,9 @@ export const DELIVERY_COMPANIES = [NOVA_POST_ID, UKR_POST_ID, MEEST_POST_ID, PIC
 export type DeliveryCompany = (typeof DELIVERY_COMPANIES)[number];
 
 /**
- * In which field a town has its id at each carrier, in the chain's directory and in the order form, and how the directory
- * names the carrier: in Ukrainian also while the app shows Russian.
+ * For each carrier, the field that contains the carrier's id for a town: `directoryId` in the chain's directory,
+ * `formId` in the order form. `name` is shown after a town that only this carrier serves, in Ukrainian even if the app
+ * is in Russian.
  */
 export const CARRIERS = {
   [NOVA_POST_ID]: { directoryId: 'id', formId: 'novaPoshtaId', name: 'Нова пошта' },
@@ -37,7 +38,7 @@ export const DELIVERY_METHODS = [DELIVERY_DEPARTMENT, DELIVERY_COURIER, DELIVERY
 
 type DeliveryMethod = (typeof DELIVERY_METHODS)[number];
 
-/** The carrier and the method of each way of delivery. */
+/** The carrier and the method of each delivery type. */
 export const DELIVERY_TYPES_DISCTIONARY = {
   [DELIVERY_NOVA_POST_DEPARTMENT]: { company: NOVA_POST_ID, method: DELIVERY_DEPARTMENT },
   [DELIVERY_NOVA_POST_POSTMAT]: { company: NOVA_POST_ID, method: DELIVERY_POSTMAT },
@@ -55,7 +56,7 @@ type TypeOf<Company, Method> = {
   [Type in keyof Types]: Types[Type] extends { company: Company; method: Method } ? Type : never;
 }[keyof Types];
 
-/** The way back. Not every carrier has every method. */
+/** The delivery type for a carrier and a method. Not every carrier has every method. */
 export const DELIVERY_COMPANY_METHOD_TO_TYPE_MAPPER = {
   [NOVA_POST_ID]: {
     [DELIVERY_DEPARTMENT]: DELIVERY_NOVA_POST_DEPARTMENT,
@@ -81,6 +82,7 @@ export const DELIVERY_COMPANY_METHOD_TO_TYPE_MAPPER = {
   [Company in DeliveryCompany]: { [Method in DeliveryMethod]: TypeOf<Company, Method> | undefined };
 };
 
-// The keys of the checkout draft and of orders without an answer. They stand here because signing out removes both.
+// The storage keys of the checkout draft and of orders without an answer. They are defined in `core/` because
+// `core/session` removes both values at sign-out.
 export const ORDER_FORM_SERIALIZATION_NAME = 'orderFormData';
 export const UNANSWERED_ORDER = 'unansweredOrder';

@@ -27,7 +27,7 @@ export const departmentDeliveryTypeSchema = z
   .exclude([DELIVERY_PICK_UP_FROM_SHOP]);
 export const pickupDeliveryTypeSchema = z.literal(DELIVERY_PICK_UP_FROM_SHOP);
 
-/** The ways of delivery that a customer can choose. */
+/** The delivery types that a customer can choose. */
 export const deliveryTypeSchema = z.enum([
   ...courierDeliveryTypeSchema.options,
   ...postmatDeliveryTypeSchema.options,
@@ -45,7 +45,7 @@ export const deliveryPaidTypeSchema = z.enum([
   PAYMENT_METHOD_NOT_SELECTED,
 ]);
 
-/** Says that a carrier and method can be had with a payment, and what the customer reads beside it. */
+/** A row makes a delivery method or a payment for it available, and has the notes to show beside this option. */
 export const deliveryCostClientItemSchema = z.object({
   id: z.number(),
   platform: z.enum(['web', 'app']),
@@ -53,7 +53,7 @@ export const deliveryCostClientItemSchema = z.object({
   paidType: deliveryPaidTypeSchema,
   deliveryType: deliveryMethodSchema,
   percent: z.number(),
-  // Within: the order sum is below the one from which delivery is free.
+  // "Within limit" means that the order total is below the limit for free delivery.
   commentPriceWithinLimit: z.string(),
   commentPriceBeyondLimit: z.string(),
   colorAccentPriceWithinLimit: z.boolean(),

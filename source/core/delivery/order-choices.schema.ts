@@ -5,12 +5,12 @@ import { PAYMENT_COD, PAYMENT_INSTANT, PAYMENT_LIQ_PAY, PAYMENT_MONOBANK, PAYMEN
 export const createOrderPaymentTypeSchema = z.enum([PAYMENT_COD, PAYMENT_LIQ_PAY, PAYMENT_MONOBANK]);
 export type CreateOrderPaymentType = z.infer<typeof createOrderPaymentTypeSchema>;
 
-/** The payments that a new order can carry. */
+/** The payments that a new order can have. */
 export const allOrderPaymentTypesSchema = z.enum([
   ...createOrderPaymentTypeSchema.options,
   PAYMENT_INSTANT,
   PAYMENT_NONE,
 ]);
 
-/** A yes or no of the order form. */
+/** A yes/no field of the order form. */
 export const toggleBinarSchema = z.literal([0, 1]);

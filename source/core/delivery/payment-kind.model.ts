@@ -2,7 +2,7 @@ import type { z } from 'zod';
 import type { allOrderPaymentTypesSchema } from './order-choices.schema';
 import { PAYMENT_COD, PAYMENT_INSTANT, PAYMENT_LIQ_PAY, PAYMENT_MONOBANK, PAYMENT_NONE } from './payment.constants';
 
-/** Where the customer pays: on the site's pay page, in parts in a bank's app, at the door, or without this app. */
+/** Where the customer pays: on the site's payment page, in parts in a bank's app, on delivery, or outside this app. */
 type PaymentKind = 'payPage' | 'bankApp' | 'atDoor' | 'elsewhere';
 
 const PAYMENT_KINDS = {
@@ -15,12 +15,12 @@ const PAYMENT_KINDS = {
 
 type Kinds = typeof PAYMENT_KINDS;
 
-/** The payments of these kinds. A record of them holds what each needs of its own, and misses a new one. */
+/** The payments of these kinds. In a `Record` with this key type, a new payment without an entry is a type error. */
 export type PaymentOf<Kind extends PaymentKind> = {
   [Payment in keyof Kinds]: Kinds[Payment] extends Kind ? Payment : never;
 }[keyof Kinds];
 
-/** False for the words of marketplaces and former services, which an order may carry too. */
+/** Returns false for the payments of marketplaces and of former payment services, which an order can have too. */
 export const isPaymentOf = <Kind extends PaymentKind>(
   payment: string | null,
   ...kinds: Kind[]

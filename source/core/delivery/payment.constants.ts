@@ -7,11 +7,11 @@ export const PAYMENT_MONOBANK = 'monobank';
 export const PAYMENT_INSTANT = 'instant';
 export const PAYMENT_NONE = 'none';
 
-// As the rows of delivery costs name them.
+// The payments' names in the rows of delivery costs.
 export const DELIVERY_COST_PAYMENT_ONLINE = 'online';
 export const DELIVERY_COST_PAYMENT_MONOBANK = 'monobank';
 export const DELIVERY_COST_PAYMENT_COD = 'COD';
-/** The row is about the delivery itself, whatever the payment. */
+/** Marks a row that is about the delivery itself, whatever the payment. */
 export const PAYMENT_METHOD_NOT_SELECTED = 'notSelected';
 
 export const ORDER_TO_DELIVERY_COST_PAYMENT_TYPE_MAPPER = {

@@ -1,18 +1,18 @@
 import { Component, type PropsWithChildren, type ReactNode } from 'react';
 
-// A screen that fails again this soon would go on failing, and drawing it anew would never end.
+// Children that fail again within this time would keep failing, and redrawing them would never end.
 const SAME_FAILURE_MILLISECONDS = 60_000;
 
 type DrawFailureBoundaryProps = PropsWithChildren<{
-  /** The part will be drawn once more. */
+  /** Called with a failure after which the children are drawn again. */
   onFailure: (error: unknown) => void;
-  /** Drawing it once more did not help. */
+  /** Called if the children fail again soon. They are then not drawn again. */
   onLastFailure: (error: unknown) => void;
-  /** Stands in the place of what can't be drawn. */
+  /** Shown instead of children that can't be drawn. */
   fallback?: ReactNode;
 }>;
 
-/** Keeps a failure while drawing to the part of the app in which it happened. */
+/** Confines a drawing failure to the part of the app in which it happened. */
 export class DrawFailureBoundary extends Component<DrawFailureBoundaryProps, { isFailed: boolean }> {
   static getDerivedStateFromError = () => ({ isFailed: true });
 

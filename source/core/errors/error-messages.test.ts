@@ -15,21 +15,22 @@ const { shop, kept, startApp, readLog } = await openTestShop();
 const olena = { name: 'Олена', phone: '+380501234567', email: 'olena@example.com', address: 'вул. Садова' };
 const said = Object.values(olena).join(' ');
 
-// The id of the customer's text, and what the log must tell of the cause.
+// The last two columns of `failures` are the id of the message for the customer, and the text that identifies the cause
+// in the log.
 type Rule = Parameters<typeof shop.rule>[0];
 
 const failures: [string, Omit<Rule, 'path'>, keyof typeof texts, string][] = [
-  ['no connection', { cut: true }, 'Ra5T6X', '"code":5000'],
-  ["a gateway's page", { status: 502, contentType: 'text/html', body: `<p>${said}</p>` }, 'MmjsQA', '"code":502'],
+  ['a missing connection', { cut: true }, 'Ra5T6X', '"code":5000'],
+  ["a gateway's HTML page", { status: 502, contentType: 'text/html', body: `<p>${said}</p>` }, 'MmjsQA', '"code":502'],
   ['broken JSON', { body: `{"name": ${said}` }, 'MmjsQA', '"code":500'],
-  ['a listed code', { envelope: { code: 4003, status: 'error', data: olena } }, 'wskUSw', '"code":4003'],
-  ['an unlisted code', { envelope: { code: 4999, status: 'error', data: said } }, 'MmjsQA', '"code":4999'],
-  ['data that does not fit', { data: { monobank: said } }, 'ahVDpX', 'monobank'],
+  ['a known error code', { envelope: { code: 4003, status: 'error', data: olena } }, 'wskUSw', '"code":4003'],
+  ['an unknown error code', { envelope: { code: 4999, status: 'error', data: said } }, 'MmjsQA', '"code":4999'],
+  ['data that does not match the schema', { data: { monobank: said } }, 'ahVDpX', 'monobank'],
   ['an ended session', { envelope: { code: 401, status: 'error', data: customerA } }, 'MmjsQA', '"code":401'],
 ];
 
 describe.each(['ua', 'ru'] as const)('in the language "%s"', (language) => {
-  it.each(failures)('%s is a plain sentence, and the log names the operation', async (_name, rule, id, cause) => {
+  it.each(failures)('%s leads to a readable toast, and the log names the operation', async (_name, rule, id, cause) => {
     const { getSettings } = createSettingsStore(startApp({ language, session: customerA })).getState();
     const toaster = createToasterStore();
     await shop.rule({ path: '/configuration/buttons/', ...rule });
@@ -44,7 +45,7 @@ describe.each(['ua', 'ru'] as const)('in the language "%s"', (language) => {
   });
 });
 
-it.each(failures)('the log tells of %s without telling of the customer', async (_name, rule) => {
+it.each(failures)('the log reports %s without private data of the customer', async (_name, rule) => {
   const { api, handleErrorWithMessages } = startApp({ session: customerA });
   const { bug } = createToasterStore().getState();
   await shop.rule({ path: '/visitors/:phone/', ...rule });
@@ -68,7 +69,7 @@ it.each(failures)('the log tells of %s without telling of the customer', async (
   }
 });
 
-it('tells of a missing connection also when the operation itself cannot be loaded, but not for one loss', async () => {
+it('an operation rejects with a lost connection if its script never loads, but not after one failed try', async () => {
   const { loadMethod } = startApp();
   const lose = () => Promise.reject(new Error('No script at http://shop'));
   const load = vi.fn(async () => ({ default: async () => 'done' })).mockImplementationOnce(lose);
@@ -78,13 +79,13 @@ it('tells of a missing connection also when the operation itself cannot be loade
   await expect(operation()).rejects.toMatchObject({ name: 'NetworkError', message: i18n._('Ra5T6X') });
 });
 
-it('gives the same sentence for data that does not fit when no operation has mapped it', async () => {
+it('data that does not match the schema has a plain message even if no operation has mapped the error', async () => {
   const toaster = createToasterStore();
   await startApp().api('/configuration/version/', {}, z.string()).catch(toaster.getState().bug);
   expect(toaster.getState().messages).toMatchObject([{ message: i18n._('ahVDpX') }]);
 });
 
-it('passes an aborted call through an operation in silence', async () => {
+it('an aborted call is neither shown nor logged, even after an operation has passed its error on', async () => {
   const { loadMethod, handleErrorWithMessages } = startApp();
   const toaster = createToasterStore();
   const abort = async () => handleErrorWithMessages(unknownToError(new AbortError('left')), () => ({}));
@@ -103,7 +104,7 @@ describe('a log record', () => {
     ['"stage"', 'staging'],
     ['"dev"', 'development'],
     ['not JSON', 'production'],
-  ])('of a phone that keeps %s comes from "%s", without a token', async (stored, env) => {
+  ])('of a phone whose stored environment is %s names "%s", and is sent without a token', async (stored, env) => {
     startApp({ session: customerA });
     if (stored) kept.set('env', stored);
     logger.info('opened', null);

@@ -12,14 +12,17 @@ import {
 } from './errors';
 import { logger } from './logger';
 
-/** The customer's texts for the server's codes. */
+/** The messages for the customer, by the server's error code. */
 export type ErrorMessages = { [code: number]: string; defaultMessage?: string };
 
-/** For an operation with many codes: each text with all that it stands for. */
+/** Builds the messages of an operation with many codes. Each row is a message with all its codes. */
 export const spreadCodes = (rows: [text: string, ...codes: number[]][]): ErrorMessages =>
   Object.fromEntries(rows.flatMap(([text, ...codes]) => codes.map((code) => [code, text])));
 
-/** Gives a failed operation's error the text that the customer will read. The class and the payload stay. */
+/**
+ * Returns a failed operation's error with the message for the customer. Class and payload stay, but a schema failure
+ * becomes a `ValidationError` with the issues as `data`.
+ */
 export function mapError(error: unknown, i18n: I18n, getMessages: (i18n: I18n) => ErrorMessages): unknown {
   if (isAborted(error)) return error;
 
@@ -39,7 +42,7 @@ export function mapError(error: unknown, i18n: I18n, getMessages: (i18n: I18n) =
   if (!Refusal) return error;
   const { payload } = error as ValidationError;
   const { defaultMessage, ...messages } = getMessages(i18n);
-  // An ended session is refused without the code of a table.
+  // The error of an ended session has no `code` in its payload, but `getMessages` lists its message under 401.
   const code = Refusal === PermissionError ? 401 : payload.code;
   const own = Refusal !== ApiError && code !== undefined ? messages[code] : undefined;
   return new Refusal(own || defaultMessage || i18n._('9Gekxg'), payload); // Помилка при відправці запиту

@@ -19,26 +19,26 @@ it.each([
   [7, 'unknown Error - 7'],
   [{ id: 1, name: 'Олена' }, 'unknown Error - {"id":1,"name":"***"}'],
   [{ tooBig: 1n }, 'unknown Error - [no JSON]'],
-])('makes an UnknownError of %s', (value, message) => {
+])('turns %s into an UnknownError', (value, message) => {
   const error = unknownToError(value);
   expect(error).toBeInstanceOf(UnknownError);
   expect(error).toMatchObject({ name: 'UnknownError', message });
   expect(error.payload.code).toBeUndefined();
 });
 
-it('leaves the errors of its own family as they are', () => {
+it('returns an error of a known class, such as ApiError, unchanged', () => {
   const error = new ApiError('out of order', { code: 500 });
   expect(unknownToError(error)).toBe(error);
 });
 
-it('keeps where the failure began, under the name of the new error', () => {
+it('keeps the stack trace of the wrapped error, with the name of the new error in the first line', () => {
   const cause = new Error('cut');
   const [head, ...places] = new NetworkError(cause).stack!.split('\n');
   expect(head).toBe('NetworkError: cut');
   expect(places).toEqual(cause.stack!.split('\n').slice(1));
 });
 
-it('still names the failed operation after others have put their label on the error', () => {
+it('still names the failed operation after callers have added their own scopes', () => {
   const error = new ValidationError('refused').setScope('CartProvider [saveUserCart.method]', { lines: 2 });
   error.addScope('loadMethod [app.provider]').addScope('BUG');
   expect(error.payload).toMatchObject({
@@ -47,7 +47,7 @@ it('still names the failed operation after others have put their label on the er
   });
 });
 
-it('recognises an aborted call through whatever it was wrapped in', () => {
+it('recognises an aborted call even if its error has been wrapped', () => {
   const browsers = new DOMException('The user aborted a request.', 'AbortError');
   for (const error of [browsers, new AbortError('left')]) {
     expect(isAborted(unknownToError(error).setScope('getTopProducts', {}))).toBe(true);
@@ -55,7 +55,7 @@ it('recognises an aborted call through whatever it was wrapped in', () => {
   expect(isAborted(unknownToError('AbortError'))).toBe(false);
 });
 
-it('makes an error of its JSON form again, and a fatal one of what is no member of the family', () => {
+it('restores an error from its JSON, and returns a FatalError for an unknown class', () => {
   const error = new NetworkError('cut', { code: 5000 });
   expect(deseriallizeError(error.toJSON())).toStrictEqual(error);
 

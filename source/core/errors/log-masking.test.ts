@@ -10,14 +10,14 @@ it.each([
   ['?phone=%2B380501234567', '?phone=***'],
   ['call +380 (50) 123-45-67 or 0501234567', 'call *** or ***'],
   ['born 14.05.1990', 'born ***'],
-  // What helps to find a fault stays.
+  // Order numbers, dates and product codes stay, because they help to find faults.
   ['order 1703580000 of 2026-12-26, product 4820001234567', 'order 1703580000 of 2026-12-26, product 4820001234567'],
-])('hides whom "%s" is about', (text, expected) => {
+])('masks only the private data in "%s"', (text, expected) => {
   expect(maskPrivateData(text)).toBe(expected);
 });
 
 it.each(['olena.k@example.com', 'olena%40example.com', '+380 (50) 123-45-67', '14.05.1990', '?token=c2VjcmV0'])(
-  'lays nothing of %s bare, wherever a long text is cut',
+  'hides %s in a long text, wherever the text is cut',
   (secret) => {
     const tail = ' x'.repeat(50_000);
     const cutAt = maskPrivateData(tail).length;
@@ -28,7 +28,7 @@ it.each(['olena.k@example.com', 'olena%40example.com', '+380 (50) 123-45-67', '1
   },
 );
 
-it('masks the longest texts in a moment', () => {
+it('masks very long texts quickly', () => {
   const startedAt = performance.now();
   const hidden = ['a', '%D1%8F', '0 ', '@', '['].map((piece) => maskPrivateData(`/catalog/${piece.repeat(100_000)}`));
 
@@ -36,7 +36,7 @@ it('masks the longest texts in a moment', () => {
   expect(hidden).toEqual(Array(5).fill('/catalog/…'));
 });
 
-it('hides the fields that tell of a customer, however deep, and keeps the others', () => {
+it('hides fields with private data at any depth, and keeps the others', () => {
   const body = { id: 7, name: 'Олена', delivery: { address: 'Хрещатик 1', shopId: 3 }, isDefault: true };
   expect(toLogJson({ code: 4003, scopeData: { body, slug: 'klyvar' }, data: 'Олена, ваш кошик порожній' })).toBe(
     '{"code":4003,"scopeData":{"body":{"id":7,"name":"***","delivery":{"address":"***","shopId":3},"isDefault":true},' +
@@ -44,7 +44,7 @@ it('hides the fields that tell of a customer, however deep, and keeps the others
   );
 });
 
-it('writes something for a value that has no JSON', () => {
+it('returns a string even for a value that cannot be converted to JSON', () => {
   const cycle: Record<string, unknown> = {};
   cycle.self = cycle;
   expect(toLogJson(cycle)).toBe('[no JSON]');

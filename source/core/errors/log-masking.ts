@@ -1,20 +1,20 @@
-// What leaves the phone for the log tells what happened, never whom it happened to. Callers log ids and names of
-// fields; this is the net below them, for what slips into a message, an address or an operation's arguments.
+// Log records say what happened, but contain no private data of the customer. Callers log only ids and field names. The
+// masking is a safety net for private data that slips into a message, a URL or an operation's arguments.
 
 const HIDDEN = '***';
 
 const privateKey =
   /token|authorization|password|phone|mail|^name$|surname|middleName|subscriberName|birth|address|street|house|flat|card|barcode|comment/i;
 
-/** A link can bring a text of any length; no fault needs more than this to be found. */
+/** Longer texts are cut: a link can contain text of any length, but this much is enough to find any fault. */
 const LONGEST_TEXT = 2000;
 
 const WORD_SIGN = /[^\s"'\\/?&=:,()]/;
 const PHONE_SIGN = /[\d\s()+-]/;
 const WORDS = new RegExp(`${WORD_SIGN.source}+`, 'g');
 
-// A token, an e-mail, a phone and a birthday, also as they stand in an address. E-mails are sought word by word: one
-// pattern for a whole e-mail would begin anew at each letter of a long word.
+// Masks tokens, e-mails, phone numbers and birthdays, also URL-encoded ones. E-mails are searched for word by word,
+// because a pattern for a whole e-mail would be slow: it would start again at each letter of a long word.
 const mask = (text: string) =>
   text
     .replace(/([?&]token=|\bToken )[^&\s"\\]+/gi, `$1${HIDDEN}`)
@@ -22,7 +22,10 @@ const mask = (text: string) =>
     .replace(/(?:\+|%2B|\b)(?:38)?0[\s(-]*\d{2}[\s)-]*\d{3}[\s-]*\d{2}[\s-]*\d{2}\b/gi, HIDDEN)
     .replace(/\b\d{2}\.\d{2}\.(?:19|20)\d{2}\b/g, HIDDEN);
 
-/** No pattern knows half an e-mail or half a phone, so a cut text loses its last word and the digits before it. */
+/**
+ * Removes the last word of a cut text and the digits before it, because the patterns don't recognise half an e-mail or
+ * half a phone number.
+ */
 function dropOpenEnd(text: string) {
   let end = text.length;
   for (const sign of [WORD_SIGN, PHONE_SIGN]) while (sign.test(text.charAt(end - 1))) end--;
@@ -34,7 +37,7 @@ export const maskPrivateData = (text: string) =>
 
 function hideValue(key: string, value: unknown) {
   if (value === null || typeof value === 'boolean') return value;
-  // As `data` an error carries what the server said to the refused customer.
+  // An error's `data` can be the server's reply to the customer whose request it refused.
   if (privateKey.test(key) || (key === 'data' && typeof value === 'string')) return HIDDEN;
   return typeof value === 'string' ? maskPrivateData(value) : value;
 }
@@ -43,6 +46,6 @@ export function toLogJson(value: unknown): string {
   try {
     return JSON.stringify(value, hideValue) ?? String(value);
   } catch {
-    return '[no JSON]'; // A cycle. Logging never fails.
+    return '[no JSON]'; // A circular reference, for example. Logging never throws.
   }
 }

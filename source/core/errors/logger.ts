@@ -9,7 +9,7 @@ type Level = 'ERROR' | 'WARN' | 'INFO' | 'DEBUG';
 
 const environmentNames: Record<string, string> = { stage: 'staging', dev: 'development' };
 
-/** Reads past the storage layer, which logs its own failures: they would feed each other for ever. */
+/** Bypasses `core/storage`, which logs its own failures: storage and logger would call each other endlessly. */
 async function getEnvironmentName() {
   try {
     return environmentNames[JSON.parse((await storage.read(ENVIRONMENT_KEY)) ?? '""')] ?? 'production';
@@ -42,7 +42,7 @@ async function sendLogsGetaway(message: string, level: Level) {
       body: JSON.stringify(record),
     });
   } catch {
-    // Nobody is left to tell.
+    // A failure of the log itself can't be reported anywhere.
   }
 }
 
@@ -55,9 +55,9 @@ async function logError(value: unknown, level: Level) {
 const logText = (message: string, data: unknown, level: Level) =>
   void sendLogsGetaway(`${maskPrivateData(message)}, DATA: ${data ? toLogJson(data) : 'data is empty'}`, level);
 
-/** Tells the chain's log what happened. Never fails and is never waited for, but for the last record. */
+/** Sends records to the chain's log. Never throws. Callers wait only for `fatal`. */
 export const logger = {
-  /** Of what closes the app. Ends when the record has been sent or lost. */
+  /** For an error that closes the app. Resolves when the record has been sent or lost. */
   fatal: (error: unknown) => logError(error, 'ERROR'),
   error: (error: unknown): void => void logError(error, 'ERROR'),
   warn: (error: unknown): void => void logError(error, 'WARN'),

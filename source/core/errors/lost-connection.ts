@@ -1,5 +1,5 @@
 import { i18n } from '../languages/messages';
 import { NetworkError } from './errors';
 
-/** For what the app itself gives up, as the customer reads it. */
+/** Returns the error, with the customer's message, for a task that has timed out or that the app itself has aborted. */
 export const createLostConnection = () => new NetworkError(i18n._('Ra5T6X')); // Упс, здається, зʼєднання з інтернетом відсутнє!…

@@ -4,7 +4,7 @@ import { logger } from './logger';
 
 uncaughtErrors.report((fault) => {
   const error = unknownToError(fault).addScope('uncaught [report-faults]');
-  // No operation stands around it, so only this tells where it happened.
+  // No operation has added its scope to the error, so only the stack shows where it happened.
   error.payload.stack = error.stack;
   return logger.fatal(error);
 });

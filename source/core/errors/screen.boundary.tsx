@@ -3,7 +3,10 @@ import { useToaster } from '../toaster/toaster.provider';
 import { DrawFailureBoundary } from './draw-failure.boundary';
 import { logger } from './logger';
 
-/** Stands round each screen, so that one which can't be drawn leaves the stores and the other screens alone. */
+/**
+ * Wraps each screen, so that a drawing failure resets neither the stores nor the other screens. If the screen fails
+ * again soon, the error screen replaces the app.
+ */
 export function ScreenBoundary({ children }: PropsWithChildren) {
   const bug = useToaster((toaster) => toaster.bug);
   const fatal = useToaster((toaster) => toaster.fatal);

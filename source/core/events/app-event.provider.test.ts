@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { createAppEvents } from './app-event.provider';
 
-it('hands a value to the latest listener of its name, and to nobody once that one has gone', () => {
+it('passes a value to the latest listener for the event, and to nobody once that listener has been removed', () => {
   const { addEventListener, emitEvent, removeAllListeners } = createAppEvents();
   const [earlier, city, shop] = [vi.fn(), vi.fn(), vi.fn()];
   addEventListener('AppEvent.selectCity', earlier);

@@ -3,7 +3,7 @@ import { useRequiredContext } from '../stores/store';
 
 type Listener = (value: unknown) => void;
 
-/** Brings a value from a screen back to the one that opened it. Each name has one listener, the latest. */
+/** Passes a value from a screen back to the screen that opened it. Each event name has one listener: the latest. */
 export function createAppEvents() {
   const listeners = new Map<string, Listener>();
   return {

@@ -1,6 +1,6 @@
-/** The app's own key of a language: kept on the phone, sent to the server, written in the site's links. */
+/** The app's own code for a language. It is stored on the phone, sent to the server and used in the website's URLs. */
 export type Language = 'ua' | 'ru';
-/** How the message catalogue names a language. */
+/** The message catalogue's code for a language. */
 export type CatalogueLocale = 'uk' | 'ru';
 
 export const locales = {
@@ -10,7 +10,7 @@ export const locales = {
 
 type LocaleTag = keyof typeof locales;
 
-/** The phone keeps the customer's choice here. */
+/** The storage key of the language that the customer has chosen. */
 export const LANGUAGE_KEY = 'language';
 
 export const languagesKeys: readonly Language[] = ['ru', 'ua'];
@@ -20,5 +20,5 @@ export const languages: Record<Language, LocaleTag> = { ru: 'ru-RU', ua: 'uk-UA'
 export const languagesCatalogueAlias: Record<Language, CatalogueLocale> = { ru: 'ru', ua: 'uk' };
 export const localeCatalogueAlias: Record<CatalogueLocale, Language> = { ru: 'ru', uk: 'ua' };
 
-/** For a language that comes from outside: storage, a link. */
+/** Checks a language that comes from outside, such as from the storage or a link. */
 export const isLanguage = (value: unknown): value is Language => languagesKeys.some((key) => key === value);

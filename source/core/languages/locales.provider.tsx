@@ -9,7 +9,7 @@ type LocalesContext = { i18n: I18n; language: Language };
 export const localesContext = createContext<LocalesContext | null>(null);
 localesContext.displayName = 'localesContext';
 
-/** Stands below the start-up, which has activated the customer's language. Another choice restarts the app. */
+/** Rendered after the start has activated the customer's language. Choosing another language restarts the app. */
 export function LocalesProvider({ i18n, children }: PropsWithChildren<{ i18n: I18n }>) {
   const [value] = useState(() => ({ i18n, language: localeCatalogueAlias[i18n.locale as CatalogueLocale] }));
   return (

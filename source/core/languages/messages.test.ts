@@ -12,13 +12,13 @@ it.each([
   [11, '11 товарів', '11 товаров'],
   [21, '21 товар', '21 товар'],
   [22, '22 товари', '22 товара'],
-])('counts %i goods in both languages', (amount, uk, ru) => {
+])('uses the right plural form for the number %i in both languages', (amount, uk, ru) => {
   expect(i18n._('/ScW2o', { 0: amount })).toBe(uk);
   dynamicActivateLanguage('ru', i18n);
   expect(i18n._('/ScW2o', { 0: amount })).toBe(ru);
 });
 
-it('takes the general form where a text has no form of its own for the number', () => {
+it('uses the general form if a message has no plural form for the number', () => {
   expect(i18n._('A1M3SC', { productsCount: 3 })).toBe('Вартість товарів');
 });
 
@@ -26,11 +26,11 @@ it('has every text in both languages', () => {
   expect(Object.keys(russian)).toEqual(Object.keys(ukrainian));
 });
 
-it('shows a marker for a text that is not there', () => {
+it('shows a marker for a missing message', () => {
   expect(i18n._('no such id' as '3QqaYB')).toBe('🚨 missing translation 🚨');
 });
 
-it('counts on a phone whose engine has no plural rules', async () => {
+it('uses the right plural forms on a phone whose JavaScript engine has no plural rules', async () => {
   const browser = Intl.PluralRules;
   vi.stubGlobal('Intl', {
     NumberFormat: Intl.NumberFormat,

@@ -8,8 +8,8 @@ declare module '@lingui/core' {
   }
 }
 
-// A run shows one language, so the other one's texts are not built. As part of the program they are ready
-// four times sooner on the phone than a JSON text that would have to be parsed.
+// The app shows one language until it restarts, so a catalogue is loaded only when its language is activated. On the
+// phone, a catalogue that is part of the program is ready four times sooner than JSON that has to be parsed.
 /* eslint-disable @typescript-eslint/no-require-imports */
 const catalogues: Record<CatalogueLocale, () => Messages> = {
   uk: () => require('./messages.uk.json'),
@@ -19,8 +19,8 @@ const catalogues: Record<CatalogueLocale, () => Messages> = {
 
 export const i18n = setupI18n({ missing: '🚨 missing translation 🚨' });
 
-// The library wants each message as a list of parts. Most are one plain text, and a list for each of them
-// would have to be made at every start; this way it is made for those that are shown.
+// The library expects each message as a list of parts, but most messages are a single string. Storing them as lists
+// would mean creating all these lists at every start. This compiler creates a list only for a message that is shown.
 i18n.setMessagesCompiler((text) => [text]);
 
 export function dynamicActivateLanguage(locale: CatalogueLocale, runtime: I18n) {

@@ -1,6 +1,6 @@
 import { appState } from '../../platform/device/app-state';
 
-/** What the engine's own measure has missed: it may stand still while the phone sleeps. */
+/** Milliseconds that `performance.now()` has missed: it may stop while the phone sleeps. */
 let slept = 0;
 let leftAt: { clock: number; engine: number } | null = null;
 
@@ -14,5 +14,5 @@ appState.subscribe((state) => {
   }
 });
 
-/** Milliseconds that go on evenly while the customer has the app before him, whatever the phone's clock is set to. */
+/** Milliseconds that advance steadily while the app is in the foreground, even if the phone's clock is changed. */
 export const getMonotonicTime = () => performance.now() + slept;

@@ -6,18 +6,20 @@ import { getAsyncStorageData, removeAsyncStorageData, setAsyncStorageData } from
 
 const outsideLinkSchema = z.object({ link: z.string(), isPressed: z.boolean().optional() });
 
-/** A link that the phone has handed to the app, or that of a notification which the customer has pressed. */
+/** A link that the phone has passed to the app, or the link of a notification that the customer has pressed. */
 export type OutsideLink = z.infer<typeof outsideLinkSchema>;
 
-// A restart leaves the last link with the phone, and following it again would add a shared cart twice.
+// After the app has restarted itself, the phone reports the last link again. Opening the link a second time would add a
+// shared cart twice.
 export const HEARD_LINK_KEY = 'heardLink';
-// Otherwise the phone tells of a link only once, and it may end the app before there are screens to open it in.
+// Without such a restart, the phone reports a link only once, and may close the app before there are screens to open
+// the link in.
 export const WAITING_LINK_KEY = 'waitingLink';
 
 let heardLink: string | null = null;
 let isWaitingLinkKnown = false;
 
-/** Calls the listener with each link that the phone hands to the app, first with the one that has opened it. */
+/** Calls the listener with each link that the phone passes to the app, starting with the link that opened the app. */
 export function subscribeToLinks(listener: (link: OutsideLink) => void) {
   heardLink = null;
   const unsubscribe = links.subscribe((link) => {
@@ -38,7 +40,7 @@ async function hearFirstLink(listener: (link: OutsideLink) => void) {
     getAsyncStorageData(WAITING_LINK_KEY),
   ]);
   if (noted !== null) void removeAsyncStorageData(HEARD_LINK_KEY);
-  // A newer one has come meanwhile, and the phone may have named that.
+  // The listener has received a newer link meanwhile, and `link` may be that same link.
   if (heardLink !== null) return;
   heardLink = link;
   if (link && link !== noted) return listener({ link });
@@ -46,13 +48,13 @@ async function hearFirstLink(listener: (link: OutsideLink) => void) {
   if (kept && !isWaitingLinkKnown) listener(kept);
 }
 
-/** Keeps for the next run of the app what has not opened yet. */
+/** Stores the link that still has to be opened, for the next run of the app. */
 export function keepWaitingLink(link: OutsideLink | null) {
   isWaitingLinkKnown = true;
   void (link ? setAsyncStorageData(WAITING_LINK_KEY, link) : removeAsyncStorageData(WAITING_LINK_KEY));
 }
 
-/** Tells the next start to pass over what the phone will name again. */
+/** Makes the next start ignore the last link, which the phone will report again. */
 export async function noteHeardLink() {
   if (heardLink) await setAsyncStorageData(HEARD_LINK_KEY, heardLink);
 }

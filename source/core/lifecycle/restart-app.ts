@@ -3,10 +3,10 @@ import { unknownToError } from '../errors/errors';
 import { logger } from '../errors/logger';
 import { HEARD_LINK_KEY, noteHeardLink, WAITING_LINK_KEY } from './outside-links';
 
-/** What one run of the app leaves for the next, to be kept when the phone forgets all else. */
+/** Storage keys of data that one run of the app leaves for the next. Keep them when clearing the storage. */
 export const RESTART_NOTES = [HEARD_LINK_KEY, WAITING_LINK_KEY];
 
-/** Drops every screen, store and timer, and starts the app anew. Never fails. */
+/** Drops every screen, store and timer, and restarts the app. Never rejects. */
 export async function restartApp() {
   try {
     await noteHeardLink();

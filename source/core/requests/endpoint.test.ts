@@ -9,10 +9,10 @@ it.each<[Endpoint, string]>([
   [['/x/', {}, { phone: '+380501234567', page: 0, all: false }], '/x/?phone=%2B380501234567&page=0&all=false'],
   [['/x/', {}, { city: undefined, brand: null, ids: [] }], '/x/'],
   [['/x/', {}, { ids: [1, 2], 'brands[]': ['a', 'b'] }], '/x/?ids%5B%5D=1&ids%5B%5D=2&brands%5B%5D=a&brands%5B%5D=b'],
-])('makes %j the address %s', (endpoint, path) => {
+])('turns %j into %s', (endpoint, path) => {
   expect(buildPath(endpoint).path).toBe(path);
 });
 
-it.each(['.', '..'])('refuses the path parameter "%s", which would lead to another call', (unique) => {
+it.each(['.', '..'])('rejects the path parameter "%s", which would lead to another endpoint', (unique) => {
   expect(() => buildPath(['/promotions/:unique/', { unique }])).toThrow('unique');
 });

@@ -5,13 +5,15 @@ type PathParameters = Record<string, string | number>;
 type QueryValue = string | number | boolean | null | undefined;
 export type Query = Record<string, QueryValue | readonly QueryValue[]>;
 
-/** A path as it stands, or a template such as "/users/:userId/" with what fills it and a query. */
+/** A complete path, or a template such as "/users/:userId/" with its parameters and a query. */
 export type Endpoint = string | readonly [template: string, parameters?: PathParameters, query?: Query];
 
-/** Half an emoji, as a cut link or push can end in, has no encoding: it becomes the sign for an unknown letter. */
+/**
+ * Replaces half an emoji, which can't be URL-encoded, with "\ufffd". A link or push text can be cut inside an emoji.
+ */
 export const toWellFormed = (text: string) => text.replace(/[\ud800-\udfff]/gu, '\ufffd');
 
-// "." and ".." would lead to another call.
+// Rejects "." and "..", which would lead to another endpoint.
 function encodeSegment(name: string, value: string | number | undefined) {
   const text = String(value ?? '');
   if (text === '.' || text === '..') throw new ValidationError(`No address can be made with this ${name}`);
@@ -35,5 +37,5 @@ export function buildPath(endpoint: Endpoint): { path: string; route: string } {
   return { path: path + writeQuery(query), route: template };
 }
 
-/** An address for errors and the log: what was asked for, not with what. */
+/** Returns the endpoint for errors and the log: with the names of the query parameters, but without their values. */
 export const hideQueryValues = (endpoint: string) => endpoint.replace(/=[^&]*/g, '');

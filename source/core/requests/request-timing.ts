@@ -9,7 +9,7 @@ const TIMING_STATISTICS_URL = '/statistics-service/user-timing/';
 export const TIMING_STATISTICS_SENDING_INTERVAL = 5000;
 
 export type TimingRecord = {
-  /** Whether the content network answered from its cache. */
+  /** Whether the CDN answered from its cache. */
   status: 'cachedOnCF' | 'nonCached';
   /** Milliseconds. */
   duration: number;
@@ -17,10 +17,10 @@ export type TimingRecord = {
   source: string;
 };
 
-// One list for all, since the start asks before the app's own store is there to report it.
+// Shared by all app stores: the start sends requests before the store that reports their times exists.
 let records: TimingRecord[] = [];
 
-/** Collects how long the server takes, for the chain. Only customers' builds report it. */
+/** Measures the server's response times and reports them to the chain, only in customers' builds. */
 export function createRequestTiming(request: typeof apiRequest, language: Language, isOn = isProductionBuild) {
   return {
     add(method: string, route: string, startedAt: number, headers: Headers) {

@@ -1,5 +1,6 @@
 import { z } from 'zod';
 
-// The library would build code at run time, which costs the phone's engine hundreds of milliseconds at the start. The
-// page does without it too, so that both behave alike. Schemas look at this when they are made: it has to come first.
+// Without this setting, the library generates code at run time, which costs the phone's engine hundreds of milliseconds
+// at the start. The browser page uses the same setting, so that both behave alike. Schemas read the setting when they
+// are created, so this file must be imported first.
 z.config({ jitless: true });

@@ -12,29 +12,29 @@ const schemas: Record<string, z.ZodType> = {
   text: z.string(),
   number: z.number(),
   flag: z.boolean(),
-  'a refined text': z.string().min(2),
-  'a format': z.int(),
+  'a string with a check': z.string().min(2),
+  'an integer': z.int(),
   'a coerced number': z.coerce.number(),
-  'one of a list': z.enum(['a', '1']),
+  'an enum': z.enum(['a', '1']),
   anything: z.unknown(),
-  'never given': z.never().optional(),
+  'an optional never': z.never().optional(),
   nullable: z.string().nullable(),
   optional: z.number().optional(),
   'optional inside nullable': z.number().optional().nullable(),
   'a default': z.number().default(5),
   'an optional default': z.number().default(5).optional(),
   'a catch': z.number().catch(5),
-  'a change': z.string().transform((text) => text.length),
-  'a change that is checked': z.preprocess((value) => value ?? 'none', z.string()),
+  'a transform': z.string().transform((text) => text.length),
+  'a preprocessed string': z.preprocess((value) => value ?? 'none', z.string()),
   'a codec': z.codec(z.string(), z.number(), { decode: Number, encode: String }),
-  'a mended list': z.array(z.string()).overwrite((list) => (list.length > 0 ? list : [''])),
-  'the first that fits': z.union([z.object({}), z.object({ id: z.number() }), z.string()]),
-  'exactly one that fits': z.xor([z.object({}), z.object({ id: z.number() })]),
-  'a map or a list': z.union([z.record(z.string(), z.number()), z.array(z.number())]),
-  'a map of known keys': z.record(z.enum(['id', 'other']), z.number()),
-  'a strict record': z.strictObject({ id: z.number() }),
-  'a loose record': z.looseObject({ id: z.number() }),
-  'a record in itself': tree,
+  'an overwritten array': z.array(z.string()).overwrite((list) => (list.length > 0 ? list : [''])),
+  'a union': z.union([z.object({}), z.object({ id: z.number() }), z.string()]),
+  'an exclusive union': z.xor([z.object({}), z.object({ id: z.number() })]),
+  'a union of a record and an array': z.union([z.record(z.string(), z.number()), z.array(z.number())]),
+  'a record with known keys': z.record(z.enum(['id', 'other']), z.number()),
+  'a strict object': z.strictObject({ id: z.number() }),
+  'a loose object': z.looseObject({ id: z.number() }),
+  'an object that contains itself': tree,
 };
 
 const values: unknown[] = [
@@ -45,7 +45,7 @@ const values: unknown[] = [
 
 const outcome = ({ success, data, error }: z.ZodSafeParseResult<unknown>) => ({ success, data, issues: error?.issues });
 
-it.each(Object.entries(schemas))('judges as the library does, alone and inside others: %s', (_name, schema) => {
+it.each(Object.entries(schemas))('returns the same as the library, alone and nested: %s', (_name, schema) => {
   const record = z.object({ field: schema });
   const cases = values.flatMap((value): [z.ZodType, unknown][] => [
     [schema, value],
@@ -59,7 +59,7 @@ it.each(Object.entries(schemas))('judges as the library does, alone and inside o
   }
 });
 
-it('gives a copy, and reads good plain data without the library', () => {
+it('returns a copy, and reads valid plain data without the library', () => {
   const line = z.object({ id: z.number(), note: z.string().optional(), sizes: z.record(z.string(), z.number()) });
   const schema = z.array(line);
   const runs = [schema, line].map(({ _zod }) => vi.spyOn(_zod, 'run'));
@@ -76,7 +76,7 @@ const row = z.object({ id: z.number(), kind: z.enum(['a', 'b']), sizes: z.record
 
 it.each<[string, z.ZodType, unknown, unknown, object[] | undefined]>([
   [
-    'a new word',
+    'a row with an unknown enum value',
     rows(row),
     [
       { id: 1, kind: 'a' },
@@ -85,27 +85,39 @@ it.each<[string, z.ZodType, unknown, unknown, object[] | undefined]>([
     [{ id: 1, kind: 'a' }],
     [[1, 'kind']],
   ],
-  ['no record', rows(row), [null, { id: 1, kind: 'a' }], [{ id: 1, kind: 'a' }], [[0, 'row']]],
+  ['a row that is not an object', rows(row), [null, { id: 1, kind: 'a' }], [{ id: 1, kind: 'a' }], [[0, 'row']]],
   [
-    'a record by its key',
+    'an invalid row that is stored by key',
     rowsByKey(row),
     { 7: { id: 7 }, 8: { id: 8, kind: 'b' } },
     { 8: { id: 8, kind: 'b' } },
     [['7', 'kind']],
   ],
-  ['a null deep in it', rows(row), [{ id: 1, kind: 'a', sizes: { 42: null } }], [], [[0, 'sizes']]],
-  ['a text', z.object({ all: rows(z.string()).nullable() }), { all: ['a', 1, 'b'] }, { all: ['a', 'b'] }, [[1, 'row']]],
-  ['a list in a row', rows(z.object({ all: rows(row) })), [{ all: [{ id: 1 }] }], [{ all: [] }], [[0, 'kind']]],
-  ['nothing', rows(row), [{ id: 1, kind: 'a' }], [{ id: 1, kind: 'a' }], undefined],
-])('leaves out of rows that stand alone %s', (_name, schema, value, expected, dropped) => {
+  ['a row with a nested null', rows(row), [{ id: 1, kind: 'a', sizes: { 42: null } }], [], [[0, 'sizes']]],
+  [
+    'a number among strings',
+    z.object({ all: rows(z.string()).nullable() }),
+    { all: ['a', 1, 'b'] },
+    { all: ['a', 'b'] },
+    [[1, 'row']],
+  ],
+  [
+    'an invalid row of a nested list',
+    rows(z.object({ all: rows(row) })),
+    [{ all: [{ id: 1 }] }],
+    [{ all: [] }],
+    [[0, 'kind']],
+  ],
+  ['nothing if all rows are valid', rows(row), [{ id: 1, kind: 'a' }], [{ id: 1, kind: 'a' }], undefined],
+])('a list of independent rows drops %s', (_name, schema, value, expected, dropped) => {
   const read = readBySchema(schema, value);
   expect(read.data).toEqual(expected);
   expect(read.dropped?.map(({ key, fields }) => [key, ...fields])).toEqual(dropped);
-  // The shop server must not send what the app leaves out.
+  // The schema itself must reject the dropped rows, so that the shop server can't send them.
   expect(schema.safeParse(value).success).toBe(!dropped);
 });
 
-it('refuses what is no list of rows, and a record that lacks more than a row', () => {
+it('rejects a value that is not a list of rows, and an object with an error outside its rows', () => {
   const schema = z.object({ name: z.string(), all: rows(row) });
   expect(readBySchema(schema, { name: 'a', all: null }).success).toBe(false);
   expect(readBySchema(schema, { name: null, all: [{ id: 1 }] }).success).toBe(false);

@@ -1,28 +1,29 @@
 import { z } from 'zod';
 
-// The library is quick only with code that it builds at run time, and building that costs the phone's engine hundreds
-// of milliseconds. Without it every single value costs several objects and calls, and a page of goods has some 17,000
-// values: 34 ms on that engine, against 10 ms here. So the plain kinds of schema are read here, and the library does
-// the rest: other kinds, every refinement, and telling what is wrong.
+// The schema library is fast only with code that it generates at run time, and generating it costs the phone's engine
+// hundreds of milliseconds. Without that code, every single value costs several objects and calls. A page of products
+// has some 17,000 values, which take 34 ms on that engine, but 10 ms with the readers in this file. So the readers
+// handle the simple types of schema, and the library does the rest: other types, every refinement, and the error
+// messages.
 
 const { INVALID } = z;
 
-/** Gives what the schema's `parse` would, or `INVALID` where that would throw. */
+/** Returns the same as the schema's `parse`, or `INVALID` where `parse` would throw. */
 type Reader = (value: unknown) => unknown;
 type Schema = z.core.$ZodType;
 
 const readers = new WeakMap<Schema, Reader>();
 
-/** The lists whose rows stand alone. */
+/** The schemas of lists whose rows don't depend on each other. */
 const looseLists = new WeakSet<Schema>();
-/** A row that could not be read: its place or key in the list, and the names of its fields that are to blame. */
+/** A row that could not be read: its index or key in the list, and the names of its invalid fields. */
 export type DroppedRow = { key: string | number; fields: string[] };
-/** Those of the value that is being read. */
+/** The dropped rows of the value that is being read. */
 let dropped: DroppedRow[] = [];
 
 /**
- * As the schema's own `safeParse`, several times sooner, and without the rows that can't be read where they stand
- * alone. For plain data, as JSON brings it.
+ * Like the schema's own `safeParse`, but several times faster. In lists made with `rows` or `rowsByKey`, it drops the
+ * rows that can't be read. Only for plain data, such as parsed JSON.
  */
 export function readBySchema<Data>(
   schema: z.ZodType<Data>,
@@ -35,8 +36,9 @@ export function readBySchema<Data>(
 }
 
 /**
- * A list whose rows stand alone. The server may send one that this app does not know yet: `readBySchema` leaves it out.
- * To the schema itself it is a fault, and so to the shop server. Not for a list that the app sends back whole.
+ * A list whose rows don't depend on each other. If the server sends a row that this app can't read yet, `readBySchema`
+ * drops the row. For the schema itself, and so for the shop server, such a row is an error. Don't use this for a list
+ * that the app sends back as a whole.
  */
 export function rows<Row extends z.ZodType>(row: Row) {
   const list = z.array(row);
@@ -44,7 +46,7 @@ export function rows<Row extends z.ZodType>(row: Row) {
   return list;
 }
 
-/** The same for records by their keys. */
+/** Like `rows`, but for an object that contains the rows by key. */
 export function rowsByKey<Row extends z.ZodType>(row: Row) {
   const map = z.record(z.string(), row);
   looseLists.add(map);
@@ -111,7 +113,7 @@ function createReader(schema: Schema): Reader | null {
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-// The loops count by hand: an engine that only interprets pays for each step of an iterator.
+// The loops use an index, because each step of an iterator costs time in an engine that only interprets code.
 
 const createUnionReader = (options: Reader[]) => (value: unknown) => {
   for (let i = 0; i < options.length; i++) {
@@ -121,14 +123,14 @@ const createUnionReader = (options: Reader[]) => (value: unknown) => {
   return INVALID;
 };
 
-/** Notes a row that is left out; false for a list that is nothing without it. */
+/** Adds a row to `dropped`. False if a single invalid row makes the whole list invalid. */
 type Dropper = ((value: unknown, key: DroppedRow['key']) => void) | false;
 
 const createDropper =
   (row: Schema): Dropper =>
   (value, key) => {
     const { error } = z.safeParse(row, value);
-    // Of a path only the names: the log must not learn what the keys of a record are.
+    // Keeps only the field names of a path, because the keys of a record must not get into the log.
     const fields = error?.issues.map(({ path }) => path.filter((part) => !/^\d/.test(String(part))).join('.') || 'row');
     dropped.push({ key, fields: [...new Set(fields)] });
   };
@@ -157,7 +159,7 @@ const createMapReader = (readItem: Reader, drop: Dropper) => (value: unknown) =>
 
 function createObjectReader(shape: z.core.$ZodShape, readByLibrary: Reader): Reader {
   const keys = Object.keys(shape);
-  // At the first value, for a schema may contain itself.
+  // Created when the first value is read, because a schema may contain itself.
   let fields: Reader[] | undefined;
 
   return (value) => {

@@ -7,12 +7,12 @@ import type { Session } from './session.schema';
 const TRY_INTERVAL = 10_000;
 
 type ReturnNeeds = {
-  /** Asks the server whose token it is. */
+  /** Loads the session that belongs to the token. */
   ask: (token: string) => Promise<Session>;
   setSession: (session: Session) => void;
 };
 
-/** Lets the customer come back whom the start could not confirm, and who has been a guest since. */
+/** Restores the session of a customer whom the start could not confirm, and who has been a guest since. */
 export function createCustomerReturn({ ask, setSession }: ReturnNeeds) {
   const pauses = new Set<symbol>();
   const mayAccountCome = () => pauses.size === 0;
@@ -36,7 +36,7 @@ export function createCustomerReturn({ ask, setSession }: ReturnNeeds) {
       else waiting.push(goOn);
     },
 
-    /** The server has just answered something, so it may know him now. */
+    /** Call this after each answer from the server, which may be able to confirm the customer now. */
     async tryAgain() {
       const token = SessionProvider.getUnconfirmed();
       if (!token || !mayAccountCome() || Date.now() < nextTryAt) return;
@@ -47,7 +47,7 @@ export function createCustomerReturn({ ask, setSession }: ReturnNeeds) {
         if (SessionProvider.getUnconfirmed() === token && mayAccountCome()) setSession(session);
       } catch (error) {
         logger.warn(unknownToError(error).setScope('tryAgain [customer-return]'));
-        // It would say the same again; the next start asks anew.
+        // The server would refuse the token again, so the next attempt is at the next start.
         if (isRefusal(error) && !isUnanswered(error)) SessionProvider.setUnconfirmed(null);
       }
       nextTryAt = Date.now() + TRY_INTERVAL;

@@ -2,7 +2,7 @@ import type { Language } from '../languages/locales.constants';
 import { apiRequest } from '../requests/request';
 import { sessionSchema, type Envelope, type Session } from './session.schema';
 
-/** Asks the server whose token it is. */
+/** Loads the session that belongs to the token. */
 export async function sessionRequest(
   token: string,
   language: Language,

@@ -23,11 +23,11 @@ export const sessionSchema = z.object({
 });
 export type Session = z.infer<typeof sessionSchema>;
 
-/** What every answer of the chain's server carries beside its `data`. */
+/** The fields that every answer of the chain's server has besides `data`. */
 export const responseSchema = z.object({ code: z.number(), status: z.string() });
 export type Envelope<Data> = z.infer<typeof responseSchema> & { data: Data };
 
-/** Ids as they were kept or sent, some of them as texts; what does not read as a number is dropped. */
+/** Reads stored or received ids. Converts strings such as "12" to numbers, and drops ids that can't be converted. */
 export const transformToNumbersListSchema = z.array(z.union([z.string(), z.number()])).transform((items) =>
   items
     .filter((item) => String(item).trim() !== '')

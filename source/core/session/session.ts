@@ -10,7 +10,7 @@ import {
 
 const refusedTokens = createEmitter<string>();
 
-/** Tells which token the server no longer accepts. */
+/** Calls the listener with each token that the server no longer accepts. */
 export const onTokenRefused = refusedTokens.subscribe;
 
 const companions = [CHANGE_PHONE_TRY, ORDER_FORM_SERIALIZATION_NAME, UNANSWERED_ORDER];
@@ -19,12 +19,12 @@ const removeCompanions = () => companions.forEach((key) => void removeAsyncStora
 const signedOutTokens = new Set<string>();
 let unconfirmedToken: string | null = null;
 
-/** The session's token as the phone keeps it from one start to the next. */
+/** The session's token, which the phone stores from one start to the next. */
 export const SessionProvider = {
   setSessionCookie(token: string) {
     if (!token) return;
     unconfirmedToken = null;
-    // The server may give a customer the same one again.
+    // The server may issue the same token to the customer again.
     signedOutTokens.delete(token);
     void setAsyncStorageData(PHPSESSID, token);
   },
@@ -35,22 +35,26 @@ export const SessionProvider = {
     removeCompanions();
   },
 
-  /** The start could not learn whose token this is. Until the server tells, the phone is in the hands of a guest. */
+  /** For a token whose customer the start could not confirm. Until the server does, the customer is a guest. */
   setUnconfirmed(token: string | null) {
     unconfirmedToken = token;
   },
   getUnconfirmed: () => unconfirmedToken,
 
-  /** The customer is leaving: what is refused to this token from now on is nobody's concern. */
+  /** Call this when the customer signs out. From then on, requests that fail because of this token count as aborted. */
   signOut(token: string) {
     signedOutTokens.add(token);
   },
   isSignedOut: (token: string) => signedOutTokens.has(token),
 
-  /** A late refusal of an earlier token leaves the next customer signed in, and his checkout draft in place. */
+  /**
+   * Call this when the server refuses a token. If it is an earlier customer's token, the next customer stays signed in
+   * and keeps the checkout draft.
+   */
   refuseToken(token: string) {
     refusedTokens.send(token);
-    // What the phone has kept since its start is the guest's: above all the order that may have been made.
+    // Until the token is confirmed, a guest uses the app. What the phone has stored since the start belongs to the
+    // guest, above all the note about an order that may have been created.
     const isGuestHere = token === unconfirmedToken;
     if (isGuestHere) unconfirmedToken = null;
     void removeAsyncStorageDataIf(PHPSESSID, token).then((wasKept) => wasKept && !isGuestHere && removeCompanions());

@@ -2,16 +2,16 @@ import { expect, it } from 'vitest';
 import { getNecessaryUpdateNewVersion } from './app-version.model';
 
 it.each([
-  ['behind the latest', '', '3.3.0', '3.0.0', 'optional'],
-  ['behind the latest, by number and not by letter', '', '3.10.0', '3.0.0', 'optional'],
-  ['put off at this version', '3.2.0', '3.3.0', '3.0.0', null],
-  ['put off at an earlier version', '3.1.0', '3.3.0', '3.0.0', 'optional'],
-  ['just the lowest that may run', '', '3.3.0', '3.2.0', 'optional'],
-  ['below the lowest, though put off', '3.2.0', '3.3.0', '3.2.1', 'critical'],
-  ['the latest, whatever the lowest is', '', '3.2.0', '4.0.0', null],
-  ['ahead of a trial of itself', '', '3.2.0-beta.1', '3.0.0', null],
-  ['beside a latest that is no version', '', '3.3', '3.2.1', null],
-  ['beside a lowest that is no version', '', '3.3.0', '', null],
-])('decides for 3.2.0 when it is %s', (_name, skipped, latest, minimal, decision) => {
+  ['a newer version exists', '', '3.3.0', '3.0.0', 'optional'],
+  ['the latest version is 3.10.0, which would be older if compared as text', '', '3.10.0', '3.0.0', 'optional'],
+  ['the customer has postponed the update at this version', '3.2.0', '3.3.0', '3.0.0', null],
+  ['the customer has postponed an update at an earlier version', '3.1.0', '3.3.0', '3.0.0', 'optional'],
+  ['it is the lowest supported version', '', '3.3.0', '3.2.0', 'optional'],
+  ['it is no longer supported, but the customer has postponed the update', '3.2.0', '3.3.0', '3.2.1', 'critical'],
+  ['it is the latest version, but the lowest supported one is higher', '', '3.2.0', '4.0.0', null],
+  ['the latest version is only a beta of 3.2.0', '', '3.2.0-beta.1', '3.0.0', null],
+  ['the latest version number is invalid', '', '3.3', '3.2.1', null],
+  ['the lowest supported version number is invalid', '', '3.3.0', '', null],
+])('decides whether 3.2.0 needs an update if %s', (_name, skipped, latest, minimal, decision) => {
   expect(getNecessaryUpdateNewVersion(skipped, latest, minimal, '3.2.0')).toBe(decision);
 });

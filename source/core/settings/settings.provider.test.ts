@@ -39,17 +39,13 @@ it('counts every switch as off until the server has answered', async () => {
 
 it.each([
   ['the app is too old', refusal(4003), 'Некоректна версія додатку'],
+  ['the server fails', refusal(500), 'При завантаженні даних сталася помилка. Спробуйте повторити спробу пізніше'],
   [
-    'the server is out of order',
-    refusal(500),
-    'При завантаженні даних сталася помилка. Спробуйте повторити спробу пізніше',
-  ],
-  [
-    'a name is missing',
+    'the answer lacks a required setting',
     { ...settings(), OutletName: undefined },
     'Відповідь від серверу повернула невалідні дані, спробуйте перезавантажити сторінку',
   ],
-])('leaves the last good settings in force when %s', async (_name, failure, message) => {
+])('keeps the last valid settings if %s', async (_name, failure, message) => {
   const answer = vi.fn<() => unknown>().mockReturnValueOnce(settings()).mockReturnValueOnce(failure);
   const { store, getSettings } = read(createTestApp({ [URL]: answer }));
   await getSettings();
@@ -59,7 +55,7 @@ it.each([
   expect(store.getState().settings).toBe(held);
 });
 
-it('tells the readers of one setting nothing when another has changed', async () => {
+it('keeps the objects of unchanged settings, so components that read only these are not redrawn', async () => {
   const answer = vi
     .fn<() => unknown>()
     .mockReturnValueOnce(settings())

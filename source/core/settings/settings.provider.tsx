@@ -6,25 +6,25 @@ import { createStoreProvider } from '../stores/store-provider';
 import { defaultGender, type CatalogueGender } from '../user/user.constants';
 import type { MobileVersions, Settings, SettingsSwitches } from './settings.schema';
 
-/** How many columns a list of goods has. */
+/** How many columns a product list has. */
 export enum CatalogView {
   OneColumn = 1,
   TwoColumn = 2,
 }
 
 type ViewState = {
-  /** Null until the customer chooses: then a list has two. */
+  /** Null until the customer chooses a view. Until then, lists have two columns. */
   selectedCatalogView: CatalogView | null;
   /** The gender for which the catalogue is shown. */
   mobileViewGender: CatalogueGender;
-  /** Grows each time that it is set, also to what it was. */
+  /** Counts how often `mobileViewGender` has been set, even if to the same value. */
   viewGenderChoices: number;
-  /** Whether the version has been asked for since the start or the last change of customer. */
+  /** Whether a version check has begun since the start of the app or the last change of session. */
   isAppVersionChecked: boolean;
 };
 
 export type SettingsContext = ViewState & {
-  /** Empty until the first answer. */
+  /** Empty until the settings have loaded for the first time. */
   settings: Partial<Settings>;
   mobileVersions: MobileVersions | null;
   getSettings: () => Promise<{ settings: Settings }>;
@@ -39,7 +39,7 @@ export const settingsContext = createContext<StoreApi<SettingsContext> | null>(n
 settingsContext.displayName = 'settingsContext';
 export const useSettingsContext = createAccessor(settingsContext);
 
-/** Whether the server has turned a part of the app on. Until its first answer everything is off. */
+/** Whether the server has turned on a feature of the app. All features are off until the settings have loaded. */
 export const isSwitchedOn = (settings: Partial<Settings>, name: keyof SettingsSwitches) =>
   settings.value?.exist[name] === true;
 export const useSettingsSwitch = (name: keyof SettingsSwitches) =>

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { settingsInfoLineDataSchema } from './settings.schema';
 
-it('refuses an info line of the server with an icon, even null, and takes a callback of null', () => {
+it('rejects an info line from the server if it has an icon, even null, but accepts a null callback', () => {
   const line = { id: 1, colorThemeId: 0, type: 'header', callback: null };
 
   expect(settingsInfoLineDataSchema.safeParse(line).success).toBe(true);

@@ -3,7 +3,7 @@ import { rows } from '../requests/schema-reader';
 
 const isOn = z.boolean().optional();
 
-/** The switches by which the server turns parts of the app on; one that is absent counts as off. */
+/** The switches with which the server turns on features of the app. A missing switch counts as off. */
 export const settingsValueExistSchema = z.object({
   online: isOn,
   COD: isOn,
@@ -38,7 +38,7 @@ export const settingsInfoLineDataSchema = z.object({
   isCustom: z.boolean().optional(),
   callback: z.null().optional(),
   image: z.string().nullable().optional(),
-  // A drawing can only come from the app itself: whatever the server sends here, null too, is a mistake.
+  // Icons can only come from the app itself. If the server sends this field, even as null, it is a mistake.
   icon: z.never().optional(),
   duration: z.number().optional(),
 });
@@ -56,7 +56,7 @@ export const settingsSchema = z.object({
   type: z.string().nullable(),
   promoModalStartDate: z.string(),
   promoModalEndDate: z.string(),
-  /** The order sum from which delivery is free; null: it never is. */
+  /** The order total from which delivery is free; null if delivery is never free. */
   freeDeliverySumm: z.union([z.number(), z.string()]).nullable(),
   infoLineData: rows(settingsInfoLineDataSchema),
   ordersCancelReasons: rows(settingsOrdersCancelReasonsItemSchema),
@@ -73,7 +73,7 @@ export const settingsSchema = z.object({
 });
 export type Settings = z.infer<typeof settingsSchema>;
 
-/** Dotted version numbers: the lowest that may still run and the latest, for each platform. */
+/** For each platform, the lowest version that is still supported and the latest version, like "3.2.0". */
 export const mobileVersionsSchema = z.object({
   minVersionAndroid: z.string(),
   versionAndroid: z.string(),

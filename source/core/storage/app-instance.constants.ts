@@ -1,2 +1,2 @@
-/** The phone keeps the analytics service's id of this installation here; it goes along with every new order. */
+/** The storage key of the analytics service's id for this installation. The id is sent with every new order. */
 export const APP_INSTANCE_ID_STORAGE_KEY = 'APP_INSTANCE_ID';

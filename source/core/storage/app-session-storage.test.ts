@@ -14,7 +14,7 @@ const HOUR = 3_600_000;
 beforeEach(() => kept.clear());
 afterEach(() => vi.useRealTimers());
 
-it('keeps items for four hours from the first check, however often the customer returns', async () => {
+it('keeps items until four hours after the first session check, however often the customer returns', async () => {
   const checkAt = async (time: number) => {
     vi.setSystemTime(time);
     await checkSessionLifecycle();
@@ -27,7 +27,7 @@ it('keeps items for four hours from the first check, however often the customer 
   expect(await checkAt(6 * HOUR)).toEqual([null, String(10 * HOUR)]);
 });
 
-it('loses none of several changes made at once', async () => {
+it('keeps all changes that are made at the same time', async () => {
   const { setItem, removeItem } = appSessionStorage;
   const results = await Promise.all([setItem('a', 1), setItem('b', 2), removeItem('a'), removeItem('c')]);
   expect([results, await getSessionStorage()]).toEqual([[true, true, true, false], { b: 2 }]);

@@ -14,7 +14,7 @@ export const updateSessionStorage = (items: Record<string, unknown>) => setAsync
 export const clearSessionStorage = () => removeAsyncStorageData(SESSION_STORAGE);
 
 const inTurn = createQueue();
-/** A change reads all items and writes them back, so two at once would lose one. */
+/** Runs changes one after another. Each reads and rewrites all items, so of two parallel changes one would be lost. */
 const change = (operation: (items: Record<string, unknown>) => Promise<boolean> | false) =>
   inTurn(async () => operation((await getSessionStorage()) ?? {}));
 
@@ -25,7 +25,7 @@ export const appSessionStorage = {
   removeItem: (key: string) => change(({ [key]: item, ...others }) => !!item && updateSessionStorage(others)),
 };
 
-/** The app session is a fixed window of four hours, which begins at the first check after the last one has ended. */
+/** Starts a new app session if none is running. A session lasts four hours, however often the app is opened. */
 export async function checkSessionLifecycle() {
   const end = Number(await getAsyncStorageData(END_SESSION_TIMESTAMP));
   const now = Date.now();

@@ -6,7 +6,7 @@ import { claimSizes, keepPreferredSize, readOwnSize } from './preferred-sizes';
 const [olena, taras] = [101, 102];
 const readBoth = () => Promise.all([olena, taras].map((customerId) => readOwnSize(SHOES, customerId)));
 
-it("a size counts for the customer who has chosen it, and a guest's for the next who signs in", async () => {
+it("a size belongs to the customer who chose it, and a guest's size to the next customer who signs in", async () => {
   stubStorage();
   await keepPreferredSize(SHOES, '25', olena);
   await claimSizes(taras);
@@ -18,7 +18,7 @@ it("a size counts for the customer who has chosen it, and a guest's for the next
   expect(await readBoth()).toEqual([undefined, '27']);
 });
 
-it('one that an earlier app has kept counts for whoever is signed in now', async () => {
+it('a size that an earlier version of the app has stored belongs to the customer who is signed in now', async () => {
   stubStorage().storage.setItem(SHOES, '"26"');
   await claimSizes(olena);
   expect(await readBoth()).toEqual(['26', undefined]);

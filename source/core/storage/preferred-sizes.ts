@@ -7,7 +7,10 @@ import { getAsyncStorageData, getAsyncStorageMultiData, setAsyncStorageData } fr
 
 type CustomerId = number | null | undefined;
 
-/** Under this the phone keeps who has chosen the size; nothing for a guest, and for one that an earlier app has kept. */
+/**
+ * The storage key for the id of the customer who chose the size. The id is null if a guest chose the size or an earlier
+ * version of the app stored it.
+ */
 const ownerOf = (key: string) => `${key}_OWNER`;
 
 export async function keepPreferredSize(key: string, size: string, customerId: CustomerId) {
@@ -20,7 +23,7 @@ export async function readOwnSize(key: string, customerId: CustomerId) {
   return typeof size === 'string' && (owner === null || owner === customerId) ? size : undefined;
 }
 
-/** Sizes that are nobody's yet belong to whoever is signed in, and to nobody after him. */
+/** Assigns all sizes that have no owner yet to this customer, so that the next customer doesn't get them. */
 export async function claimSizes(customerId: number) {
   const keys = [PREFERRED_SHOES_SIZE_KEY, PREFERRED_CLOTHES_SIZE_KEY, PREFERRED_ACCESSORIES_SIZE_KEY].map(ownerOf);
   const owners = await getAsyncStorageMultiData(keys);

@@ -29,7 +29,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-it('keeps values as JSON texts', async () => {
+it('stores values as JSON', async () => {
   expect(await setAsyncStorageData('language', 'ru')).toBe(true);
   expect(texts.get('language')).toBe('"ru"');
   expect(await getAsyncStorageData('language')).toBe('ru');
@@ -37,14 +37,14 @@ it('keeps values as JSON texts', async () => {
   expect(await getAsyncStorageData('language')).toBeNull();
 });
 
-it('keeps a plain text as it is', async () => {
+it('stores a plain string unchanged', async () => {
   expect(await getAsyncStorageText('informer')).toBeNull();
   expect(await setAsyncStorageText('informer', 'hide')).toBe(true);
   expect(texts.get('informer')).toBe('hide');
   expect(await getAsyncStorageText('informer')).toBe('hide');
 });
 
-it('reads what was written just before, and removes only what is still there', async () => {
+it('reads values that are still being written, and removes a value only if it has not changed', async () => {
   void setAsyncStorageData(PHPSESSID, 'first');
   void setAsyncStorageData(PHPSESSID, 'second');
   expect(await removeAsyncStorageDataIf(PHPSESSID, 'first')).toBe(false);
@@ -54,7 +54,7 @@ it('reads what was written just before, and removes only what is still there', a
   expect(await isRemoved).toBe(true);
 });
 
-it('takes a text that is not JSON for absent, and warns once without quoting it', async () => {
+it('treats a value that is not JSON as missing, and logs one warning without quoting the value', async () => {
   texts.set('orderFormData', '{"name":"Олена"');
   texts.set('theme', '7');
   expect(await getAsyncStorageData('orderFormData')).toBeNull();
@@ -71,7 +71,7 @@ it('takes a text that is not JSON for absent, and warns once without quoting it'
   expect(String(error)).not.toContain('Олена');
 });
 
-it('never fails on a phone that refuses every call', async () => {
+it('reading, writing or removing a value never throws, even if every call to the storage fails', async () => {
   const refuse = () => {
     throw new Error('QuotaExceededError');
   };

@@ -6,30 +6,31 @@ import { createKeyedQueue } from '../stores/queue';
 import { tokenStorage } from './token-storage';
 
 export const PHPSESSID = 'PHPSESSID';
-/** The tester's sessions of the three environments. */
+/** The tester's session tokens for the three environments. */
 export const USER_TEMP_PROD_TOKEN = 'USER_TEMP_PROD_TOKEN';
 export const USER_TEMP_STAGE_TOKEN = 'USER_TEMP_STAGE_TOKEN';
 export const USER_TEMP_DEV_TOKEN = 'USER_TEMP_DEV_TOKEN';
-/** The chain's site keeps it; the app only knows that it is secret. */
+/** Stored by the chain's website, never by the app. The app only knows that the value is secret. */
 export const USER_MANAGE_TOKEN = 'USER_MANAGE_TOKEN';
 export const CHANGE_PHONE_TRY = 'changePhoneTry';
 /** The app's version at which the customer put off an update. */
 export const SKIPPED_STORAGE_VERSION = 'skippedStorageVersion';
 
 const protectedKeys = [PHPSESSID, USER_TEMP_PROD_TOKEN, USER_TEMP_STAGE_TOKEN, USER_TEMP_DEV_TOKEN];
-/** Whoever shows what the phone keeps hides these. */
+/** A screen that shows the stored data must hide the values of these keys. */
 export const TOKEN_KEYS: readonly string[] = [...protectedKeys, USER_MANAGE_TOKEN];
 const storageOf = (key: string) => (protectedKeys.includes(key) ? tokenStorage : storage);
 
 const inTurn = createKeyedQueue<string>();
 const reported = new Set<string>();
-/** Once the phone has been cleared, all that may still be written until the app starts anew. */
+/** After the storage has been cleared, the only keys that can be written until the app restarts; null before that. */
 let writableKeys: readonly string[] | null = null;
 const isWritable = (key: string) => !writableKeys || writableKeys.includes(key);
 
 /**
- * Runs the operations on one key in the order in which they were asked for. A failure gives the fallback and one
- * warning, until the key has worked again: whoever reads a broken value at each redraw must not flood the log.
+ * Runs the operations on a key one after another, in the sequence of the calls. If an operation fails, returns the
+ * fallback and logs a warning. Repeated failures are not logged until the operation has succeeded on this key again,
+ * because a component that reads a broken value at each redraw would flood the log.
  */
 function operate<Result, Fallback>(
   name: string,
@@ -55,7 +56,7 @@ function parse(text: string): unknown {
   try {
     return JSON.parse(text);
   } catch {
-    // The engine's own message quotes the value.
+    // The engine's own error message would quote the value in the log.
     throw new Error('The stored text is not JSON');
   }
 }
@@ -76,16 +77,16 @@ const write = (name: string, key: string, getText: () => string): Promise<boolea
     false,
   );
 
-/** Gives false if the phone refuses the value. */
+/** Returns false if the phone fails to store the value. */
 export const setAsyncStorageData = (key: string, value: unknown) =>
   write('setAsyncStorageData', key, () => JSON.stringify(value ?? null));
 
-/** For the few keys whose value is the text itself, not JSON. */
+/** For the few keys whose value is a plain string, not JSON. */
 export const setAsyncStorageText = (key: string, text: string) => write('setAsyncStorageText', key, () => text);
 export const getAsyncStorageText = (key: string): Promise<string | null> =>
   operate('getAsyncStorageText', key, () => storageOf(key).read(key), null);
 
-/** Null for what is not there or can't be read. Whoever relies on the shape checks it with a schema. */
+/** Returns null if the value is missing or unreadable. Callers that rely on its shape must check it with a schema. */
 export const getAsyncStorageData = (key: string): Promise<unknown> =>
   operate('getAsyncStorageData', key, () => read(key), null);
 
@@ -100,7 +101,7 @@ export const removeAsyncStorageData = (key: string): Promise<boolean> =>
     false,
   );
 
-/** Removes the value only if it is still this one, and tells whether it was. */
+/** Removes the stored value only if it still equals `value`. Returns whether it was removed. */
 export const removeAsyncStorageDataIf = (key: string, value: unknown): Promise<boolean> =>
   operate(
     'removeAsyncStorageData',
@@ -116,7 +117,7 @@ export const removeAsyncStorageDataIf = (key: string, value: unknown): Promise<b
 export const getAsyncStorageMultiData = (keys: string[]): Promise<[string, unknown][]> =>
   Promise.all(keys.map(async (key): Promise<[string, unknown]> => [key, await getAsyncStorageData(key)]));
 
-/** Everything that the phone keeps, as the texts that it keeps. Fails if the phone does. */
+/** Returns everything in the ordinary and the protected storage as raw strings. Rejects if the storage fails. */
 export const readStoredTexts = (): Promise<[key: string, text: string][]> =>
   inTurn(null, async () => {
     const open = (await storage.readAll()).filter(([key]) => !protectedKeys.includes(key));
@@ -125,8 +126,8 @@ export const readStoredTexts = (): Promise<[key: string, text: string][]> =>
   });
 
 /**
- * Forgets everything but these keys, and whatever else this run of the app would write. To be followed by a restart.
- * Fails if the phone does.
+ * Deletes everything but the values of `keptKeys`, and ignores writes to all other keys until the app restarts. Restart
+ * the app afterwards. Rejects if the storage fails.
  */
 export const clearAsyncStorage = (keptKeys: readonly string[]): Promise<void> =>
   inTurn(null, async () => {

@@ -14,8 +14,8 @@ function parseEntries(text: unknown): unknown[] | null {
 }
 
 /**
- * A list that the phone keeps as JSON text inside the storage's own JSON text. Tasks on it run one after another,
- * each with the newest entries:
+ * Returns a function that runs tasks on a stored list, one after another, each with the current entries. The list is
+ * stored as a JSON string inside the storage's own JSON.
  *
  *   await withList((ids, write) => write([7, ...ids]));
  */

@@ -3,8 +3,8 @@ import { storage } from '../../platform/storage/storage';
 import type { KeyValueStorage } from '../../platform/storage/storage.types';
 
 /**
- * Tokens lie in the protected storage. The app's earlier versions kept them in the ordinary one: from there a token
- * moves over when it is first read, and an update leaves its customer signed in.
+ * Stores tokens in the phone's protected storage. Earlier versions of the app used the ordinary storage. A token from
+ * there is moved when it is first read, so customers stay signed in after an update.
  */
 export const tokenStorage: KeyValueStorage = {
   async read(key) {
@@ -15,7 +15,7 @@ export const tokenStorage: KeyValueStorage = {
       if (earlier !== null) await tokenStorage.write(key, earlier);
       return earlier;
     } catch (error) {
-      // A phone that can't protect the token still has it where it was.
+      // If the protected storage fails, an earlier version's token may still be in the ordinary storage.
       const earlier = await storage.read(key);
       if (earlier === null) throw error;
       return earlier;
@@ -27,7 +27,7 @@ export const tokenStorage: KeyValueStorage = {
     await storage.remove(key);
   },
 
-  /** Whatever becomes of the one, the other forgets: what stayed behind would bring an ended session back. */
+  /** Removes the token from both storages, even if one fails: a token left behind would restore an ended session. */
   async remove(key) {
     try {
       await storage.remove(key);

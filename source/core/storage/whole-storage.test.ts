@@ -32,7 +32,7 @@ vi.mock('../../platform/storage/protected-storage', () => {
 
 vi.mock('../errors/logger', () => ({ logger: { warn() {} } }));
 
-// Each test is a run of the app of its own.
+// Each test loads the storage module again, as each start of the app does.
 const start = async () => {
   vi.resetModules();
   return import('./storage');
@@ -44,7 +44,7 @@ beforeEach(() => {
   phone.refuses = false;
 });
 
-it('lists the protected values too, after all that is being written', async () => {
+it('lists all values, including protected ones and those that are still being written', async () => {
   const { readStoredTexts, setAsyncStorageData } = await start();
   void setAsyncStorageData('language', 'ru');
   void setAsyncStorageData('PHPSESSID', 'a token');
@@ -54,7 +54,7 @@ it('lists the protected values too, after all that is being written', async () =
   ]);
 });
 
-it('forgets all but what it is told to keep, also what is written before and after', async () => {
+it('clearing the storage leaves only the given keys, even if others are written just before or after', async () => {
   const { clearAsyncStorage, setAsyncStorageData } = await start();
   void setAsyncStorageData('cart', 'lines');
   void setAsyncStorageData('PHPSESSID', 'a token');
@@ -67,7 +67,7 @@ it('forgets all but what it is told to keep, also what is written before and aft
   expect([[...open], [...secret]]).toEqual([[['cart', '"newer lines"']], []]);
 });
 
-it('loses nothing if the phone refuses to forget the tokens', async () => {
+it("if the phone can't delete the tokens, clearing the storage deletes nothing, and later writes still work", async () => {
   const { clearAsyncStorage, setAsyncStorageData } = await start();
   await setAsyncStorageData('language', 'ru');
   phone.refuses = true;
@@ -76,10 +76,10 @@ it('loses nothing if the phone refuses to forget the tokens', async () => {
   expect(Object.fromEntries(open)).toEqual({ language: '"ru"', theme: '"DARK"' });
 });
 
-describe("an earlier version's token in the ordinary storage", () => {
+describe('a token that an earlier version left in the ordinary storage', () => {
   const readPlaces = () => [open, secret].map((place) => place.get('PHPSESSID'));
 
-  it('moves to the protected one as it is read, and counts no more once that has another', async () => {
+  it('moves to the protected storage when it is read, but is ignored if a token is already there', async () => {
     const { getAsyncStorageData, readStoredTexts } = await start();
     open.set('PHPSESSID', '"earlier"').set('USER_TEMP_STAGE_TOKEN', '"staged"');
     const listed = readStoredTexts();
@@ -91,7 +91,7 @@ describe("an earlier version's token in the ordinary storage", () => {
     expect(await getAsyncStorageData('PHPSESSID')).toBe('earlier');
   });
 
-  it('stays and serves on a phone that protects nothing, until the session ends', async () => {
+  it('stays usable until the session ends, even if the protected storage fails', async () => {
     const { getAsyncStorageData, setAsyncStorageData, removeAsyncStorageData } = await start();
     open.set('PHPSESSID', '"earlier"');
     phone.refuses = true;
@@ -104,9 +104,9 @@ describe("an earlier version's token in the ordinary storage", () => {
 
   it.each<[what: string, end: (storage: typeof import('./storage')) => Promise<unknown>]>([
     ['a sign-out', ({ removeAsyncStorageData }) => removeAsyncStorageData('PHPSESSID')],
-    ['a refusal', ({ removeAsyncStorageDataIf }) => removeAsyncStorageDataIf('PHPSESSID', 'token')],
-    ['clearing the phone', ({ clearAsyncStorage }) => clearAsyncStorage([])],
-  ])('is gone after %s, wherever the token lay', async (_what, end) => {
+    ['a refusal by the server', ({ removeAsyncStorageDataIf }) => removeAsyncStorageDataIf('PHPSESSID', 'token')],
+    ['clearing all data', ({ clearAsyncStorage }) => clearAsyncStorage([])],
+  ])('is deleted from both storages by %s', async (_what, end) => {
     const storage = await start();
     for (const places of [[open], [secret], [open, secret]]) {
       for (const place of places) place.set('PHPSESSID', '"token"');

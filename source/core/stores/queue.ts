@@ -1,4 +1,4 @@
-/** Gives a function that runs each task once all before it have ended, however they ended. */
+/** Returns a function that runs each task once all earlier tasks have ended, whether they succeeded or failed. */
 export function createQueue() {
   let last: Promise<unknown> = Promise.resolve();
   return function inTurn<Result>(task: () => Result | Promise<Result>): Promise<Result> {
@@ -9,8 +9,8 @@ export function createQueue() {
 }
 
 /**
- * The same with a line for each key: a task waits only for those before it that share a key with it. One without keys
- * concerns them all, so it waits for everything before it, and everything after it waits for this one.
+ * Like `createQueue`, but with a queue for each key: a task waits only for earlier tasks that share a key with it. A
+ * task with `null` instead of keys concerns all keys: it waits for all earlier tasks, and all later tasks wait for it.
  */
 export function createKeyedQueue<Key>() {
   const last = new Map<Key, Promise<unknown>>();

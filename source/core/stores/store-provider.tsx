@@ -2,7 +2,7 @@ import { useState, type Context, type PropsWithChildren } from 'react';
 import type { StoreApi } from 'zustand';
 import { useAppOperations, type AppContext } from './app.provider';
 
-/** The provider of a store that is made with the application context alone. Each one mounted has a store of its own. */
+/** Creates the provider of a store that needs only the application context. Each mounted provider has its own store. */
 export function createStoreProvider<Value>(
   context: Context<StoreApi<Value> | null>,
   createStore: (app: AppContext) => StoreApi<Value>,

@@ -5,7 +5,7 @@ import { keepUnchanged, trackLatestCall } from './track-latest-call';
 const shoes = { id: 1, colors: { 0: 'red' }, sizes: [{ name: '42', amount: 1 }] };
 const copy = <Value>(value: Value): Value => JSON.parse(JSON.stringify(value));
 
-it('keeps what an answer repeats and takes what it changes', () => {
+it('reuses the stored objects that an answer repeats, and replaces those that it changes', () => {
   const held = [shoes, { ...shoes, id: 2 }];
 
   expect(keepUnchanged(held, copy(held))).toBe(held);
@@ -24,18 +24,18 @@ it('keeps what an answer repeats and takes what it changes', () => {
 it.each([
   ['a shorter list', [1, 2], [1]],
   ['a longer list', [1], [1, 2]],
-  ['a field that has gone', { a: 1, b: 2 }, { a: 1 }],
-  ['a field that has come as nothing', { a: 1 }, { a: 1, b: undefined }],
-  ['another order', { red: 'Червоний', blue: 'Синій' }, { blue: 'Синій', red: 'Червоний' }],
-  ['a list for a record', {}, []],
-  ['nothing for a record', {}, null],
-])('does not take %s for the same', (_name, held, loaded) => {
+  ['a missing field', { a: 1, b: 2 }, { a: 1 }],
+  ['a new field that is undefined', { a: 1 }, { a: 1, b: undefined }],
+  ['another sequence of keys', { red: 'Червоний', blue: 'Синій' }, { blue: 'Синій', red: 'Червоний' }],
+  ['a list instead of a record', {}, []],
+  ['null instead of a record', {}, null],
+])('treats %s as a change', (_name, held, loaded) => {
   const kept = keepUnchanged(held, loaded);
   expect(kept).toEqual(loaded);
   expect(JSON.stringify(kept)).toBe(JSON.stringify(loaded));
 });
 
-it('keeps the answer to the call started last, and gives each caller his own', () => {
+it('stores only the answer to the latest call, but returns to each caller the answer to its own call', () => {
   const store = createStore(() => ({ shops: ['none'], brands: ['none'] }));
   const publishKyiv = trackLatestCall(store, 'shops');
   const publishBrands = trackLatestCall(store, 'brands');
@@ -47,7 +47,7 @@ it('keeps the answer to the call started last, and gives each caller his own', (
   expect(store.getState()).toEqual({ shops: ['lvov'], brands: ['Klyvar'] });
 });
 
-it('publishes nothing for an answer that brings what is there', () => {
+it('notifies no listeners if an answer equals the stored data', () => {
   const store = createStore(() => ({ shops: ['kiev'] }));
   const listener = vi.fn();
   store.subscribe(listener);
@@ -56,7 +56,7 @@ it('publishes nothing for an answer that brings what is there', () => {
   expect(listener).not.toHaveBeenCalled();
 });
 
-it('takes another record as it comes, for others may hold it already', () => {
+it('does not copy a loaded record with a new id, because other code may already use that object', () => {
   const other = { id: 2, sizes: ['41'] };
 
   expect(keepUnchanged([{ id: 1, sizes: ['41'] }], [other])[0]).toBe(other);

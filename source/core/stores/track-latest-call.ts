@@ -7,14 +7,14 @@ const isSameKind = (held: unknown, loaded: unknown) =>
   Array.isArray(held) ? Array.isArray(loaded) : isRecord(held) && isRecord(loaded) && held.id === loaded.id;
 
 /**
- * The loaded value, made of the held one wherever both say the same, so that nothing is drawn again without need.
- * For plain data, as JSON brings it.
+ * Returns the loaded value, but reuses the objects of `held` wherever both are equal, so that nothing is redrawn
+ * without need. For plain JSON data.
  */
 export function keepUnchanged<Value>(held: unknown, loaded: Value): Value {
   if (held === loaded || !isSameKind(held, loaded)) return loaded;
 
   const before = Object.entries(held as object);
-  // So it is at the start, with all that the lists of a large chain hold.
+  // Skips the comparison at the start, when the long lists of a large chain are loaded into an empty store.
   if (before.length === 0 && Object.keys(loaded as object).length > 0) return loaded;
   const parts = Object.entries(loaded as object).map(([key, value]) => {
     return [key, keepUnchanged((held as Record<string, unknown>)[key], value)] as const;
@@ -27,7 +27,10 @@ export function keepUnchanged<Value>(held: unknown, loaded: Value): Value {
   return (Array.isArray(loaded) ? parts.map(([, value]) => value) : Object.fromEntries(parts)) as Value;
 }
 
-/** Lays these parts into the store, and publishes nothing if they say what it holds already. Gives them as they lie there. */
+/**
+ * Merges these parts into the store and returns them as stored. Notifies no listeners if the store already has equal
+ * data.
+ */
 export function publish<Value extends object, Parts extends Partial<Value>>(
   store: StoreApi<Value>,
   parts: Parts,
@@ -53,7 +56,8 @@ function getRuns(store: object, operation: unknown) {
 /**
  * Call this when a server operation starts. Returns the function that publishes the operation's answer in the store. If
  * calls of the same operation overlap, the store keeps only the answer to the latest call. With `isAlwaysTheSame`, for
- * an operation that always loads the same data, it keeps an earlier answer until a later call has brought one.
+ * an operation that always loads the same data, the store also takes the answer to an earlier call, unless a later call
+ * has already been answered.
  */
 export function trackLatestCall<Value extends object>(
   store: StoreApi<Value>,

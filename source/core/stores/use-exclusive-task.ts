@@ -5,23 +5,26 @@ import { FORM_TIMEOUT, waitAtMost } from '../timeouts';
 import { useToaster } from '../toaster/toaster.provider';
 
 type ExclusiveTaskOptions = {
-  /** The task only asks, which ends by itself, or waits for the customer, who may take his time. */
+  /**
+   * Set this if the task only loads data, because its requests time out by themselves, or if the task waits for the
+   * customer, who may take as long as they like.
+   */
   noTimeout?: boolean;
-  /** Tells the customer in the toaster's place. */
+  /** Shows the error to the customer, instead of the toaster's `bug`. */
   bug?: (error: unknown) => void;
 };
 
 /**
- * Runs one task at a time and tells the customer why it failed. What is asked for meanwhile is passed over. After a
- * long silence he can go on; an answer that comes later still counts.
+ * Runs one task at a time and shows the customer why it failed. While a task is running, further calls of `run` are
+ * ignored. If the task times out, the customer can go on, but a late answer still counts.
  */
 export function useExclusiveTask({ noTimeout = false, bug }: ExclusiveTaskOptions = {}) {
   const tellFailure = useToaster((toaster) => bug ?? toaster.bug);
   const [isBusy, setIsBusy] = useState(false);
-  // Two taps may come before the next draw.
+  // A ref, because a second tap may come before the next redraw.
   const isRunning = useRef(false);
 
-  /** The task may ask whether it has been given up: the customer knows by then that it did not work. */
+  /** With `isGivenUp`, the task can check whether it has timed out. If so, the customer has already seen an error. */
   async function run(scope: string, task: (isGivenUp: () => boolean) => Promise<void>) {
     if (isRunning.current) return;
     isRunning.current = true;

@@ -3,7 +3,7 @@ import { AbortError, NetworkError } from '../errors/errors';
 import { logger } from '../errors/logger';
 import { createLoad, joinLoads } from './use-load';
 
-/** A load that the test answers when it likes. */
+/** A load that ends only when the test calls `resolve` or `reject`. */
 function createAnswer<Value>() {
   const { promise, resolve, reject } = Promise.withResolvers<Value>();
   return { load: () => promise, resolve, reject };
@@ -13,7 +13,7 @@ const settle = () => new Promise((resolve) => setTimeout(resolve));
 const logError = vi.spyOn(logger, 'error').mockReturnValue();
 beforeEach(() => void logError.mockClear());
 
-it('shows what was asked for last, also when the earlier answer comes later', async () => {
+it('keeps the result of the latest load, even if earlier loads end after it', async () => {
   const { store, start } = createLoad<string>();
   const [first, failing, last] = [createAnswer<string>(), createAnswer<string>(), createAnswer<string>()];
   for (const { load } of [first, failing, last]) start(load);
@@ -28,7 +28,7 @@ it('shows what was asked for last, also when the earlier answer comes later', as
   expect(logError).not.toHaveBeenCalled();
 });
 
-it.each(['resolve', 'reject'] as const)('is silent once the screen has been left: %s', async (end) => {
+it.each(['resolve', 'reject'] as const)('ignores loads that %s after the screen has closed', async (end) => {
   const { store, start } = createLoad<string>();
   const answer = createAnswer<string>();
   const leave = start(answer.load);
@@ -43,7 +43,7 @@ it.each(['resolve', 'reject'] as const)('is silent once the screen has been left
   expect(logError).not.toHaveBeenCalled();
 });
 
-it('keeps the value when a reload fails, tells why, and can be tried again', async () => {
+it('keeps the value if a reload fails, reports the error, and can reload again', async () => {
   const { store, start } = createLoad<string>();
   const answers = [async () => 'good', () => Promise.reject(new Error('refused')), async () => 'better'];
   start(() => answers.shift()!());
@@ -57,7 +57,7 @@ it('keeps the value when a reload fails, tells why, and can be tried again', asy
   expect(store.getState()).toMatchObject({ value: 'better', error: null });
 });
 
-it('does not blame a new load for the failure of the one before', async () => {
+it('clears the error of the previous load when a new load starts', async () => {
   const { store, start } = createLoad<string>();
   start(() => Promise.reject(new Error('refused')));
   await settle();
@@ -66,14 +66,14 @@ it('does not blame a new load for the failure of the one before', async () => {
   expect(store.getState()).toMatchObject({ error: null, isLoading: true });
 });
 
-it('passes over an aborted load in silence', async () => {
+it('sets no error for an aborted load', async () => {
   const { store, start } = createLoad<string>();
   start(() => Promise.reject(new AbortError('left')));
   await settle();
   expect(store.getState()).toMatchObject({ error: null, isLoading: false });
 });
 
-it('stands for several loads, and repeats only those that failed', async () => {
+it('joins several loads, and reloads only those that failed', async () => {
   const [come, lost] = [vi.fn(), vi.fn()];
   const error = new NetworkError('lost');
   const joined = joinLoads({ error: null, isLoading: true, reload: come }, { error, isLoading: false, reload: lost });

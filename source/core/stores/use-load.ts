@@ -4,22 +4,22 @@ import { isAborted, unknownToError, type ExtendedErrorClass } from '../errors/er
 import { logger } from '../errors/logger';
 
 type Load<Value> = {
-  /** The latest that has arrived. */
+  /** The latest value that has loaded. */
   value: Value | undefined;
   /** Why the latest run failed. */
   error: ExtendedErrorClass | null;
   isLoading: boolean;
-  /** Runs once more; never fails. */
+  /** Loads again; never rejects. */
   reload: () => Promise<void>;
 };
 
 type Report = (error: unknown) => void;
-/** The signal tells that a later run has begun, or that the screen has gone. With it a call ends that nobody wants. */
+/** The signal aborts when a later run begins or the screen closes. Pass it on, so that unneeded requests end. */
 type LoadValue<Value> = (signal: AbortSignal) => Promise<Value>;
 
-/** Runs a screen's loads. Only the latest run counts, and none once the screen has been left. */
+/** Runs a screen's loads. Only the result of the latest run counts, and none after the screen has been closed. */
 export function createLoad<Value>(report: Report = logger.error) {
-  /** Null once the screen has been left. */
+  /** Null before `start` and after the screen has been closed. */
   let load: LoadValue<Value> | null = null;
   let latest = new AbortController();
 
@@ -43,10 +43,13 @@ export function createLoad<Value>(report: Report = logger.error) {
 
   return {
     store,
-    /** Begins to run this load; gives the function by which the screen takes its leave. */
+    /**
+     * Starts this load. Returns the function that aborts it, to be called when the screen closes or the load is
+     * replaced.
+     */
     start(next: LoadValue<Value>) {
       load = next;
-      // Why something else could not be loaded says nothing about this.
+      // The error belongs to the previous load, not to this one.
       if (store.getState().error) store.setState({ error: null });
       void reload();
       return () => {
@@ -59,7 +62,7 @@ export function createLoad<Value>(report: Report = logger.error) {
 
 type Attempt = Pick<Load<unknown>, 'error' | 'isLoading'> & { reload: () => unknown };
 
-/** Several loads as one, for a screen that needs them all. Another try repeats only those that failed. */
+/** Joins several loads into one, for a screen that needs them all. `reload` repeats only those that failed. */
 export const joinLoads = (...loads: Attempt[]) => ({
   error: loads.map(({ error }) => error).find(Boolean) ?? null,
   isLoading: loads.some(({ isLoading }) => isLoading),
@@ -67,12 +70,12 @@ export const joinLoads = (...loads: Attempt[]) => ({
 });
 
 /**
- * Loads what a screen shows, at first and whenever `deps` change:
+ * Loads a screen's data when the screen opens and whenever `deps` change:
  *
  *   const { value, error, isLoading, reload } = useLoad(() => getPromotion(unique), [getPromotion, unique]);
  *
- * A failed run is logged and leaves the value that was there; an aborted one is passed over in silence. A screen that
- * does more about a failure than to log it says so in `report`, which is taken from its first draw.
+ * If a run fails, its error is logged and the previous value stays. An aborted run is ignored. `report` replaces the
+ * logging, for a screen that has to do more about an error; only the `report` of the first draw is used.
  */
 export function useLoad<Value>(load: LoadValue<Value>, deps: DependencyList, report?: Report): Load<Value> {
   const [{ store, start }] = useState(() => createLoad<Value>(report));
@@ -82,8 +85,8 @@ export function useLoad<Value>(load: LoadValue<Value>, deps: DependencyList, rep
 }
 
 /**
- * The same where one thing can take the place of another on the same screen: a value counts only for the key that it
- * was loaded for.
+ * Like `useLoad`, for a screen that can switch, say, from one product to another: the value is undefined unless it was
+ * loaded for the current `key`.
  */
 export function useLoadFor<Key, Value>(
   load: LoadValue<Value>,

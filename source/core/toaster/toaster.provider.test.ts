@@ -35,21 +35,21 @@ it('shows the text of a failure and logs which operation failed', () => {
   expect(error.payload).toMatchObject({ scope: 'BUG', scopeData });
 });
 
-it('passes over an aborted call in silence', () => {
+it('neither shows nor logs an aborted call', () => {
   const { bug, getTexts } = createToaster();
   bug(unknownToError(new AbortError('left')));
   expect(getTexts()).toEqual([]);
   expect(logError).not.toHaveBeenCalled();
 });
 
-it('logs what has no text, and shows nothing', () => {
+it('logs an error without a message, but shows no toast', () => {
   const { bug, getTexts } = createToaster();
   bug({ reason: 7 });
   expect(getTexts()).toEqual([]);
   expect(logError).toHaveBeenCalledTimes(1);
 });
 
-it('shows no failures of the time when nobody was looking', () => {
+it('logs an error in the background without showing it, but still shows a success', () => {
   const { bug, success, getTexts } = createToaster();
   setAppState('background');
   bug('Не вдалося оновити');
@@ -58,7 +58,7 @@ it('shows no failures of the time when nobody was looking', () => {
   expect(logError).toHaveBeenCalledTimes(1);
 });
 
-it('tells of a lost connection once, in the latest words', () => {
+it('shows only the latest toast about a lost connection', () => {
   const { bug, info, warning, getTexts } = createToaster();
   const loss = new NetworkError('Немає звʼязку');
   bug(loss);
@@ -71,7 +71,7 @@ it('tells of a lost connection once, in the latest words', () => {
   ]);
 });
 
-it('keeps equal toasts apart, in their order', () => {
+it('can remove one of two equal toasts, and keeps the sequence of the others', () => {
   const { info, notification, removeToasterMessage, getState, getTexts } = createToaster();
   const openPush = vi.fn();
   const first = info('Скопійовано');

@@ -6,7 +6,7 @@ import { useToaster } from './toaster.provider';
 
 type CopyWithToast = { value: string; successMessage: string; errorMessage: string };
 
-// What is copied may be a customer's own, so the log does not learn it.
+// The copied text may be private, so it is not logged.
 const warn = (operation: string, error: unknown) =>
   logger.warn(unknownToError(error).setScope(`${operation} [use-app-clipboard]`));
 

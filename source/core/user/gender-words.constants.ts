@@ -5,12 +5,13 @@ type GenderWord = {
   endings: string[];
   word: string;
   accusative?: string;
-  /** Also serves a name that joins two nouns. */
+  /** Also used for a name that joins two nouns with "and". */
   isPlural?: true;
 };
 
-// The first row that fits decides, so the order is part of the rules. The lists of men, women and children
-// differ in places, and the names shown in the shop were written with that in view: mend no row by its look.
+// The first row with a matching ending is used, so the sequence of the rows matters. The lists for men, women and
+// children differ in places, and the names in the shop were written with these differences in mind. Don't correct a row
+// only because it looks wrong.
 export const genderWords: Record<Language, Record<'male' | 'female' | 'child', GenderWord[]>> = {
   ru: {
     male: [

@@ -25,17 +25,17 @@ it.each([
   ['+380', '0931112233', '+380931112233'],
   ['+380', '+380931112233', '+380931112233'],
   ['+380', '381112233', '+380381112233'],
-  // A digit short: it must not look like a whole number.
+  // One digit is missing, so the result must not look like a complete number.
   ['+380', '050123456', '+38050123456'],
   ['+38', '380931112233', '+380931112233'],
   ['+38', '80931112233', '+380931112233'],
   ['+38', '0931112233', '+380931112233'],
-])('behind "%s", "%s" makes "%s" whether typed or pasted', (start, text, phone) => {
+])('with "%s" in the field, typing or pasting "%s" results in "%s"', (start, text, phone) => {
   expect([...text].reduce((before, digit) => readTypedPhone(before + digit, before), start)).toBe(phone);
   expect(readTypedPhone(start + text, start)).toBe(phone);
 });
 
-it('lets the first digit be corrected', () => {
+it('lets the customer correct the first digit after +380', () => {
   const rest = readTypedPhone('+38001234567', '+380401234567');
   expect(readTypedPhone(rest.replace('+380', '+3805'), rest)).toBe('+380501234567');
 });

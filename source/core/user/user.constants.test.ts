@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import * as constants from './user.constants';
 
-// Several patterns are looser or stricter than they look. The server and other screens count on it.
+// Several patterns are looser or stricter than they look. The server and the forms rely on that.
 it.each([
   ['REGEX_PHONE', ['+380501234567'], ['380501234567', '+3805012345678', '+380 50 123 45 67']],
   [
@@ -17,7 +17,7 @@ it.each([
   ['REGEX_ID_CARD_NUMBER', ['123456789'], ['12345678']],
   ['REGEX_PRODUCT_BARCODE', ['123456', '4820000000000'], ['12345', '48200000000001', '482 0000']],
   ['REGEX_OTP_CODE', ['012345'], ['12345', '1234567', 'a12345']],
-] as const)('%s', (name, accepted, refused) => {
+] as const)('%s accepts and rejects the expected strings', (name, accepted, refused) => {
   for (const text of accepted) expect(text).toMatch(constants[name]);
   for (const text of refused) expect(text).not.toMatch(constants[name]);
 });

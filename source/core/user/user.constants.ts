@@ -8,15 +8,15 @@ export const API_URL_BARCODE = '/discountCard/barcode';
 export const API_URL_BONUS = '/discountCard/:phoneWithoutPlus/bonus/';
 export const API_URL_BONUSES_MOVE = '/discountCard/bonuses/move/:card/';
 
-/** The genders by which the catalogue is shown; "genders-all" stands for every one. */
+/** The genders for which the catalogue can be shown; "genders-all" means all of them. */
 export const SEX_LIST = ['male', 'female', 'child', 'genders-all'] as const;
 export type CatalogueGender = (typeof SEX_LIST)[number];
 /** The catalogue's gender until the customer chooses one. */
 export const defaultGender: CatalogueGender = 'male';
-/** The gender sent with a first sign-in by phone. */
+/** The gender sent with each sign-in by phone, in case the sign-in creates an account. */
 export const DEFAULT_GENDER = 'male';
 
-/** What is taken for granted about a guest. The user store holds no record for him. */
+/** The default data of a guest. The user store has no record for guests. */
 export const defaultUser = {
   id: 0,
   role: GUEST,
@@ -27,7 +27,7 @@ export const defaultUser = {
   indexCOATSU: null,
 } as const;
 
-/** How long a customer waits before he can ask for another confirmation code. */
+/** How long customers must wait before they can request another confirmation code. */
 export const SMS_MILLISECONDS = 180_000;
 export const LENGTH_SMS_CODE = 6;
 export const PHONE_NUNBER_LENGTH = 13;
@@ -40,8 +40,8 @@ export const PHONES_ADMIN = buildSettings.adminPhones;
 export const GOOGLE_WEB_CLIENT_ID = buildSettings.googleWebClientId;
 export const GOOGLE_IOS_CLIENT_ID = buildSettings.googleIosClientId;
 
-// Several are looser or stricter than they look: a missing anchor, "+-=" as a range, no capitals.
-// The server and the forms rely on what they let through, so they stay as they are.
+// Several patterns are looser or stricter than they look: a missing anchor, "+-=" as a range, no capitals. The server
+// and the forms rely on what the patterns accept, so don't correct them.
 export const REGEX_ALL = /.*/;
 export const REGEX_CYRILLIC_LATIN_DASH = /^[а-яА-ЯІіЇїЄєҐґёЁa-zA-Z\'\-]+$/;
 export const REGEX_SERIES = /[А-Я]{2}/;

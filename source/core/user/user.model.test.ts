@@ -20,12 +20,12 @@ it.each([
   ['ru', 'Обувь', 'Мужская', 'Женская', 'Детская'],
   ['ru', 'Носков', 'Мужских', 'Женских', 'Детских'],
   ['ru', 'Пальто', 'Мужское', 'Женское', 'Детское'],
-] as const)('puts the word of each gender before a name: %s, %s', (language, name, male, female, child) => {
+] as const)('matches the adjective of each gender to the name (%s: "%s")', (language, name, male, female, child) => {
   const words = ['male', 'female', 'child'].map((gender) => User.getDeclinatedGender(language, name, gender));
   expect(words).toEqual([male, female, child]);
 });
 
-it('has an accusative where the Russian word needs one, and no word for everybody', () => {
+it('uses the Russian accusative if the adjective has one, and no adjective for "unisex" or "all"', () => {
   expect(User.getDeclinatedGender('ru', 'Обувь', 'female', true)).toBe('Женскую');
   expect(User.getDeclinatedGender('ru', 'Обувь и шорты', 'female', true)).toBe('Женские');
   for (const gender of ['unisex', 'all', 'genders-all', 'constructor', null]) {
@@ -33,14 +33,14 @@ it('has an accusative where the Russian word needs one, and no word for everybod
   }
 });
 
-it('finds out for whom a section or a product is', () => {
+it('decides whether a section or product suits a gender', () => {
   const flags = { male: false, female: false, child: false, unisex: false };
 
   expect(User.isFitToGenderSection('female', { ...flags, unisex: true })).toBe(true);
   expect(User.isFitToGenderSection('child', { ...flags, unisex: true })).toBe(false);
   expect(User.isFitToGenderSection('female', { ...flags, child: true })).toBe(false);
   expect(User.isFitToGenderSection('female', { ...flags, child: true }, true)).toBe(true);
-  // Everybody has another key in a section than elsewhere.
+  // For a section, the key for everybody is "all"; elsewhere it is "genders-all".
   expect(User.isFitToGenderSection('all', flags)).toBe(true);
   expect(User.isFitToGenderSection('genders-all', { ...flags, male: true })).toBe(false);
   expect(User.isFitToGender('genders-all', flags)).toBe(true);
@@ -58,14 +58,14 @@ it('names the genders in the language of the app', () => {
   dynamicActivateLanguage('uk', i18n);
 });
 
-it('keeps a birthday as a text of two, two and four digits', () => {
+it('converts a birthday to and from "dd.mm.yyyy"', () => {
   expect(User.composeUserBirthday({ day: 5, month: '3', year: 1990 })).toBe('05.03.1990');
   expect(User.composeUserBirthday({ day: 5, month: '', year: 1990 })).toBeNull();
   expect(User.parseUserBirthday('05.03.1990')).toEqual({ day: '05', month: '03', year: '1990' });
   expect(User.parseUserBirthday('1990')).toEqual({ day: '1990', month: '', year: '' });
 });
 
-it('fills the gaps of a profile without touching what is there', () => {
+it('fills only the empty fields of a profile, unless told to replace a field', () => {
   const profile = { name: 'Олена', surname: '', phone: null as string | null };
   const order = { name: 'Ганна', surname: 'Шевчук', phone: null };
 

@@ -4,7 +4,7 @@ import { genderWords } from './gender-words.constants';
 import { REGEX_CYRILLIC_LATIN_DASH, REGEX_EMAIL, REGEX_PHONE, SEX_LIST } from './user.constants';
 import type { User as UserRecord } from './user.schema';
 
-/** For whom a section, a brand or a tag is. */
+/** The genders for which a section, a brand or a tag is meant. */
 type GenderFlags = Partial<Record<'male' | 'female' | 'child' | 'unisex' | 'all', boolean>>;
 type Birthday = { day: string | number; month: string | number; year: string | number };
 
@@ -20,7 +20,10 @@ function getDeclinatedGender(language: Language, name?: string | null, gender?: 
   return (isAccusative && match?.accusative) || match?.word || '';
 }
 
-/** A name without its purpose ("для бігу"), what follows a hyphen, and the maker's name in Latin letters. */
+/**
+ * Returns a name without its purpose ("для бігу"), the part after a hyphen, and everything that is not in Cyrillic
+ * letters, such as the brand.
+ */
 function getNouns(name: string) {
   const withoutPurpose = name.includes(' для ') ? name.slice(0, name.indexOf('для')) : name;
   const [main = ''] = withoutPurpose.split('-');
@@ -36,7 +39,10 @@ function isFitToGenderSection(gender: string, flags: GenderFlags, isChildForFema
   );
 }
 
-/** As for a section, but here "genders-all" stands for everybody, and the flags may be the key of one gender. */
+/**
+ * Like `isFitToGenderSection`, but the key for everybody is "genders-all" instead of "all", and `given` can also be the
+ * key of a single gender.
+ */
 function isFitToGender(gender: string, given?: GenderFlags | string | null, isChildForFemale = false) {
   const flags: GenderFlags = typeof given === 'string' ? { [given]: true } : (given ?? {});
   if (gender === 'genders-all' || flags.all) return true;
@@ -60,11 +66,11 @@ function checkFields(user?: UserRecord | null) {
 
 const keysOf = <Fields extends object>(fields: Fields) => Object.keys(fields) as (keyof Fields)[];
 
-/** The keys whose value the source knows and the target lacks. */
+/** The keys that have a value in the source but not in the target. */
 const getMissingKeys = <Fields extends object>(target: Fields, source: Partial<Fields>, keys = keysOf(target)) =>
   keys.filter((key) => source[key] && !target[key]);
 
-/** Fills the gaps of the target and leaves what it has. */
+/** Fills the target's empty fields from the source, and leaves its other fields as they are. */
 const updateMissingUserData = <Fields extends object>(
   target: Fields,
   source: Partial<Fields>,
@@ -74,7 +80,7 @@ const updateMissingUserData = <Fields extends object>(
   ...Object.fromEntries(getMissingKeys(target, source, keys).map((key) => [key, source[key]])),
 });
 
-/** Lays the source over the target; what neither knows becomes null. */
+/** Replaces the target's values with those of the source that aren't empty. A field empty in both becomes null. */
 const updateUserData = <Fields extends object>(target: Fields, source: Partial<Fields>, keys = keysOf(target)) => ({
   ...target,
   ...Object.fromEntries(keys.map((key) => [key, source[key] || target[key] || null])),
@@ -92,7 +98,7 @@ function composeUserBirthday({ day, month, year }: Birthday) {
 
 export type User = UserRecord;
 
-/** Rules that hold for every customer, beside the record of one. */
+/** Rules for all customers. The type of the same name is the record of a single customer. */
 export const User = {
   getGenders: (i18n: I18n) => [
     { unique: 'male' as const, purpose: i18n._('w1GFUt') }, // Чоловікам
@@ -110,7 +116,7 @@ export const User = {
     if (gender === 'genders-all') return '';
     return User.getGenders(i18n).find(({ unique }) => unique === gender)?.purpose;
   },
-  // Here the men's word stands for everybody; the full list below has words for all.
+  // Uses the men's word for "unisex" and "all" too. `getFullGenderWhoseNames` has separate words for them.
   getGenderWhoseNames: (i18n: I18n) => ({
     male: i18n._('TvA5dZ'), // Чоловічі
     female: i18n._('+VJqle'), // Жіночі

@@ -2,11 +2,11 @@ import { expect, it } from 'vitest';
 import { testUser } from '../../../test-support/test-user';
 import { bonusesSchema, fullUserSchema, userDeliveryHistorySchema } from './user.schema';
 
-it('reads the bonuses to come under the key with the Cyrillic letter only', () => {
+it('reads upcoming bonuses only from the key with the Cyrillic letter', () => {
   expect(bonusesSchema.parse({ willBeСharged: 10, willBeCharged: 20 })).toEqual({ 'willBe\u0421harged': 10 });
 });
 
-it('keeps a mailing that this app does not know among those that are switched off', () => {
+it('keeps unknown kinds of mailings in the list of those that are switched off', () => {
   const user = testUser(101, { unsubscriptionTypes: ['surveys', 'discounts'] });
   expect(fullUserSchema.parse(user)).toEqual(user);
 });
@@ -31,6 +31,6 @@ it.each([
   ['a shop', { deliveryType: 'pickup', shopId: 3, shopAddress: 'вул. Садова' }, true],
   ['a shop that also names a branch', { deliveryType: 'pickup', shopId: 3, shopAddress: '', post: '' }, false],
   ['a courier that nobody can choose', { deliveryType: 'ukrPoshtaTD', address: 'вул. Садова' }, false],
-])('judges a saved delivery by its kind: %s', (_name, fields, isGood) => {
+])('checks the fields of a saved delivery by its type: %s', (_name, fields, isGood) => {
   expect(userDeliveryHistorySchema.safeParse([{ ...delivery, ...fields }]).success).toBe(isGood);
 });

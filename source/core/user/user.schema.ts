@@ -28,7 +28,10 @@ export const cartItemUserSchema = z.object({
   amount: z.number(),
 });
 export type CartItem = z.infer<typeof cartItemUserSchema>;
-/** The customer's cart as the server keeps it. Who saves it there puts back the lines that this leaves out. */
+/**
+ * The customer's cart on the server, without the lines that this app can't read. Code that saves the cart must add
+ * those lines again.
+ */
 export const cartUserSchema = z.object({ cartItems: rows(cartItemUserSchema).nullable() });
 
 export const userSchema = z.object({
@@ -63,7 +66,10 @@ export type User = z.infer<typeof userSchema>;
 /** The kinds of mailings that this app lets a customer switch off. */
 export const unsubscriptionTypeSchema = z.enum(['discounts', 'lowStocks', 'favoriteSections', 'promotions']);
 export const userNotificationsSchema = z.object({
-  /** The mailings that the customer has switched off. The list goes back whole, so it keeps kinds that came later. */
+  /**
+   * The mailings that the customer has switched off. The app sends the whole list back, so the list must also keep
+   * kinds that this version doesn't know.
+   */
   unsubscriptionTypes: z.array(z.string()).nullable(),
   viberNotifications: z.boolean().nullable(),
   mobilePushNotifications: z.boolean().nullable(),
@@ -81,7 +87,7 @@ export const dcDataSchema = z
   .nullable();
 export type ClubCard = NonNullable<z.infer<typeof dcDataSchema>>;
 
-/** The answer to a new phone number, which may bring a club card with it. */
+/** The server's answer to a new phone number, with the club card that belongs to the number, if there is one. */
 export const mergeAccountsUserSchema = z.object({ user: fullUserSchema, userDC: dcDataSchema.optional() });
 export type MergedUser = z.infer<typeof mergeAccountsUserSchema>;
 
@@ -94,14 +100,14 @@ export const bonusItemSchema = z.object({
   edat: textOrNull,
   act_name: textOrNull,
   eventdat: textOrNull,
-  /** Above 0 when bonuses came, below 0 when they went. */
+  /** Above 0 if bonuses were added, below 0 if they were used or have expired. */
   bonus_change: numberOrNull,
   bdat_sale: textOrNull,
   bdat_saleend: textOrNull,
   eventDate: textOrNull,
   eventTime: textOrNull,
   eventDateTime: textOrNull,
-  /** 1 where bonuses went because they expired. */
+  /** 1 if bonuses were removed because they had expired. */
   is_ttl: numberOrNull,
 });
 export type BonusItem = z.infer<typeof bonusItemSchema>;
@@ -110,7 +116,7 @@ export const bonusesSchema = z.object({
   dcard: textOrNull.optional(),
   items: rows(bonusItemSchema).optional(),
   bonusesLeft: rows(bonusLeftSchema).optional(),
-  // The server writes these three keys with a Cyrillic "С" (U+0421); escaped, because nobody would see it.
+  // The server writes these three keys with a Cyrillic "С" (U+0421), escaped here because it looks like a Latin "C".
   'willBe\u0421harged': numberOrNull.optional(),
   'willBe\u0421hargedDate': textOrNull.optional(),
   'willBe\u0421hargedDateTime': textOrNull.optional(),
@@ -118,7 +124,7 @@ export const bonusesSchema = z.object({
 });
 export type Bonuses = z.infer<typeof bonusesSchema>;
 
-/** The balance of a club card stands in the first entry. */
+/** The first entry contains the balance of the club card. */
 export const bonusSummarySchema = z.array(z.object({ bonus: z.union([z.string(), z.number()]) }));
 
 /** The card's barcode for the till and the moment it stops being valid. */
@@ -129,7 +135,7 @@ export const bankCardSchema = z.object({ response_status: textOrNull, token: tex
 
 export const userEmailSchema = z.object({ email: z.string() });
 
-/** What the app itself sends to subscribe somebody to the newsletter. */
+/** The body of the request that subscribes somebody to the newsletter. */
 export const newsSubscribeSchema = z.object({
   email: z.string(),
   subscriberName: z.string(),
@@ -151,7 +157,7 @@ const savedDelivery = {
   city: z.string(),
   indexCOATSU: z.string(),
 };
-// A saved delivery has every key of the four kinds; those of the other kinds are null.
+// A saved delivery always has the keys of all four kinds. The keys that only other kinds need are null.
 const noPost = { post: z.null(), refPost: z.null() };
 const noAddress = { address: z.null(), refAddress: z.null(), flat: z.null(), house: z.null() };
 const noShop = { shopId: z.null(), shopAddress: z.null() };
