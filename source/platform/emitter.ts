@@ -1,4 +1,4 @@
-/** Passes values on to whoever listens at that moment. */
+/** Creates an emitter. It passes each value on to the listeners that are subscribed at that moment. */
 export function createEmitter<Value>() {
   const listeners = new Set<(value: Value) => void>();
   return {
@@ -6,7 +6,7 @@ export function createEmitter<Value>() {
     send(value: Value) {
       for (const listener of [...listeners]) listener(value);
     },
-    /** Gives the function that ends it. */
+    /** Returns the function that unsubscribes the listener. */
     subscribe(listener: (value: Value) => void) {
       listeners.add(listener);
       return () => void listeners.delete(listener);

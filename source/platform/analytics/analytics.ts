@@ -4,7 +4,7 @@ import { isAnalyticsOperation, type Analytics, type AnalyticsOperation } from '.
 
 type Call = (analytics: service.Analytics, ...given: unknown[]) => Promise<void>;
 
-// Whether what is given fits is up to the callers' table of events.
+// The arguments are not type-checked here: the callers' table of events does that.
 const operations = service as unknown as Record<AnalyticsOperation, Call>;
 
 export const analytics: Analytics = {

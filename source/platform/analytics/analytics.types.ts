@@ -16,7 +16,7 @@ const analyticsOperations = [
 export type AnalyticsOperation = (typeof analyticsOperations)[number];
 
 export type Analytics = {
-  /** Calls the service's operation of that name with what it takes; fails if it has none. */
+  /** Calls the analytics service's operation of this name with these arguments; rejects if the operation is unknown. */
   call(operation: string, ...given: unknown[]): Promise<void>;
   /** The service's id of this installation. */
   getAppInstanceId(): Promise<string | null>;

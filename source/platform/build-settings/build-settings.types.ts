@@ -1,15 +1,15 @@
-/** What differs from build to build and never stands in the code: addresses, keys, client ids. */
+/** Values that differ from build to build and are never written in the code: URLs, keys, client ids. */
 export type BuildSettings = {
-  /** "production" makes a customers' build, as a phone's release always is; anything else is for trying and checking. */
+  /** "production": a build for customers, like every phone release. Other values are for development and tests. */
   buildEnv: string;
-  /** Addresses of the chain's site, without a slash at the end; the API lies under `/api`. */
+  /** Base URLs of the chain's website, without a slash at the end; the API is under `/api`. */
   productionSite: string;
   stageSite: string;
   devSite: string;
-  /** The marketing service's base address and credential; empty leaves it silent. */
+  /** The marketing service's base URL and credential; without the URL, no push statuses are sent to the service. */
   marketingUrl: string;
   marketingCredential: string;
-  /** The page with the player of the video service; the video's id and a slash follow. */
+  /** The URL of the video service's player; the app appends the video's id and a slash. */
   videoPlayerUrl: string;
   botCheckSiteKey: string;
   googleWebClientId: string;

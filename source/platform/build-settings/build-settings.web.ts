@@ -2,7 +2,7 @@ import type { BuildSettings } from './build-settings.types';
 import { builtInSettings } from './built-in-settings';
 
 declare global {
-  /** Written into the page by the server that gives it out, or by a check before the page opens. */
+  /** Written into the page by the shop server. */
   var buildSettings: Partial<BuildSettings> | undefined;
 }
 

@@ -1,6 +1,6 @@
 const said = new Set<string>();
 
-/** Tells whoever builds the app what it goes without, and no more than once. */
+/** Logs what this build lacks, for whoever builds the app. Each text is logged only once. */
 export function sayOnce(text: string) {
   if (said.has(text)) return;
   said.add(text);

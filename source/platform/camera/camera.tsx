@@ -17,14 +17,14 @@ export const hasBackCamera: HasBackCamera = () => hasPlatformFeatureAsync('andro
 const productCodes: BarcodeSettings = { barcodeTypes: ['upc_e', 'ean13'] };
 
 export function BarcodeCamera({ isActive, isTorchOn, onScan, style }: BarcodeCameraProps) {
-  // Android lets go of the camera only when its view is gone.
+  // Android releases the camera only when the camera's view is removed.
   if (!isActive) return <View style={style} />;
   return (
     <CameraView
       facing="back"
       enableTorch={isTorchOn}
       barcodeScannerSettings={productCodes}
-      // A code without a value arrives as the text "null".
+      // A code without a value arrives as the string "null".
       onBarcodeScanned={({ data }) => onScan(data === 'null' ? '' : data)}
       style={style}
     />

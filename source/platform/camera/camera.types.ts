@@ -5,7 +5,7 @@ export type CameraPermissionStatus = 'granted' | 'denied' | 'restricted' | 'not-
 
 export type CameraPermission = {
   read(): Promise<CameraPermissionStatus>;
-  /** Asks the customer, unless the phone knows his answer. */
+  /** Asks the customer, unless the phone already knows their answer. */
   request(): Promise<CameraPermissionStatus>;
 };
 
@@ -13,10 +13,10 @@ export type CameraPermission = {
 export type HasBackCamera = () => Promise<boolean>;
 
 export type BarcodeCameraProps = {
-  /** The camera runs and reads only while this holds. */
+  /** The camera runs and scans only while this is true. */
   isActive: boolean;
   isTorchOn: boolean;
-  /** Called again and again for as long as a product's barcode is in sight; with "" when that can't be read. */
+  /** Called repeatedly while a product's barcode is in view; with "" if the barcode can't be read. */
   onScan: (code: string) => void;
   style?: StyleProp<ViewStyle>;
 };

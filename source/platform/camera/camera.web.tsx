@@ -7,7 +7,7 @@ import type { BarcodeCameraProps, CameraPermission, CameraPermissionStatus, HasB
 const codes = createEmitter<string>();
 export const scan = codes.send;
 
-// Like a phone, it remembers the customer's answer.
+// The customer's answer. A phone remembers it too.
 let known: CameraPermissionStatus | undefined;
 
 export const cameraPermission: CameraPermission = {

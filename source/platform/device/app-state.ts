@@ -1,7 +1,7 @@
 import { AppState as PhoneAppState } from 'react-native';
 import type { AppState, AppStateName } from './app-state.types';
 
-// Before the phone has told the state, the app is being opened.
+// Until the phone reports a state, the app is being opened, which counts as "active".
 const nameOf = (status?: string | null): AppStateName =>
   status === 'background' || status === 'inactive' ? status : 'active';
 

@@ -2,6 +2,6 @@ export type AppStateName = 'active' | 'background' | 'inactive';
 
 export type AppState = {
   current(): AppStateName;
-  /** Calls the listener at each change; gives the function that ends it. */
+  /** Calls the listener at each change; returns the function that unsubscribes it. */
   subscribe(listener: (state: AppStateName) => void): () => void;
 };

@@ -10,7 +10,7 @@ export function setAppState(state: AppStateName) {
   changes.send(state);
 }
 
-// Another tab in front is another app in front.
+// Switching to another browser tab counts as switching to another app.
 globalThis.document?.addEventListener('visibilitychange', () => setAppState(document.hidden ? 'background' : 'active'));
 
 export const appState: AppState = {

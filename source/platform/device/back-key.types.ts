@@ -1,7 +1,7 @@
 export type BackKey = {
   /**
-   * The listener says whether it used the key. The latest is asked first; if nobody uses the key, it leaves the app.
-   * Gives the function that ends it.
+   * The listener returns whether it has handled the back key. The latest listener is called first; if none handles the
+   * key, the phone leaves the app. Returns the function that unsubscribes the listener.
    */
   subscribe(listener: () => boolean): () => void;
 };

@@ -3,7 +3,7 @@ import type { BackKey } from './back-key.types';
 
 const listeners: (() => boolean)[] = [];
 
-// Escape is the back key. An open alert and react-native-web's Modal take it before it gets here.
+// Escape is the back key. An open alert or react-native-web's Modal handles the key first and stops the event.
 globalThis.window?.addEventListener('keyup', ({ key }) => {
   if (key !== 'Escape') return;
   const isUsed = [...listeners].reverse().some((listener) => listener());
@@ -17,7 +17,7 @@ export function pressBack() {
 
 export const backKey: BackKey = {
   subscribe(listener) {
-    // Each subscription counts by itself, even if two share a function.
+    // A new function for each subscription, so that two with the same listener can be ended separately.
     const own = () => listener();
     listeners.push(own);
     return () => {

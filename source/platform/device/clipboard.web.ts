@@ -5,12 +5,12 @@ let copied = '';
 
 export async function copyInBrowser(text: string) {
   copied = text;
-  // A browser refuses where the page has no focus; a phone would not.
+  // A browser rejects this if the page has no focus; a phone would not.
   await navigator.clipboard?.writeText(text).catch(() => {});
 }
 
 export const clipboard: Clipboard = {
-  // The browser would ask for leave to read its own.
+  // Not from the browser's own clipboard: the browser would ask for permission to read that.
   read: () => askPhone('clipboard', copied),
   async write(text) {
     const kept = await askPhone('clipboard', text);

@@ -3,7 +3,7 @@ import { device } from './device';
 
 export const IS_IOS = device.os === 'ios';
 export const IS_ANDROID = device.os === 'android';
-/** The system's major version; NaN when its version text does not begin with a digit. */
+/** The system's major version; NaN if the version string does not begin with a digit. */
 export const SYSTEM_VERSION = parseInt(device.systemVersion, 10);
 export const OS_INFO = `${device.os} (${device.systemVersion})`;
 export const DEVICE_VERSION = device.appVersion;

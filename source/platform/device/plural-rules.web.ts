@@ -1,2 +1,2 @@
-// Every browser has them.
+// Every browser has plural rules.
 export {};

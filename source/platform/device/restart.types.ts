@@ -1,2 +1,2 @@
-/** Starts the app anew: every screen, store and timer goes. The launch link stays. */
+/** Restarts the app, which discards all screens, stores and timers. The launch link stays. */
 export type Restart = () => Promise<void>;

@@ -4,7 +4,7 @@ const end = vi.fn();
 let fail: (fault: Error, isFatal: boolean) => void;
 let endTelling: () => void;
 
-/** The phone's side, which needs nothing of React Native's but this. */
+/** Loads the phone's side, which needs only these two globals of React Native, and starts reporting. */
 async function start({ isDevelopment = false } = {}) {
   vi.useFakeTimers();
   vi.stubGlobal('__DEV__', isDevelopment);
@@ -17,7 +17,7 @@ async function start({ isDevelopment = false } = {}) {
 
 beforeEach(() => end.mockClear());
 
-it('closes the app once the first fault has been told', async () => {
+it('closes the app once the first error has been reported', async () => {
   const tell = await start();
   const fault = new Error('First');
   fail(fault, true);
@@ -30,7 +30,7 @@ it('closes the app once the first fault has been told', async () => {
   expect([tell.mock.calls, end.mock.calls]).toEqual([[[fault]], [[fault, true]]]);
 });
 
-it('closes it soon, even if the telling never ends', async () => {
+it('closes the app within a second, even if the report never finishes', async () => {
   await start();
   fail(new Error(), true);
   await vi.advanceTimersByTimeAsync(1000);

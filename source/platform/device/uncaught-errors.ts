@@ -1,16 +1,19 @@
 import type { UncaughtErrors } from './uncaught-errors.types';
 
-/** In milliseconds. Longer than a record takes on most networks; a broken app is not to be used for longer. */
+/**
+ * The longest wait for the report, in milliseconds. It is enough on most networks, and nobody should use a broken app
+ * for longer.
+ */
 const LAST_MOMENT = 1000;
 
 export const uncaughtErrors: UncaughtErrors = {
   report(tell) {
-    // Shows the red screen of a development build; closes the app of a customer.
+    // Shows the red screen in a development build, and closes the app in a customer's build.
     const end = ErrorUtils.getGlobalHandler();
     let isEnding = false;
 
     ErrorUtils.setGlobalHandler((fault, isFatal) => {
-      // A timer may go on failing until the end.
+      // A timer may keep failing until the app closes.
       if (isEnding) return;
       const told = tell(fault);
       if (__DEV__ || !isFatal) return end(fault, isFatal);

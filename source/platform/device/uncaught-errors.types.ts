@@ -1,7 +1,7 @@
 export type UncaughtErrors = {
   /**
-   * Tells of each fault that nothing in the app has caught, in a press handler or a timer, say. The phone closes the
-   * app after it, but gives the telling a moment to end.
+   * Calls `tell` with each error that nothing in the app has caught, such as one in a press handler or a timer. The
+   * phone closes the app after the error, but first gives `tell` a moment to finish.
    */
   report(tell: (fault: unknown) => Promise<void>): void;
 };

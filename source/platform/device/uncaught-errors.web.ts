@@ -1,10 +1,10 @@
 import type { UncaughtErrors } from './uncaught-errors.types';
 
-/** The page stays open. */
+/** The browser page stays open after an uncaught error. */
 export const uncaughtErrors: UncaughtErrors = {
   report: (tell) =>
     window.addEventListener('error', ({ error }) => {
-      // The browser's own complaints come without one.
+      // Events for the browser's own warnings contain no error.
       if (error) void tell(error);
     }),
 };

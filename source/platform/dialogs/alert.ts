@@ -6,6 +6,7 @@ export const showAlert: ShowAlert = (alert) => {
   const { title = '', message, buttons, isLasting = false } = alert;
   const onDismiss = findCancelButton(alert)?.onPress;
   tellViewChange();
-  // It lies outside the app, where the second half of a double tap would press a button or dismiss it.
+  // The phone shows the alert in a separate window, where the app can't ignore taps. Without the delay, the second half
+  // of a double tap would press a button or dismiss the alert.
   setTimeout(() => Alert.alert(title, message, buttons, { cancelable: !isLasting, onDismiss }), DOUBLE_TAP);
 };

@@ -1,16 +1,16 @@
 type AlertButton = {
   text: string;
   onPress?: () => void;
-  /** What the back key and a tap beside the alert do as well. A single button needs no mark. */
+  /** Whether the back key and a tap outside the alert do the same as this button. Not needed for a single button. */
   isCancel?: boolean;
 };
 
-/** At most three buttons, in the order in which they are read. */
+/** At most three buttons, in reading order. */
 export type Alert = {
   title?: string;
   message?: string;
   buttons: AlertButton[];
-  /** Only a button ends it. */
+  /** Whether only a button closes the alert. */
   isLasting?: boolean;
 };
 

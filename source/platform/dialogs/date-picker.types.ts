@@ -3,7 +3,7 @@ type DatePickerOptions = {
   value: Date;
   minimumDate: Date;
   maximumDate: Date;
-  /** Of months and weekdays, where the picker can be told: Android's own follows the phone. */
+  /** For the names of months and weekdays. Android's own picker ignores this and uses the phone's language. */
   locale: string;
   confirmText: string;
   cancelText: string;
@@ -11,5 +11,5 @@ type DatePickerOptions = {
   onCancel: () => void;
 };
 
-/** Gives the function that takes the picker away, which tells nobody. */
+/** Returns the function that closes the picker. On Android, closing an open picker also calls `onCancel`. */
 export type OpenDatePicker = (options: DatePickerOptions) => () => void;

@@ -1,4 +1,4 @@
-// One by one: the bundler would take the whole package otherwise.
+// Imported one by one, because the bundler would include the whole package otherwise.
 import { addDays } from 'date-fns/addDays';
 import { addMonths } from 'date-fns/addMonths';
 import { clamp } from 'date-fns/clamp';
@@ -20,7 +20,7 @@ const styles = {
   bar: 'display: flex; height: 36px; margin: -8px 0; font: 500 14px Roboto, sans-serif',
   month: `${BUTTON}; flex: 1; text-align: left`,
   arrow: `${BUTTON}; width: 36px; font-size: 24px`,
-  // Weekdays and six weeks: the dialog keeps its height from month to month.
+  // High enough for the weekdays and six weeks, so that the dialog has the same height for every month.
   grid: `display: grid; height: 252px; overflow-y: auto; align-content: start; outline: none; font-size: 14px;
     text-align: center`,
   weekday: 'line-height: 36px; opacity: 0.6',
@@ -41,7 +41,7 @@ function makeButton(style: string, { text, isChosen, isOff = false, onPress }: C
 
 const count = (length: number, first = 0) => Array.from({ length }, (_, i) => first + i);
 
-/** Like the phone's own calendar: a tap on month and year leads over the years and months to another one. */
+/** Works like the phone's own calendar: a tap on the month and year opens a list of years, then a list of months. */
 export const openDatePicker: OpenDatePicker = (options) => {
   const { locale, confirmText, cancelText, onConfirm, onCancel } = options;
   const allowed = { start: startOfDay(options.minimumDate), end: options.maximumDate };
@@ -50,7 +50,8 @@ export const openDatePicker: OpenDatePicker = (options) => {
 
   const title = makeElement('h2', styles.title);
   const bar = makeElement('div', styles.bar);
-  // It holds the focus, which would leave the dialog with a button that is replaced; the back key goes by the focus.
+  // The back key reaches the dialog only while the focus is inside. So the grid takes the focus: a button would lose it
+  // when the button is replaced.
   const grid = Object.assign(makeElement('div', styles.grid), { tabIndex: -1, autofocus: true });
 
   const showCells = (columns: number, choices: Choice[]) => {

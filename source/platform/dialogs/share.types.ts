@@ -1,2 +1,2 @@
-/** Offers the message in the phone's share sheet. Gives false only where the phone tells that the customer turned back. */
+/** Offers the message in the phone's share sheet. Returns false only if the phone reports a cancellation. */
 export type Share = (content: { message: string; title?: string }) => Promise<boolean>;

@@ -3,13 +3,13 @@ import { openMessage } from '../page/dialog.web';
 import { askPhone, hasAnswer, tellPhone } from '../page/phone-records';
 import type { Share } from './share.types';
 
-// Like the phone's own sheet, it speaks the phone's language, not the app's.
+// Like the phone's own share sheet, this one uses the phone's language, not the app's.
 const texts = {
   uk: { title: 'Поділитися', cancel: 'Скасувати', copy: 'Копіювати' },
   ru: { title: 'Поделиться', cancel: 'Отменить', copy: 'Копировать' },
 };
 
-/** A page has no other apps to offer, so the sheet shows the message and offers to copy it. */
+/** The browser page has no other apps to offer, so the sheet shows the message and offers to copy it. */
 const showSheet: Share = ({ title, message }) =>
   new Promise((resolve) => {
     const text = navigator.language.startsWith('ru') ? texts.ru : texts.uk;

@@ -1,5 +1,5 @@
 import type { PropsWithChildren } from 'react';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
 
-/** Lets the app follow the keyboard while it is drawn behind the status bar and the navigation bar. */
+/** Lets the app, which is drawn behind the status bar and the navigation bar, adapt to the keyboard. */
 export const KeyboardRoot = ({ children }: PropsWithChildren) => <KeyboardProvider>{children}</KeyboardProvider>;

@@ -6,7 +6,7 @@ export const keyboard: Keyboard = {
   useCoveredHeight: () => useKeyboardState(({ isVisible, height }) => (isVisible ? height : 0)),
   useSwitchedOff(isOff) {
     const { setEnabled } = useKeyboardController();
-    // Switched off under an open keyboard, the controller would take it for open ever after.
+    // If the controller were disabled while the keyboard is open, it would report an open keyboard from then on.
     const isOpen = useKeyboardState(({ isVisible }) => isVisible);
     const isSwitchedOff = isOff && !isOpen;
     useEffect(() => {
@@ -15,7 +15,7 @@ export const keyboard: Keyboard = {
       return () => setEnabled(true);
     }, [isSwitchedOff, setEnabled]);
   },
-  // Android's scroll view does so by itself.
+  // Android's scroll view scrolls to the focused field by itself.
   revealFocusedField() {},
   keepFocusProps: {},
 };

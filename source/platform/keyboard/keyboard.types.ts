@@ -1,12 +1,12 @@
 import type { ViewProps } from 'react-native';
 
 export type Keyboard = {
-  /** How much of the window the keyboard covers, from its lower edge. */
+  /** The height that the keyboard covers, measured from the bottom of the window. */
   useCoveredHeight(): number;
-  /** While this holds, the keyboard lies over the app, and `useCoveredHeight` gives 0. */
+  /** While `isOff` is true, a keyboard that opens covers the app, and `useCoveredHeight` returns 0. */
   useSwitchedOff(isOff: boolean): void;
-  /** Scrolls to the focused field, after the room around it has shrunk. */
+  /** Scrolls the focused field back into view after the space around the field has shrunk. */
   revealFocusedField(): void;
-  /** For a view whose buttons leave the focus in the field that has it, as all do on the phone. */
+  /** Props for a view whose buttons must not take the focus from a text field. On the phone, buttons never do. */
   keepFocusProps: ViewProps;
 };

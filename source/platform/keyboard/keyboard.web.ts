@@ -1,7 +1,7 @@
 import type { Keyboard } from './keyboard.types';
 
 export const keyboard: Keyboard = {
-  // The page asks the browser to make it smaller instead (`interactive-widget` in index.html).
+  // The browser shrinks the page instead, because `interactive-widget` in index.html tells it to.
   useCoveredHeight: () => 0,
   useSwitchedOff() {},
   revealFocusedField() {

@@ -1,5 +1,5 @@
 export type GalleryAddress = {
-  /** The gallery's page that the app was opened with: "" for the list of pages, undefined for the app itself. */
+  /** The gallery page with which the app starts: "" for the list of pages, undefined for the app itself. */
   read(): string | undefined;
   write(page: string): void;
 };

@@ -8,12 +8,13 @@ const { productionSite, stageSite, devSite } = buildSettings;
 const isOwnSite = (address: string) => isPageOf([productionSite, stageSite, devSite], address);
 
 /**
- * Left to the phone, a page of the chain's site (the payment page, say) would come back to this app. So it would from
- * the package, unless it is told the browser: by itself it names only one that shows pages inside an app.
+ * Opens a page of the chain's site, such as the payment page, in a browser. The phone itself would open the page in
+ * this app again. So the browser is named: otherwise `openBrowserAsync` would leave the choice to the phone if no
+ * browser can show pages inside an app.
  */
 async function openInBrowser(address: string) {
   const found = await getCustomTabsSupportingBrowsersAsync();
-  // In spite of its name that list has every browser.
+  // In spite of the function's name, `browserPackages` lists every browser.
   const browserPackage = found.preferredBrowserPackage ?? found.defaultBrowserPackage ?? found.browserPackages[0];
   if (!browserPackage) throw new Error('The phone has no browser');
   await openBrowserAsync(address, { browserPackage });

@@ -1,10 +1,10 @@
 export type Links = {
   /**
-   * The link that opened the app's window, or the last one that has arrived since; null if it was opened by its icon.
-   * A restart changes nothing about it.
+   * The link that opened the app's window, or the latest link that has arrived since; null if the app was opened by its
+   * icon. A restart does not change this link.
    */
   getLaunchLink(): Promise<string | null>;
-  /** Calls the listener for each link that arrives while the app runs; gives the function that ends it. */
+  /** Calls the listener for each link that arrives while the app runs; returns the function that unsubscribes it. */
   subscribe(listener: (link: string) => void): () => void;
   /** Whether the phone has an app for the address: a web page, "tel:", "mailto:", a store page, a messenger. */
   canOpen(address: string): Promise<boolean>;

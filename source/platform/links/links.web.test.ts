@@ -3,7 +3,7 @@ import { links } from './links';
 
 afterEach(() => void vi.unstubAllGlobals());
 
-it('opens a web page in a tab that has no way back to the app', async () => {
+it('opens a web page in a tab that has no access to the app', async () => {
   const tab = { opener: 'the app', location: { replace: vi.fn() } };
   vi.stubGlobal('window', { open: () => tab });
   await links.open('https://shop.test/');

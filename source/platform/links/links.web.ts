@@ -13,7 +13,10 @@ export function openLink(link: string) {
 
 const isWebPage = (address: string) => /^https?:/i.test(address);
 
-/** With "noopener" the browser would not tell whether it has blocked the tab, so the way back is cut by hand. */
+/**
+ * Opens a tab and removes its access to the app. "noopener" would do that too, but then the browser does not report
+ * whether it has blocked the tab.
+ */
 function openTab(address: string) {
   const tab = window.open('', '_blank');
   if (!tab) throw new Error('The browser has blocked the page');
@@ -26,7 +29,7 @@ export const links: Links = {
   subscribe: arriving.subscribe,
   canOpen: (address) => askPhone('openAddress', URL.canParse(address)),
   async open(address) {
-    // Nothing here may wait for more than an answer at hand: soon after a tap the browser opens no tab any more.
+    // This answer is available immediately. Don't await anything slower: the browser opens a tab only soon after a tap.
     if (!(await askPhone('openAddress', URL.canParse(address)))) throw new Error('No app opens this address');
     tellPhone('openAddress', 'open', address);
     if (isWebPage(address)) openTab(address);

@@ -11,6 +11,6 @@ it.each([
   ['tel:0800500700', false],
   ['', false],
 ])('"%s" is a page of the site: %s', (address, isOwn) => {
-  // A build may lack one of its sites.
+  // A build may have no URL for one of the sites.
   expect(isPageOf(['', 'https://site.example'], address)).toBe(isOwn);
 });

@@ -1,7 +1,7 @@
 type DialogButton = { text: string; onPress?: () => void };
 
 const styles = {
-  // Like the phone's own, dialogs follow the phone's colour scheme, not the app's theme.
+  // Like the phone's own dialogs, these follow the phone's colour scheme, not the app's theme.
   dialog: `width: 280px; padding: 0; border: 0; border-radius: 16px; outline: none; color-scheme: light dark;
     background: light-dark(#fff, #3c4046); color: CanvasText;
     box-shadow: 0 0 0 100vmax rgb(0 0 0 / 50%); font: 16px/24px Roboto, sans-serif`,
@@ -22,7 +22,7 @@ export function makeElement<Tag extends keyof HTMLElementTagNameMap>(
   return element;
 }
 
-/** A dialog that says something. */
+/** Opens a dialog with a title, a message or both. */
 export function openMessage(
   { title, message }: { title?: string; message?: string },
   buttons: DialogButton[],
@@ -33,14 +33,14 @@ export function openMessage(
   const content = [heading, text].filter((part) => part instanceof Node);
   const dialog = openDialog(content, buttons, onDismiss);
   dialog.ariaLabel = title || message || null;
-  // The browser would mark the first button, as if it were the answer to give.
+  // Otherwise the browser would highlight the first button, as if it were the recommended answer.
   dialog.focus();
   return dialog;
 }
 
 /**
- * Draws a dialog of the phone over the app. One press ends it; the back key and a tap beside it are a dismissal, which
- * does nothing where `onDismiss` is null.
+ * Opens a dialog over the app, as the phone would. Any button closes it. The back key and a tap outside dismiss it,
+ * unless `onDismiss` is null.
  */
 export function openDialog(content: Node[], buttons: DialogButton[], onDismiss?: (() => void) | null) {
   const close = (action?: () => void) => {
@@ -60,7 +60,7 @@ export function openDialog(content: Node[], buttons: DialogButton[], onDismiss?:
     event.stopPropagation();
     if (event.key === 'Escape') dismiss();
   };
-  // The browser would close it when the key goes down, and the screen below would get the key going up.
+  // Otherwise the browser would close the dialog on keydown, and the screen below would get the keyup event.
   dialog.oncancel = (event) => event.preventDefault();
   document.body.append(dialog);
   dialog.showModal();

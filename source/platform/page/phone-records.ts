@@ -1,25 +1,25 @@
 import type { CameraPermissionStatus } from '../camera/camera.types';
 
-/** In the browser: what the app told the phone, and what a check lets the phone answer. */
+/** Something that the app told the phone, recorded in the browser. */
 export type PhoneRecord = {
   kind: 'analytics' | 'marketing' | 'share' | 'clipboard' | 'openAddress' | 'review' | 'notification' | 'restart';
   name: string;
   data: unknown;
 };
 
-/** The questions to the phone with what they give. */
+/** The app's questions to the phone, with the types of their answers. In the browser, a check can set the answers. */
 export type PhoneAnswers = {
-  /** The account's ID token; null: the customer turned back. */
+  /** The account's ID token; null if the customer cancelled. */
   googleSignIn: string | null;
-  /** Gives nothing, but can fail. */
+  /** Has no answer, but can fail. */
   googleSignOut: void;
-  /** The text that the check's page posts; null: nothing ever comes. */
+  /** The message that the bot check's page posts; null if it never posts one. */
   botCheck: string | null;
   cameraPermission: CameraPermissionStatus;
-  /** Whether the phone has one. */
+  /** Whether the phone has a back camera. */
   backCamera: boolean;
   notificationPermission: boolean;
-  /** What the clipboard holds. */
+  /** The clipboard's content. */
   clipboard: string;
   /** Whether the customer shared. */
   share: boolean;
@@ -27,7 +27,7 @@ export type PhoneAnswers = {
   openAddress: boolean;
 };
 
-/** Any question can fail as well, with this text. */
+/** Instead of returning an answer, any question can fail with this error message. */
 type Failure = { error: string };
 type Question = keyof PhoneAnswers;
 
@@ -35,7 +35,7 @@ const KEPT_RECORDS = 'phone-records';
 export const records: PhoneRecord[] = JSON.parse(globalThis.sessionStorage?.getItem(KEPT_RECORDS) ?? '[]');
 globalThis.sessionStorage?.removeItem(KEPT_RECORDS);
 
-/** A restart loads the page anew; whoever watches the phone still wants to see what came before it. */
+/** Stores the records before a restart reloads the page, so that they can still be read afterwards. */
 export const keepRecords = () => sessionStorage.setItem(KEPT_RECORDS, JSON.stringify(records));
 
 export function tellPhone(kind: PhoneRecord['kind'], name: string, data: unknown = null) {
@@ -44,14 +44,14 @@ export function tellPhone(kind: PhoneRecord['kind'], name: string, data: unknown
 
 const prepared: { name: Question; outcome: unknown }[] = [];
 
-/** Lays down what the next question of this name gives; several are given in turn. */
+/** Sets the answer to the next question of this name. Several answers are used one after the other. */
 export function answer<Name extends Question>(name: Name, outcome: PhoneAnswers[Name] | Failure) {
   prepared.push({ name, outcome });
 }
 
 export const hasAnswer = (name: Question) => prepared.some((answer) => answer.name === name);
 
-/** Gives what was laid down for the question, or else the usual. */
+/** Returns the next answer that was set for this question, or else the usual one. */
 export async function askPhone<Name extends Question>(name: Name, usual: PhoneAnswers[Name]) {
   const place = prepared.findIndex((answer) => answer.name === name);
   if (place < 0) return usual;

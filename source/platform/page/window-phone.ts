@@ -1,2 +1,2 @@
-// A phone steers itself.
+// On a phone, there is nothing to simulate.
 export {};

@@ -5,7 +5,7 @@ import { openLink } from '../links/links.web';
 import { pressNotification, receivePush } from '../push/push.web';
 import { answer, records } from './phone-records';
 
-/** Does to the app in the browser what a phone does to it. */
+/** Simulates in the browser what a phone does to the app. */
 const phone = { openLink, receivePush, pressNotification, setAppState, pressBack, scan, answer, records };
 
 declare global {

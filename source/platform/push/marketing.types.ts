@@ -10,6 +10,6 @@ export type ContactAttributes = {
 
 export type Marketing = {
   setUserAttributes(customer: { externalUserId: string; user: { userAttributes: ContactAttributes } }): Promise<void>;
-  /** Of a guest. */
+  /** Sets the attributes of a guest. */
   setAnonymousUserAttributes(attributes: ContactAttributes): Promise<void>;
 };

@@ -7,7 +7,10 @@ const presses = createBufferedEmitter<unknown>();
 export const receivePush = pushes.send;
 export const pressNotification = presses.send;
 
-/** `?press=` is the press that started the app. It leaves the address, as a phone has forgotten it after a restart. */
+/**
+ * Treats `?press=` as the press that started the app, and removes it from the URL: after a restart, a phone has
+ * forgotten the press too.
+ */
 function takeLaunchPress() {
   const address = new URL(location.href);
   const payload = address.searchParams.get('press');

@@ -1,4 +1,4 @@
 import type { ScrollViewProps } from 'react-native';
 
-/** Gives a vertical list the props by which it tells how far it was scrolled when the customer let go of it. */
+/** Returns the props with which a vertical list reports its scroll offset when the customer lets go of the list. */
 export type UseDragEnd = (onDragEnd: (offset: number) => void) => ScrollViewProps;

@@ -1,10 +1,13 @@
 import { useRef } from 'react';
 import type { UseDragEnd } from './drag-end.types';
 
-/** So many milliseconds without a move count as rest. */
+/** This many milliseconds without movement count as rest. */
 const QUIET = 100;
 
-/** A browser does not report the end of a drag, and a wheel has none: the list's coming to rest stands for it. */
+/**
+ * Calls `onDragEnd` when the list comes to rest, because a browser doesn't report the end of a drag, and a mouse wheel
+ * doesn't drag at all.
+ */
 export const useDragEnd: UseDragEnd = (onDragEnd) => {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   return {

@@ -1,5 +1,8 @@
-/** Call it when a drag ends, so that it presses nothing. On the phone a gesture has taken the touch away by then. */
+/**
+ * Call this when a drag ends, so that the drag doesn't also press anything. On the phone there is nothing to do,
+ * because the gesture has already taken the touch away from the buttons.
+ */
 export function ignorePressOfDrag() {}
 
-/** Call it when a drag begins, so that nothing else takes its speed for a fling. The phone needs no such word. */
+/** Call this when a drag begins, so that the drag doesn't also start a fling. On the phone there is nothing to do. */
 export function claimTouchOfDrag() {}

@@ -1,9 +1,12 @@
-/** A mouse that lets go of what it has dragged clicks it as well. */
+/** When the mouse button is released after a drag, the browser also fires a click on the dragged element. */
 export function ignorePressOfDrag() {
   addEventListener('click', (click) => click.stopPropagation(), { capture: true, signal: AbortSignal.timeout(0) });
 }
 
-/** The browser makes a fling of an unclaimed touch, even where nothing scrolls, and spends the next tap on stopping it. */
+/**
+ * Unless `touchmove` is prevented, the browser turns a drag into a fling, even where nothing scrolls, and the next tap
+ * only stops that fling.
+ */
 export function claimTouchOfDrag() {
   const drag = new AbortController();
   const options = { capture: true, passive: false, signal: drag.signal };

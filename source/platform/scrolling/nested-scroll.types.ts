@@ -1,9 +1,12 @@
 import type { ScrollViewProps } from 'react-native';
 
-/** The scroll views inside the rows of a long list. */
+/** For the scroll views inside the rows of a long list. */
 export type NestedScroll = {
-  /** Each of them takes these. */
+  /** Props for each of these scroll views. */
   props: ScrollViewProps;
-  /** While their list rushes nobody can swipe them, and they need not be ready for it. */
+  /**
+   * Call with `true` while the list scrolls too fast for anybody to swipe in its rows: their scroll views need not be
+   * scrollable then.
+   */
   setParked: (isParked: boolean) => void;
 };

@@ -4,7 +4,7 @@ import type { ScrollView, ScrollViewProps } from 'react-native';
 export type PagedScrollViewProps = ScrollViewProps & { ref?: Ref<ComponentRef<typeof ScrollView>> };
 
 /**
- * A horizontal scroll view that rests on its `snapToOffsets`, or on the multiples of its `snapToInterval`, and tells
- * when a drag begins and when it rests.
+ * A horizontal scroll view that snaps to its `snapToOffsets` or to multiples of its `snapToInterval`, and reports when
+ * a drag begins and when the view comes to rest.
  */
 export type PagedScrollView = (props: PagedScrollViewProps) => ReactNode;

@@ -13,14 +13,15 @@ import { ignorePressOfDrag } from './drag';
 import type { PagedScrollViewProps } from './paged-scroll-view.types';
 
 const SNAP = 'x mandatory';
-/** So many milliseconds without a move count as rest. */
+/** This many milliseconds without movement count as rest. */
 const QUIET = 100;
-/** A mouse that moves less than this clicks. */
+/** In points. A mouse press that moves no further than this is a click, not a drag. */
 const SLOP = 6;
-/** Points a millisecond from which a drag turns the page, however short it was. */
+/** In points per millisecond. A drag that ends faster than this turns the page, however short it was. */
 const FLING_SPEED = 0.3;
 
-// Stops of their own: a browser follows the element it has snapped to, and a list moves its cells about.
+// A stop is an element that the browser snaps to. A list's cells can't be stops: a browser follows the element that it
+// has snapped to, and a list moves its cells around.
 const stop: CSSProperties = {
   position: 'absolute',
   width: 1,
@@ -29,13 +30,18 @@ const stop: CSSProperties = {
   scrollSnapStop: 'always',
 };
 
-/** Of pagers inside one another the innermost follows the mouse, as it follows a finger. */
+/**
+ * Mouse presses that a pager already follows. Of nested pagers, only the innermost follows the mouse, as with a finger.
+ */
 const takenPresses = new WeakSet<PointerEvent>();
 
-// Clips, so that stops left over from wider content add nothing to scroll to.
+// Clipped, so that stops left over from wider content don't extend the scrollable area.
 const stopsLayer: CSSProperties = { position: 'absolute', inset: 0, overflow: 'clip', pointerEvents: 'none' };
 
-/** react-native-web knows no snapping and reports neither drag nor rest, and a mouse drags nothing by itself. */
+/**
+ * Adds what react-native-web lacks: `snapToOffsets`, `snapToInterval`, `onScrollBeginDrag` and `onMomentumScrollEnd`.
+ * Also lets the mouse drag the content, which a browser doesn't do by itself.
+ */
 export function PagedScrollView({
   ref,
   snapToOffsets = [],
@@ -109,7 +115,10 @@ export function PagedScrollView({
   );
 }
 
-/** Follows the width of the content. Stops are only added, so content that changes to and fro draws nothing. */
+/**
+ * Adds stops as the content gets wider. Stops are never removed, so content that shrinks and grows back causes no
+ * redraw.
+ */
 function EvenStops({ interval }: { interval: number }) {
   const layer = useRef<HTMLDivElement>(null);
   const [offsets, setOffsets] = useState<number[]>([]);
@@ -168,7 +177,7 @@ function followMouse(element: HTMLElement, down: PointerEvent, offsets: readonly
     const isFling = Math.abs(speed) > FLING_SPEED && event.timeStamp - last.timeStamp < QUIET;
     const aim = element.scrollLeft + (isFling ? (Math.sign(speed) * element.clientWidth) / 2 : 0);
     const left = offsets.reduce((best, offset) => (Math.abs(offset - aim) < Math.abs(best - aim) ? offset : best), 0);
-    // `scrollTo` of this element is the scroll view's own.
+    // Not `scrollTo`, because react-native-web replaces that method of the element with its own.
     element.scroll({ left, behavior: 'smooth' });
 
     ignorePressOfDrag();

@@ -1,7 +1,10 @@
 import type { ComponentType } from 'react';
 import type { RefreshControlProps as PhoneProps } from 'react-native';
 
-/** `tintColor` is the spinner's on iOS. Android takes `colors`, and turns it on a disc of `progressBackgroundColor`. */
+/**
+ * `tintColor` colours the spinner on iOS. On Android, `colors` does, and the spinner turns on a disc in
+ * `progressBackgroundColor`.
+ */
 export type RefreshControlProps = Pick<
   PhoneProps,
   'refreshing' | 'onRefresh' | 'tintColor' | 'colors' | 'progressBackgroundColor'

@@ -3,9 +3,12 @@ import { ActivityIndicator } from 'react-native';
 import type { RefreshControlProps } from './refresh-control.types';
 
 const SIZE = 40;
-/** How far the spinner has to come out for a refresh; there it also stays while the refresh runs. */
+/**
+ * How far the spinner has to be pulled out to start a refresh. The spinner also stays at this position while the
+ * refresh runs.
+ */
 const REST = 64;
-/** The spinner lags behind the finger. */
+/** The spinner moves by this fraction of the finger's movement. */
 const DRAG = 0.5;
 
 const styles = {
@@ -35,7 +38,7 @@ export function RefreshControl({
   const wrapper = useRef<HTMLDivElement>(null);
   const [pulls, countPull] = useReducer((count: number) => count + 1, 0);
 
-  // After each pull as well: an owner who does not start to refresh gets the spinner put away.
+  // Also runs after each pull, to hide the spinner again if the parent component doesn't start a refresh.
   useEffect(() => moveSpinner(wrapper.current!, refreshing ? REST : 0, 0.2), [refreshing, pulls]);
 
   useEffect(() => {
@@ -72,7 +75,8 @@ export function RefreshControl({
 
     const listening = new AbortController();
     const { signal } = listening;
-    // A listener that may prevent scrolling makes each swipe wait for the script, so it is there only at the top.
+    // A listener that may prevent scrolling makes each swipe wait for the script, so it is attached only while the
+    // scroll view is at the top.
     const watchTop = () => {
       if (isAtTop()) element.addEventListener('touchmove', move, { signal, passive: false });
       else element.removeEventListener('touchmove', move);
@@ -97,7 +101,7 @@ export function RefreshControl({
   );
 }
 
-/** Past React: it follows the finger. */
+/** Changes the styles directly, without React, because the spinner follows the finger. */
 function moveSpinner(wrapper: HTMLElement, offset: number, seconds = 0) {
   const [scroller, frame] = wrapper.children as unknown as [HTMLElement, HTMLElement];
   const spinner = frame.firstElementChild as HTMLElement;

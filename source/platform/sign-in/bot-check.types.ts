@@ -1,7 +1,7 @@
 export type BotCheckProps = {
   /**
-   * Gets what the check's page posts, unread: `{"status":"token","data":"<token>"}` or
-   * `{"status":"error","data":"<code>"}`. The check begins when it is mounted, and may never answer.
+   * Called with the unparsed message that the check's page posts: `{"status":"token","data":"<token>"}` or
+   * `{"status":"error","data":"<code>"}`. The check starts when the component is mounted, and may never answer.
    */
   onMessage: (text: string) => void;
 };

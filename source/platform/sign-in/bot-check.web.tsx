@@ -4,7 +4,7 @@ import type { BotCheckProps } from './bot-check.types';
 
 const USUAL_DELAY = 300;
 
-// The server takes each token once.
+// A new token each time, because the server accepts each one only once.
 const pass = () => JSON.stringify({ status: 'token', data: `browser-${Math.random().toString(36).slice(2)}` });
 const fail = ({ message }: Error) => JSON.stringify({ status: 'error', data: message });
 

@@ -3,7 +3,7 @@ import { buildSettings } from '../build-settings/build-settings';
 import { sayOnce } from '../build-settings/say-once';
 import type { GoogleSignIn } from './google-sign-in.types';
 
-/** Says whether this build has an account with the service. */
+/** Configures Google sign-in. Returns whether this build has a client id for it. */
 function configure() {
   const { googleWebClientId: webClientId, googleIosClientId } = buildSettings;
   if (webClientId) GoogleSignin.configure({ webClientId, iosClientId: googleIosClientId || undefined });
@@ -15,7 +15,7 @@ export const googleSignIn: GoogleSignIn = {
   async getIdToken() {
     if (!configure()) return null;
     await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true });
-    // Or it would take the account of last time without asking, whoever holds the phone now.
+    // Otherwise the previous account would be used without asking, even if somebody else has the phone now.
     if (GoogleSignin.hasPreviousSignIn()) await GoogleSignin.signOut();
     return (await GoogleSignin.signIn()).data?.idToken ?? null;
   },
@@ -24,7 +24,7 @@ export const googleSignIn: GoogleSignIn = {
     try {
       await GoogleSignin.revokeAccess();
     } finally {
-      // Revoking needs the network; without one the account must still leave the app.
+      // Revoking needs a connection; without one, the account must still be removed from the app.
       await GoogleSignin.signOut();
     }
   },

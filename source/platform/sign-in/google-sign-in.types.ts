@@ -1,6 +1,8 @@
 export type GoogleSignIn = {
-  /** Lets the customer choose an account and gives its ID token; null: he turned back, or the build has no client id. */
+  /**
+   * Lets the customer choose an account and returns its ID token; null if they cancel or the build has no client id.
+   */
   getIdToken(): Promise<string | null>;
-  /** Gives up the app's access to the account, if one is signed in. */
+  /** If an account is signed in, revokes the app's access to the account and signs it out. */
   signOut(): Promise<void>;
 };

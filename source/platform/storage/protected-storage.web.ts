@@ -1,6 +1,9 @@
 import type { KeyValueStorage } from './storage.types';
 
-/** Marks what is protected on a phone. A page has no protected place; customers never run this build. */
+/**
+ * Prefix for the keys of values that are protected on a phone. A browser page has no protected storage, but customers
+ * never use the browser build.
+ */
 export const PROTECTED = 'protected.';
 
 export const protectedStorage: KeyValueStorage = {

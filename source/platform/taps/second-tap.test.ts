@@ -4,7 +4,7 @@ beforeEach(() => void vi.resetModules());
 
 type Tap = { at: number; x?: number; changes?: boolean };
 
-/** Which of the taps count. Each lasts 80 ms, and may then bring another screen. */
+/** Returns for each tap whether it is accepted. A tap lasts 80 ms, and one with `changes` then opens another screen. */
 async function countTaps(taps: Tap[]) {
   const { beginTouch, endTouch, isTouchIgnored, tellViewChange } = await import('./second-tap');
   return taps.map(({ at, x = 100, changes }) => {
@@ -16,18 +16,26 @@ async function countTaps(taps: Tap[]) {
 }
 
 it.each<[string, Tap[], boolean[]]>([
-  ['a second one where another screen has come', [{ at: 0, changes: true }, { at: 250 }], [true, false]],
-  ['a slow one there', [{ at: 0, changes: true }, { at: 400 }], [true, true]],
   [
-    'one elsewhere',
+    'ignores the second half of a double tap whose first half has opened another screen',
+    [{ at: 0, changes: true }, { at: 250 }],
+    [true, false],
+  ],
+  ['accepts a slow second tap on a new screen', [{ at: 0, changes: true }, { at: 400 }], [true, true]],
+  [
+    'accepts a quick second tap at another position on a new screen',
     [
       { at: 0, changes: true },
       { at: 100, x: 180 },
     ],
     [true, true],
   ],
-  ['all where nothing has changed', [{ at: 0 }, { at: 100 }, { at: 200 }], [true, true, true]],
-  ['some of those who tap on', [{ at: 0, changes: true }, { at: 200 }, { at: 400 }], [true, false, true]],
-])('counts or ignores %s', async (_name, taps, expected) => {
+  ['accepts all quick taps if the screen has not changed', [{ at: 0 }, { at: 100 }, { at: 200 }], [true, true, true]],
+  [
+    'ignores only some taps of a customer who keeps tapping',
+    [{ at: 0, changes: true }, { at: 200 }, { at: 400 }],
+    [true, false, true],
+  ],
+])('%s', async (_name, taps, expected) => {
   expect(await countTaps(taps)).toEqual(expected);
 });

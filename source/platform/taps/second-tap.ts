@@ -1,16 +1,19 @@
-/** A tap that follows another one sooner, in milliseconds, is the second half of a double tap. */
+/** In milliseconds. A tap that follows the previous one sooner than this can be the second half of a double tap. */
 export const DOUBLE_TAP = 300;
-/** How far from the first one it may come down. */
+/** In points. The second half of a double tap is closer to the first half than this. */
 const FINGERTIP = 40;
 
 type Touch = { x: number; y: number; time: number };
 
 let last: Touch | null = null;
-/** Since the last touch that counted. */
+/** Whether the view has changed since the last touch that wasn't ignored. */
 let hasViewChanged = false;
 let isIgnored = false;
 
-/** Call it when something else comes to lie under the finger: the second half of the tap that has done it is ignored. */
+/**
+ * Call this when something else appears under the finger. If that happens between the two halves of a double tap, the
+ * second half is ignored.
+ */
 export function tellViewChange() {
   hasViewChanged = true;
 }
@@ -18,10 +21,11 @@ export function tellViewChange() {
 const isSecondTap = ({ x, y, time }: Touch) =>
   last !== null && time - last.time < DOUBLE_TAP && Math.hypot(x - last.x, y - last.y) < FINGERTIP;
 
-/** The times are those of the events: a busy phone tells of a touch late. */
+/** Times are the timestamps of the events, not the current time, because a busy phone reports a touch late. */
 export function beginTouch(touch: Touch, isSecond = isSecondTap(touch)) {
   isIgnored = isSecond && hasViewChanged;
-  // An ignored one does not count as a first one: whoever goes on tapping is heard.
+  // An ignored touch doesn't count as the first half of another double tap, so if the customer keeps tapping, a later
+  // tap works.
   if (isIgnored) return;
   last = touch;
   hasViewChanged = false;

@@ -2,8 +2,8 @@ import type { ViewProps } from 'react-native';
 import { beginTouch, endTouch, isTouchIgnored } from './second-tap';
 
 /**
- * For the root view. It takes a touch that is to be ignored, so that nothing else is pressed. The phone's scroll views
- * don't get it either: a swipe that begins with it does not scroll.
+ * Props for the root view, which captures each touch that is to be ignored, so that no other view is pressed. The
+ * phone's scroll views don't get the touch either, so a swipe that begins with it doesn't scroll.
  */
 export const tapGuard: ViewProps = {
   onStartShouldSetResponderCapture(event) {

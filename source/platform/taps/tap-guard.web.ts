@@ -1,16 +1,18 @@
 import type { ViewProps } from 'react-native';
 import { beginTouch, endTouch, isTouchIgnored } from './second-tap';
 
-/** The page listens as a whole, since its dialogs lie outside the root view. */
+/**
+ * Empty, because the listeners below cover the whole browser page, including dialogs, which are outside the root view.
+ */
 export const tapGuard: ViewProps = {};
 
 let touched: Element | null = null;
 
-/** What a click there would press. */
+/** Returns the element that a click at this position would press, if any. */
 const findButton = (x: number, y: number) =>
   document.elementFromPoint(x, y)?.closest('[tabindex], button, input, textarea, a') ?? null;
 
-// A browser presses by the click that it makes of a touch, and on whatever lies there by then.
+// After a touch, a browser fires a click, which presses whatever is at that position by then.
 addEventListener(
   'touchstart',
   ({ changedTouches, timeStamp }) => {
@@ -31,7 +33,7 @@ addEventListener(
   { capture: true, passive: false },
 );
 
-// A mouse counts its clicks by itself.
+// For a mouse, the browser itself counts the clicks of a double click, in `detail`.
 addEventListener(
   'click',
   (click) => {

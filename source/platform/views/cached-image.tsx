@@ -8,5 +8,5 @@ export const CachedImage: CachedImageType = ({ uri, fit, ...props }) => (
 
 export const clearPictureMemory: ClearPictureMemory = () => void Image.clearMemoryCache();
 
-// A failure shows again in the view itself.
+// A failed prefetch is not reported: the view loads the picture again, and reports a failure itself.
 export const prefetchPicture: PrefetchPicture = (uri) => void Image.prefetch(uri, 'memory-disk').catch(() => {});

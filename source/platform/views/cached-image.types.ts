@@ -9,10 +9,12 @@ export type CachedImageProps = {
   onError: () => void;
 };
 
-/** Fills its holder and loads at once. Given another address, it drops the old picture before the new one is there. */
+/**
+ * Fills its parent and loads immediately. When `uri` changes, the old picture disappears before the new one has loaded.
+ */
 export type CachedImage = (props: CachedImageProps) => ReactNode;
 
-/** Drops the pictures that no view shows from memory. They stay on the phone's disk. */
+/** Frees the memory of pictures that no view shows. The pictures stay on the phone's disk. */
 export type ClearPictureMemory = () => void;
 
 /** Fetches a picture for a view that is still to be drawn. */

@@ -1,6 +1,6 @@
 import type { CachedImage as CachedImageType, ClearPictureMemory, PrefetchPicture } from './cached-image.types';
 
-/** The browser caches by itself. expo-image would draw each new address three times, for fades that we don't use. */
+/** The browser caches by itself. expo-image would render three times for each new URL, for fades that we don't use. */
 export const CachedImage: CachedImageType = ({ uri, fit, priority, onLoad, onError }) => (
   <img
     key={uri}
@@ -14,7 +14,7 @@ export const CachedImage: CachedImageType = ({ uri, fit, priority, onLoad, onErr
   />
 );
 
-/** The browser does it by itself. */
+/** The browser frees memory by itself. */
 export const clearPictureMemory: ClearPictureMemory = () => undefined;
 
 export const prefetchPicture: PrefetchPicture = (uri) => {

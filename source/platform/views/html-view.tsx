@@ -13,7 +13,7 @@ export function HtmlView({ html, onLinkPress, style }: HtmlViewProps) {
       <WebView
         source={{ html: makePage(html) }}
         javaScriptEnabled={false}
-        // Without these two, some links would go to the browser unasked.
+        // Without the next two props, some links would open outside the app without a call of `shouldLoad`.
         originWhitelist={['*']}
         setSupportMultipleWindows={false}
         onShouldStartLoadWithRequest={shouldLoad}

@@ -2,7 +2,10 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import { isSafeLink, makePage, type HtmlViewProps } from './html-view.types';
 
-/** The page brings the phone's typeface, and a frame does not inherit it. */
+/**
+ * Returns the browser page's font faces as a style tag. They include the phone's typeface, which a frame doesn't
+ * inherit.
+ */
 function readTypeface() {
   const rules = [...document.styleSheets].flatMap((sheet) => [...sheet.cssRules]);
   const faces = rules.filter((rule) => rule instanceof CSSFontFaceRule).map(({ cssText }) => cssText);
@@ -20,7 +23,8 @@ export function HtmlView({ html, onLinkPress, style }: HtmlViewProps) {
     if (URL.canParse(address) && isSafeLink(address)) onLinkPress?.(address);
   });
 
-  // Written from here, so that taps are taken from the first moment and not only once all pictures have come.
+  // The HTML is written here instead of being passed as `srcDoc`, so that taps are handled from the first moment and
+  // not only once all pictures have loaded.
   useEffect(() => {
     const page = frame?.contentDocument;
     if (!page) return;

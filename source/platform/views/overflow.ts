@@ -1,4 +1,4 @@
 import type { ViewStyle } from 'react-native';
 
-/** Cuts off what lies outside a view, and never moves to show it. */
+/** Cuts off content outside the view, and never scrolls to show it. */
 export const CLIPPED: ViewStyle = { overflow: 'hidden' };

@@ -1,6 +1,6 @@
 import { Switch as BrowserSwitch, type SwitchProps } from 'react-native';
 
-/** The browser's switch wants the colour of its thumb once more for when it is on. */
+/** react-native-web's switch needs the thumb colour a second time, for the state in which the switch is on. */
 export function Switch(props: SwitchProps) {
   return <BrowserSwitch {...props} {...{ activeThumbColor: props.thumbColor }} />;
 }

@@ -1,7 +1,10 @@
 import { NavigationBar } from 'expo-navigation-bar';
 import { StatusBar } from 'react-native';
 
-/** Keeps the signs in the phone's two bars readable on the app's ground. A route may ask for another status bar. */
+/**
+ * Keeps the icons in the status bar and the navigation bar readable on the app's background. A route can set another
+ * style for the status bar.
+ */
 export function SystemBars({ isDark }: { isDark: boolean }) {
   return (
     <>

@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react';
 
 type VideoViewProps = {
-  /** The address of a film file. */
+  /** The URL of a video file. */
   uri: string;
   isPaused: boolean;
-  /** Begins again at its end. */
+  /** Restarts the video when it ends. */
   isLoop?: boolean;
   isMuted?: boolean;
   fit: 'contain' | 'cover';
   onError: (error: Error) => void;
 };
 
-/** Plays a film, without controls of its own. It fills its holder. */
+/** Plays a video without showing controls. The view fills its parent. */
 export type VideoView = (props: VideoViewProps) => ReactNode;

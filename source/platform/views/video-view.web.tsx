@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import type { VideoView as VideoViewType } from './video-view.types';
 
-/** The browser loads ahead as it thinks best. */
+/** The browser decides how much of the video to load ahead. */
 export const VideoView: VideoViewType = ({ uri, isPaused, isLoop, isMuted = false, fit, onError }) => {
   const video = useRef<HTMLVideoElement>(null);
 

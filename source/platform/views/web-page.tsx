@@ -6,7 +6,8 @@ export const WebPage: WebPageType = ({ uri, onLoad }) =>
   isWebUrl(uri) && (
     <WebView
       source={{ uri }}
-      // Without the first two, links of other schemes would go to other apps unasked.
+      // Without the next two props, links with other schemes would open other apps without a call of
+      // `onShouldStartLoadWithRequest`.
       originWhitelist={['*']}
       setSupportMultipleWindows={false}
       onShouldStartLoadWithRequest={({ url }) => isWebUrl(url) || url === 'about:blank'}

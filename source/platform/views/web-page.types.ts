@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-/** A page of the web with its scripts, which reaches nothing of the app. It fills its holder. */
+/** Shows a web page with its scripts, but without access to the app. The view fills its parent. */
 export type WebPage = (props: { uri: string; onLoad?: () => void }) => ReactNode;
 
 /** Any other scheme could run a script in the app, read its files or start another app. */

@@ -1,6 +1,6 @@
 import { isWebUrl, type WebPage as WebPageType } from './web-page.types';
 
-/** Under the app's own address a page would share the app's storage, so there it counts as one from nowhere. */
+/** A page from the app's own origin would share the app's storage, so the sandbox gives it an opaque origin. */
 const getRights = (uri: string) =>
   new URL(uri).origin === location.origin ? 'allow-scripts' : 'allow-scripts allow-same-origin';
 
@@ -8,7 +8,7 @@ export const WebPage: WebPageType = ({ uri, onLoad }) =>
   URL.canParse(uri) &&
   isWebUrl(uri) && (
     <iframe
-      // A frame keeps the rights with which its page was opened.
+      // A frame keeps the sandbox rights with which its page was opened, so each URL gets a new frame.
       key={uri}
       src={uri}
       onLoad={onLoad}
