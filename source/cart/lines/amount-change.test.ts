@@ -4,7 +4,7 @@ import { createAmountChange, TAP_PAUSE } from './amount-change';
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-/** A line with two pieces whose writes end when the test says so. */
+/** The amount change of a cart line with two pieces. Each write ends only when the test calls its `end`. */
 function createLine() {
   const writes: { amount: number; end: () => void }[] = [];
   const change = createAmountChange((amount) => new Promise((end) => writes.push({ amount, end })));
@@ -16,7 +16,7 @@ function createLine() {
   };
 }
 
-it('writes a burst of taps once, half a second after the last, also when an amount repeats', async () => {
+it('writes a burst of taps once, half a second after the last tap, even if an amount repeats', async () => {
   const { tap, getWritten, getWanted } = createLine();
   tap(1, 2);
   await vi.advanceTimersByTimeAsync(TAP_PAUSE - 1);
@@ -30,7 +30,7 @@ it('writes a burst of taps once, half a second after the last, also when an amou
   expect(getWritten()).toEqual([3]);
 });
 
-it('keeps the number of a later tap when an older write ends', async () => {
+it('keeps the amount of a later tap when an earlier write ends', async () => {
   const { tap, writes, getWanted } = createLine();
   tap(1, 2);
   await vi.advanceTimersByTimeAsync(TAP_PAUSE);
@@ -44,7 +44,7 @@ it('keeps the number of a later tap when an older write ends', async () => {
   expect(getWanted()).toBeNull();
 });
 
-it('writes at once when the customer leaves, and not a second time', async () => {
+it('writes the tapped amount immediately when the customer leaves the screen, and only once', async () => {
   const { tap, finish, getWritten } = createLine();
   void finish();
   tap(-1, 2);

@@ -1,21 +1,21 @@
 import { createStore } from 'zustand';
 
 type Change = {
-  /** What the customer has tapped, until the cart has it. */
+  /** The amount that the customer has tapped; null once it has been written to the cart. */
   wanted: number | null;
-  /** More taps may follow, so nothing has been written yet. */
+  /** More taps may follow, so `wanted` has not been written yet. */
   isTapping: boolean;
 };
 
 const NO_CHANGE: Change = { wanted: null, isTapping: false };
 export const TAP_PAUSE = 500;
 
-/** Makes one write of a burst of taps. */
+/** Combines a burst of taps into one write. */
 export function createAmountChange(write: (amount: number) => Promise<void>) {
   const store = createStore<Change>(() => NO_CHANGE);
   let pause: ReturnType<typeof setTimeout> | undefined;
 
-  /** Writes at once what has been tapped. */
+  /** Writes the tapped amount immediately, without waiting for more taps. */
   async function finish() {
     const { wanted, isTapping } = store.getState();
     if (wanted === null || !isTapping) return;
@@ -30,7 +30,7 @@ export function createAmountChange(write: (amount: number) => Promise<void>) {
   return {
     store,
     finish,
-    /** By one more or one less than what he has tapped before, or else than `amount`. Fewer than one is no amount. */
+    /** Adds `step` to `wanted`, or to `amount` if `wanted` is null. The result is at least 1. */
     tap(step: 1 | -1, amount: number) {
       clearTimeout(pause);
       store.setState({ wanted: Math.max(1, (store.getState().wanted ?? amount) + step), isTapping: true }, true);

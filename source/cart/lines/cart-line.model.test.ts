@@ -12,7 +12,7 @@ const row = (fields: Partial<PricedLine> = {}, payment: Partial<Payment> = {}): 
   ...fields,
 });
 
-it('finds the answer by product and size, and calls a line refused only if it has no price', () => {
+it("finds a line's prices by product and size, and reports the line as refused only if it has none", () => {
   const priced = row();
   const reply = { products: [row({ size: 'L' }), priced], productsNotAvailable: [row(), row({ id: 2 })] };
 
@@ -37,35 +37,35 @@ it.each([
     { startSumm: 8000, summ: 5700, isProductContainDiscount: true },
   ],
   [
-    'a discount for fewer pieces than are wanted now',
+    'a discount for fewer pieces than the customer now wants',
     row({ amount: 2 }, { price: 5700, total_gds_disc: 2300 }),
     3,
     { startSumm: 8000, summ: 5700 },
   ],
   [
-    'kopecks that binary numbers can not hold',
+    "kopecks that floating-point numbers can't represent exactly",
     row({ price: 1.1 }, { price: 3.3, total_gds_disc: 1 }),
     3,
     { startSumm: 3.3, isProductContainDiscount: false },
   ],
-  ['none left of it', row({ errorCode: 1, amount: 0 }), 2, { isProductAvailable: false }],
-  ['less left than asked for', row({ errorCode: 1, amount: 1 }), 2, { isProductAvailable: true }],
+  ['a sold-out product', row({ errorCode: 1, amount: 0 }), 2, { isProductAvailable: false }],
+  ['fewer pieces in stock than the customer wants', row({ errorCode: 1, amount: 1 }), 2, { isProductAvailable: true }],
   ['no price yet', undefined, 2, { isProductAvailable: true, isPriced: false, summ: 0 }],
-])('shows a line with %s', (_case, pricedLine, amount, shown) => {
+])('returns the sums and the availability for a line with %s', (_case, pricedLine, amount, shown) => {
   expect(getCartLine(amount, { pricedLine, isRefused: false })).toMatchObject(shown);
 });
 
 const twoLeft = row({ errorCode: 1, amount: 2 });
 
 it.each([
-  ['more than the shop has', { pricedLine: twoLeft }, 2],
-  ['as much as the shop has', { pricedLine: twoLeft, amount: 2 }, null],
-  ['an amount that waits for its answer', { pricedLine: twoLeft, isAnswered: false }, null],
-  ['taps that are still to be written', { pricedLine: twoLeft, isChanging: true }, null],
-  ['an answer without a code', { pricedLine: row({ amount: 2 }) }, null],
-  // The line then shows as sold out, and the customer deletes it himself.
-  ['nothing left', { pricedLine: row({ errorCode: 1, amount: 0 }) }, null],
+  ['more pieces than the shop has', { pricedLine: twoLeft }, 2],
+  ['as many pieces as the shop has', { pricedLine: twoLeft, amount: 2 }, null],
+  ['an amount that the server has not priced yet', { pricedLine: twoLeft, isAnswered: false }, null],
+  ['taps that have not been written to the cart yet', { pricedLine: twoLeft, isChanging: true }, null],
+  ['an answer without an error code', { pricedLine: row({ amount: 2 }) }, null],
+  // The line is then shown as sold out, and stays until the customer deletes it.
+  ['a sold-out product', { pricedLine: row({ errorCode: 1, amount: 0 }) }, null],
   ['no answer', {}, null],
-])('corrects a line with %s to %o', (_case, line, corrected) => {
+])('for a line with %s, the corrected amount is $2', (_case, line, corrected) => {
   expect(getCorrectedAmount({ amount: 3, isAnswered: true, isChanging: false, ...line })).toBe(corrected);
 });

@@ -1,12 +1,12 @@
 import type { Discounts, PricedLine, RecalculateReply } from '../cart.schema';
 import { isSameLine, type LineKey } from '../store/cart-lines.model';
 
-/** What the server says of one line. */
+/** The server's answer for one line of the cart. */
 export type LineAnswer = {
   pricedLine?: PricedLine;
-  /** It can't be sold. */
+  /** The shop can't sell this line. */
   isRefused: boolean;
-  /** The server offers the product in parts, in whatever size. */
+  /** The server offers payment in parts for the product, whatever the size of this line. */
   isPayParts: boolean;
 };
 
@@ -23,11 +23,12 @@ export function findLineAnswer(reply: RecalculateReply | null | undefined, key: 
 /** The amount that the shop has left; undefined if that is enough. */
 const getAllowedAmount = (pricedLine?: PricedLine) => (pricedLine?.errorCode ? (pricedLine.amount ?? 0) : undefined);
 
-/** What a line shows with these pieces in it. */
+/** Returns the sums and the availability that a line shows for this amount. */
 export function getCartLine(amount: number, { pricedLine, isRefused }: Omit<LineAnswer, 'isPayParts'>) {
   const { price = 0, paymentData, ...row } = pricedLine ?? {};
   const summ = paymentData?.price ?? 0;
-  // What is to be paid with a discount only the server can tell. Until it has, both sums are those of its last answer.
+  // Only the server can calculate a price with a discount. Until it has done so for the new amount, both sums stay
+  // those of its last answer.
   const pieces = paymentData?.total_gds_disc ? (row.amount ?? amount) : amount;
   const startSumm = Math.round(100 * price * pieces) / 100;
   const discountsCarts: Discounts = {
@@ -51,17 +52,17 @@ export function getCartLine(amount: number, { pricedLine, isRefused }: Omit<Line
 export type CartLine = ReturnType<typeof getCartLine>;
 
 type Correction = Pick<LineAnswer, 'pricedLine'> & {
-  /** In the cart. */
+  /** The line's amount in the cart. */
   amount: number;
-  /** The row is of the lines as they are now. */
+  /** `pricedLine` was calculated for the current lines of the cart. */
   isAnswered: boolean;
   /** The customer has tapped an amount that the cart does not have yet. */
   isChanging: boolean;
 };
 
 /**
- * The amount that the line has to take over from the server; null if it may stay as it is. Every answer counts, also one
- * that says the same again, but only for the lines that it was given for.
+ * The amount in stock, if the line has to be corrected to it; null if the line may stay as it is. Every answer of the
+ * server counts, even one that repeats the previous one, but only for the lines for which it was requested.
  */
 export function getCorrectedAmount({ pricedLine, amount, isAnswered, isChanging }: Correction): number | null {
   const allowed = getAllowedAmount(pricedLine);

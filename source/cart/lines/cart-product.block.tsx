@@ -27,13 +27,18 @@ import { useCartProduct, type CartLineInputs } from './use-cart-product';
 type LineProps = CartLineInputs & {
   /** Another line follows. */
   isNotLast: boolean;
-  /** A product that is missing is on its way, and the line keeps its room. */
+  /** If the product is missing, it is still loading. Until it arrives, the line is empty but has its full height. */
   isProductAwaited: boolean;
-  /** The server refuses the sum of the cart: it may take too many taps to lower this line piece by piece. */
+  /**
+   * The cart's total exceeds the server's limit. A line with several pieces then gets a delete button, because it may
+   * take too many taps to reduce the amount piece by piece.
+   */
   isTooDear: boolean;
 };
 
-/** A line of the cart. Of the server's answer it takes its own row alone: the others' prices don't draw it again. */
+/**
+ * A line of the cart. It gets only its own row of the server's answer, so new prices of other lines don't redraw it.
+ */
 export const CartProduct = memo(function CartProductBlock({ place, ...line }: LineProps & { place: number }) {
   return (
     <MovableView place={place}>
@@ -58,7 +63,8 @@ function Line({ isNotLast, isProductAwaited, isTooDear, ...inputs }: LineProps) 
   const isLastPiece = product?.sizes[size] === 1;
 
   return (
-    // A screen reader would take all of it for one button. It opens the product by the title.
+    // Not accessible as a whole, because a screen reader would treat the line as a single button. With a screen reader,
+    // the title opens the product.
     <Pressable
       testID="cart-line"
       accessible={false}
@@ -89,7 +95,7 @@ function Line({ isNotLast, isProductAwaited, isTooDear, ...inputs }: LineProps) 
             onChange={control.handleClickButtonAmount}
             onDelete={control.handleDeleteProductWithCart}
           />
-          {/* The control's own cross is for the last piece. */}
+          {/* With a single piece, the amount control itself has a delete button. */}
           {isTooDear && control.inputAmountValue > 1 && <DeleteButton onPress={control.handleDeleteProductWithCart} />}
         </View>
       </View>
@@ -136,7 +142,7 @@ const LineHeading = memo(function LineHeading({ product, size, onPress }: LineHe
   );
 });
 
-/** For a product that the shop has and this app can't read. */
+/** The heading for a product that the shop sells, but for which the server returned no readable data. */
 function BareHeading({ articul }: { articul: string }) {
   const { i18n } = useLocalesContext();
   const { ink } = useTone();
@@ -154,7 +160,7 @@ function LastPiece() {
 }
 
 const PICTURE_SIZE = Math.floor(DEVICE_WIDTH / 2.9);
-/** Room for what stands beside the picture, too. */
+/** High enough for the picture, and for the text and buttons beside it. */
 const LINE_HEIGHT = Math.max(PICTURE_SIZE, 132) + 2 * indent.default;
 
 const styles = StyleSheet.create({
@@ -173,7 +179,7 @@ const styles = StyleSheet.create({
   title: { flex: 1 },
   titleText: { fontSize: font.preDefaultFont, lineHeight: lineHeight.preDefault },
   plain: { fontWeight: 'normal' },
-  // What is left of the picture's height lies below the size.
+  // If the picture is higher than the text and buttons beside it, the free space goes below the size.
   size: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -9,7 +9,7 @@ type ProductBadgeBlockProps = {
   textCustomStyles?: StyleProp<TextStyle>;
 };
 
-/** The sale badge of the cards, a little larger. */
+/** The sale badge of the product cards, a little larger. */
 export const ProductBadgeBlock = ({ text, containerCustomStyles, textCustomStyles }: ProductBadgeBlockProps) => (
   <Badges.Sale value={text} style={[styles.badge, containerCustomStyles]} textStyle={[styles.text, textCustomStyles]} />
 );

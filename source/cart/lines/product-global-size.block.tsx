@@ -3,7 +3,7 @@ import { font } from '../../components/theme/style.constants';
 import { useTone } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 
-/** Whether the size is a measure, as "26.5" and "110-116" are; "7" and "2XL" are names. */
+/** Whether the size is a measurement in centimetres, like "26.5" or "110-116", and not a name, like "7" or "2XL". */
 export const sizeContainsOnlyDigits = (size: string) => /\d[\d.,]/.test(size);
 
 type ProductGlobalSizeProps = { internationalSize: string; style?: StyleProp<TextStyle> };

@@ -19,21 +19,24 @@ import { getCartLine, getCorrectedAmount, type LineAnswer } from './cart-line.mo
 
 export type CartLineInputs = LineAnswer & {
   cartItem: CartItem;
-  /** The server has answered for the lines as they are now, so this one takes over what the shop has left. */
+  /** The server's answer is for the current lines of the cart, so this line may be corrected to the amount in stock. */
   isAnswered: boolean;
 };
 
-/** The product of a line, what is shown of it, and what its buttons do. */
+/** Returns the product of a cart line, the values that the line shows, and the handlers of its buttons. */
 export function useCartProduct({ cartItem, isAnswered, ...answer }: CartLineInputs) {
   const { id, size, amount } = cartItem;
   const { i18n } = useLocalesContext();
-  // Only a tap needs these, so the lines don't listen to them.
+  // Only handlers need these, so they are taken without subscribing the line to the stores.
   const cart = useRequiredContext(cartContext);
   const brands = useRequiredContext(brandsContext);
   const toaster = useRequiredContext(toasterContext);
   const product = useCartContext(({ cartProducts }) => cartProducts?.[id]);
 
-  /** The store itself tells of an account that can't be reached. Here the phone has refused the cart. */
+  /**
+   * Reports that the phone could not store the cart. If the account can't be reached, the cart store itself reports
+   * that.
+   */
   function report(error: unknown, operation: string, scopeData: Record<string, unknown>) {
     logger.warn(unknownToError(error).setScope(`useCartProduct -> ${operation} [use-cart-product]`, scopeData));
     toaster.getState().bug(i18n._('KAy3sC')); // Не вдалося зберегти кошик, зверніться у підтримку
@@ -63,7 +66,7 @@ export function useCartProduct({ cartItem, isAnswered, ...answer }: CartLineInpu
 
   const [{ store, tap, finish }] = useState(() => createAmountChange(handleChangeAmount));
   const { wanted, isTapping } = useStore(store);
-  // Whoever goes on to the checkout finds there what he has tapped.
+  // Writes the tapped amount when the customer leaves the screen, so that checkout has it.
   useFocusEffect(useCallback(() => () => void finish(), [finish]));
 
   const corrected = getCorrectedAmount({
@@ -76,7 +79,8 @@ export function useCartProduct({ cartItem, isAnswered, ...answer }: CartLineInpu
     if (corrected !== null) void handleChangeAmount(corrected);
   }, [corrected, handleChangeAmount]);
 
-  // A single piece shows when the cart has it: before that, the next tap would meet the cross in place of the minus.
+  // Shows at least 2 until the change is in the cart: with 1, the delete button would replace the minus, and the next
+  // tap could delete the line.
   const inputAmountValue = wanted === null ? (corrected ?? amount) : Math.max(2, wanted);
 
   return {
@@ -84,7 +88,7 @@ export function useCartProduct({ cartItem, isAnswered, ...answer }: CartLineInpu
     line: getCartLine(inputAmountValue, answer),
     inputAmountValue,
     isProgress: wanted !== null,
-    /** The number answers the taps; dots would hide it. */
+    /** The number is following the customer's taps, so loader dots must not hide it. */
     isCounting: isTapping && wanted !== 1,
     handleClickButtonAmount: (step: 1 | -1) => tap(step, inputAmountValue),
     handleDeleteProductWithCart,

@@ -3,8 +3,11 @@ import { createContext, use } from 'react';
 const awaitedPricesContext = createContext(false);
 awaitedPricesContext.displayName = 'awaitedPricesContext';
 
-/** Stands around what shows the prices of a cart. Its `value`: whether new ones are on their way. */
+/** Wraps everything that shows the prices of a cart. `value` tells whether new prices are loading. */
 export const AwaitedPricesProvider = awaitedPricesContext.Provider;
 
-/** For the leaves that show a price or an amount: whoever calls it is drawn again twice for each recalculation. */
+/**
+ * Whether new prices are loading. Call this only in the innermost components that show a price or an amount, because
+ * each recalculation redraws the calling component twice.
+ */
 export const useArePricesAwaited = () => use(awaitedPricesContext);

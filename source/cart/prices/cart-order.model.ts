@@ -2,7 +2,7 @@ import type { FullOrder } from '../../orders/order.schema';
 import { PROMOCODE_NOT_ALL_EXIST_CODE, PROMOCODE_SUCCESS_CODE } from '../cart.constants';
 import type { Discounts, RecalculateReply } from '../cart.schema';
 
-/** Whatever the server takes off a cart or an order, apart from the sums of it all. */
+/** The kinds of discount on a cart or an order, without the totals. */
 export type DiscountKind = Exclude<
   Extract<keyof Discounts | keyof FullOrder, `discount${string}`>,
   'discount' | 'discountTotal'
@@ -13,7 +13,7 @@ export type CartData = Record<DiscountKind, number> & {
   discountTotal: number;
   totalFinishPrice: number;
   totalStartPrice: number;
-  /** The club card that they were reckoned with. */
+  /** The club card with which the sums were calculated. */
   appliedDc: string | null;
   /** What a club card would take off for a customer who has none. */
   predictDiscountCard: number;
@@ -32,18 +32,21 @@ export const EMPTY_CART_DATA: CartData = {
   predictDiscountCard: 0,
 };
 
-/** Why the promocode does not count or counts only in part; null where the answer says nothing of codes. */
+/**
+ * The error codes that say why the promocode does not apply, or applies only in part; null if the answer has no
+ * `errorCodes`.
+ */
 export const getPromocodeErrors = (reply?: RecalculateReply | null) =>
   reply?.cart?.errorCodes?.filter((code) => code !== PROMOCODE_SUCCESS_CODE && code !== PROMOCODE_NOT_ALL_EXIST_CODE) ??
   null;
 
-/** What became of the promocode in one recalculation. Each one makes a record of its own. */
+/** The result of one recalculation for the promocode. Each recalculation creates a new object. */
 export type PromocodeAnswer = {
-  /** The code that it was asked with; empty for none. */
+  /** The promocode that was selected for the recalculation; empty for none. */
   promocode: string;
-  /** As `getPromocodeErrors` gives them; null also where the recalculation itself has failed. */
+  /** The result of `getPromocodeErrors`; also null if the cart was empty or the recalculation failed. */
   errors: number[] | null;
-  /** Nothing has been said of the code, which stays on the order. */
+  /** The shop could not be reached, so nothing is known about the promocode, and it stays on the order. */
   isLost?: boolean;
 };
 

@@ -3,7 +3,10 @@ import type { DiscountKind } from './cart-order.model';
 
 type Titles = Record<DiscountKind, string>;
 
-/** What the discounts are called, in the order in which they are shown. Those of one line differ in both on purpose. */
+/**
+ * The titles of the discounts, in the sequence in which they are shown. For a single line of the cart, titles and
+ * sequence differ on purpose.
+ */
 const getTitles = (i18n: I18n): Record<'whole' | 'line', Titles> => ({
   whole: {
     discountPromoCode: i18n._('fzy34p'), // Знижка за промокодом

@@ -21,7 +21,7 @@ const result = (recalculateData: RecalculateReply) => ({
   isPayPartsRecalculate: false,
 });
 
-it('keeps of the codes those that are errors, and zeros where the answer has no sums', () => {
+it('stores only the real errors from `errorCodes`, and 0 for missing sums', () => {
   const { getState } = createCartOrderStore(createTestApp());
   const fill = (data: RecalculateReply) => {
     getState().fillStatesWithRecalculateData(result(data));
@@ -33,7 +33,7 @@ it('keeps of the codes those that are errors, and zeros where the answer has no 
   expect(getState().cartData).toMatchObject({ totalFinishPrice: 0, discountTotal: 0, appliedDc: '29' });
 });
 
-it('forgets the promocode after a failure', () => {
+it('removes the promocode after a recalculation has failed in the shop', () => {
   const { getState } = createCartOrderStore(createTestApp());
   getState().updatePromocode('SPORT15');
   getState().fillStatesWithRecalculateData(result(reply()));
@@ -46,7 +46,7 @@ it('forgets the promocode after a failure', () => {
   });
 });
 
-it("leaves a guest his promocode when he signs in, and nobody a customer's", () => {
+it('keeps the promocode when a guest signs in, but not when another customer signs in afterwards', () => {
   const app = createTestApp();
   const { getState } = createCartOrderStore(app);
   getState().updatePromocode('SPORT15');
@@ -56,7 +56,7 @@ it("leaves a guest his promocode when he signs in, and nobody a customer's", () 
   expect(getState().selectedPromocode).toBeNull();
 });
 
-it('turns lines into a text and priced rows into lines', () => {
+it('converts lines to a string, and priced rows to lines', () => {
   const lines = [
     { id: 1, articul: 'A1', size: 'L', amount: 1 },
     { id: 2, articul: 'B2', size: '42', amount: 2 },
@@ -66,7 +66,7 @@ it('turns lines into a text and priced rows into lines', () => {
   expect(convertRecalculateProductsToCartFormat({ recalculateProducts: rows })).toEqual(lines);
 });
 
-it('finds the dearest product, of equals the first', () => {
+it('finds the most expensive product, or the first one if several cost the same', () => {
   const row = (id: number, price_for_one: number) => ({ id, paymentData: { price_for_one } }) as PricedLine;
   const products = { 1: product(1), 2: product(2), 3: product(3) };
   expect(getProductWithMaxPrice([{ id: 3 }, row(1, 500), row(2, 500)], products)?.id).toBe(1);

@@ -2,11 +2,14 @@ import type { ProductCard } from '../../catalog-data/products/product.schema';
 import type { CartItem } from '../../core/user/user.schema';
 import type { PricedLine } from '../cart.schema';
 
-/** The same text for the same lines in the same order; null for a cart that has not been read yet. */
+/**
+ * Converts the cart to a string, which is the same for the same lines in the same sequence; null for a cart that has
+ * not been read yet.
+ */
 export const convertCartToPrimitive = (cart: readonly CartItem[] | null) =>
   cart && cart.map(({ articul, size, amount }) => [articul, size, amount].join('_')).join('___');
 
-/** The priced lines as a call takes them that wants lines. */
+/** Converts the server's priced lines to cart items, as other server calls expect them. */
 export const convertRecalculateProductsToCartFormat = ({
   recalculateProducts = [],
 }: {
@@ -18,7 +21,10 @@ export const convertRecalculateProductsToCartFormat = ({
       : [],
   );
 
-/** The product of which one piece costs most; of equally dear ones the first. One that can't be read does not count. */
+/**
+ * The product with the highest price per piece, or the first one if several cost the same. Products that are null in
+ * `products` don't count: the server returned no readable data for them.
+ */
 export function getProductWithMaxPrice(
   rows: PricedLine[] | undefined,
   products: Record<string, ProductCard | null> | null | undefined,

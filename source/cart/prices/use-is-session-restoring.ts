@@ -2,17 +2,19 @@ import { useEffect, useState } from 'react';
 import { useUserContext } from '../../account-data/user.provider';
 import { useSession } from '../../core/stores/app.provider';
 
-/** A customer who has to wait longer is better off without what his record would bring. */
+/**
+ * Milliseconds to wait for the customer's record. After that, going on without the record is better for the customer.
+ */
 const TIMEOUT = 5000;
 
-/** Whether a customer's record, with his club card, is still on its way. */
+/** Whether the record of a signed-in customer, which includes the club card, is still loading. */
 export function useIsCustomerAwaited() {
   const session = useSession();
   const isAwaited = useUserContext(({ user, isUserLoadFailed }) => !user && !isUserLoadFailed);
   return Boolean(session?.token) && isAwaited;
 }
 
-/** The same, but not for longer than a customer would wait. */
+/** Whether to wait for the customer's record: it is still loading, and `TIMEOUT` has not passed yet. */
 export function useIsSessionRestoring() {
   const sessionId = useSession()?.id;
   const customer = useIsCustomerAwaited() ? sessionId : null;

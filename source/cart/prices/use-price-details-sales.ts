@@ -3,11 +3,14 @@ import { useLocalesContext } from '../../core/languages/locales.provider';
 import type { DiscountKind } from './cart-order.model';
 import { getDiscountRows } from './discount-rows.model';
 
-/** Discounts by their titles, in the order in which they are shown, and their total. */
+/** The discounts with their titles, in the sequence in which they are shown, and their total. */
 export type SalesRows = {
   amount: number;
   data: { title: string; amount?: number }[];
-  /** Whether several discounts show; without it they do when the sums before and after differ. */
+  /**
+   * Whether to show the discounts if there are several. By default, they are shown if the sums before and after
+   * discounts differ and neither is 0.
+   */
   displayCondition?: boolean;
 };
 

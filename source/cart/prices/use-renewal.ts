@@ -3,10 +3,13 @@ import { useIsScreenFocused } from '../../components/frame/use-is-screen-focused
 import { getMonotonicTime } from '../../core/lifecycle/monotonic-time';
 import { useIsAppActive } from '../../core/lifecycle/use-is-app-active';
 
-/** Milliseconds for which prices and stock hold. To ask sooner might only take them away, on a bad line. */
+/**
+ * Milliseconds until prices and stock are outdated. Loading them again sooner could fail on a bad connection, and the
+ * customer would lose the current ones.
+ */
 export const PRICES_LASTING = 10 * 60_000;
 
-/** When the customer has last come to this screen, from another one or from outside the app. */
+/** The time when the customer last came to this screen, from another screen or from outside the app. */
 function useArrival() {
   const isFocused = useIsScreenFocused();
   const isInFront = useIsAppActive() && isFocused;

@@ -15,14 +15,14 @@ import { cartContext } from '../store/cart.provider';
 import { linkToPhone } from './link-to-phone';
 import { PaymentMethodsBlock } from './payment-methods.block';
 
-/** A blank at which no line breaks. */
+/** A non-breaking space. */
 const FIRM_SPACE = '\u00A0';
 
-/** What a customer may want to know before he orders. */
+/** Information that a customer may want before ordering. */
 export const AdditionalInfoBlock = memo(function AdditionalInfoBlock() {
   const { i18n } = useLocalesContext();
   const { navigate } = useNavigation();
-  // Only a tap needs the lines.
+  // Only a tap on the share button needs the cart, so this block doesn't subscribe to it.
   const store = useRequiredContext(cartContext);
   const freeDeliverySumm = useSettingsContext(({ settings }) => settings.freeDeliverySumm) ?? null;
   const { ink } = useTone();

@@ -12,11 +12,11 @@ type CartProductsListBlockProps = {
   cart: CartItem[] | null;
   /** The lines as the server has priced them; null while there is no answer. */
   recalculateData: RecalculateReply | null;
-  /** A product that is missing is on its way. */
+  /** Products that are missing are still loading. */
   isProductAwaited: boolean;
-  /** The prices are those of the lines as they are now. */
+  /** The prices are for the current lines of the cart. */
   isAnswered: boolean;
-  /** The server refuses the sum. */
+  /** The cart's total exceeds the server's limit. */
   isTooDear: boolean;
 };
 
@@ -40,7 +40,8 @@ export const CartProductsListBlock = memo(function CartProductsListBlock({
             place={index}
             cartItem={cartItem}
             isNotLast={index < cart.length - 1}
-            // Only a line of which the shop has less takes anything over, so no other need be drawn for it.
+            // Only a line with too few pieces in stock is corrected. For all other lines, `isAnswered` stays false, so
+            // that its changes don't redraw them.
             isAnswered={isAnswered && Boolean(answer.pricedLine?.errorCode)}
             {...answer}
             {...state}

@@ -13,7 +13,7 @@ import { useRoutePromocode } from './use-route-promocode';
 type CartSheetsProps = Pick<ScreenProps<'basket'>, 'route' | 'navigation'> & {
   promocodes: { isOpen: boolean; open: () => void; close: () => void };
   promocodeAnswer: PromocodeAnswer | null;
-  /** Nothing is on its way that decides what a promocode is worth. */
+  /** Nothing that affects the value of a promocode is still loading. */
   isSettled: boolean;
   isPayPartsOpen: boolean;
 };
@@ -52,7 +52,7 @@ export function CartSheets({
   useEffect(
     () =>
       onSessionChange((_next, previous) => {
-        // A personal code is nobody else's business.
+        // A personal promocode must not be offered to anybody else.
         if (typeof previous?.id !== 'number') return;
         take();
         setOffered(undefined);

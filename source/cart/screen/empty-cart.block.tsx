@@ -11,10 +11,10 @@ import { useLocalesContext } from '../../core/languages/locales.provider';
 import { DEFAULT_FILTER_PARAMS } from '../../routing/filter-params.model';
 import { useNavigation } from '../../routing/navigation.model';
 
-// Once the lines have gone, which stood in the same place.
+// Delayed until the lines, which were in the same position, have faded out.
 const ENTERING = FadeInUp.delay(150);
 
-/** `isLoading`: lines are on their way. */
+/** `isLoading`: lines are still being added to the cart. */
 export function EmptyCartBlock({ isLoading }: { isLoading: boolean }) {
   const { i18n } = useLocalesContext();
   const { navigate } = useNavigation();
@@ -45,7 +45,7 @@ export function EmptyCartBlock({ isLoading }: { isLoading: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  // As large as what holds the block. In a scroll view a larger one would make room to scroll.
+  // As large as the container. A larger loader would make the scroll view scrollable.
   veil: { width: '100%', height: '100%' },
   block: { alignItems: 'center', gap: indent.medial, padding: indent.default },
   basket: { marginBottom: indent.medial },

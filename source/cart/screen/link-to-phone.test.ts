@@ -18,7 +18,7 @@ it('dials the digits of a number', async () => {
   expect(warn).not.toHaveBeenCalled();
 });
 
-it('says nothing on a device that does not phone', async () => {
+it("does nothing on a device that can't make calls", async () => {
   canOpen.mockResolvedValue(false);
   await linkToPhone('0 800 500 700', warn);
   expect(open).not.toHaveBeenCalled();

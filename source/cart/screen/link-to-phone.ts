@@ -3,7 +3,7 @@ import { logger } from '../../core/errors/logger';
 import { i18n } from '../../core/languages/messages';
 import { links } from '../../platform/links/links';
 
-/** Hands a number to the phone's dialler. `warn` tells the customer of a failure, with the number to dial himself. */
+/** Opens the phone's dialler with a number. If that fails, `warn` shows the customer the number to dial manually. */
 export async function linkToPhone(phone: string, warn: (text: string) => void) {
   const address = `tel:${phone.replace(/[^\d+]/g, '')}`;
   try {

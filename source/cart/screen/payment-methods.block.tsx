@@ -9,7 +9,10 @@ import { useSettingsSwitch } from '../../core/settings/settings.provider';
 
 type Mark = { name: IconName; width: number; height: number };
 
-/** In the order in which they are shown. That of paying in parts stands behind them, if the chain offers it. */
+/**
+ * The payment logos, in the sequence in which they are shown. If the chain offers payment in parts, a logo for it is
+ * added at the end.
+ */
 const MARKS: Record<Exclude<CreateOrderPaymentType, 'monobank'>, Mark[]> = {
   liqpay: [
     { name: 'privat-black-white', width: 16, height: 16 },
@@ -54,7 +57,7 @@ export function PaymentMethodsBlock() {
 }
 
 const useStyles = createStyle(({ tone }) => ({
-  // To the edge of the screen, and as wide as it, or there would be nothing to scroll.
+  // As wide as the screen. Otherwise the strip would be as wide as its content, and there would be nothing to scroll.
   strip: { alignSelf: 'stretch', marginHorizontal: -indent.default },
   row: { gap: indent.small, paddingLeft: indent.default, paddingRight: 30 },
   badge: {

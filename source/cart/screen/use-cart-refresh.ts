@@ -7,7 +7,10 @@ import { useRequiredContext } from '../../core/stores/store';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { cartContext } from '../store/cart.provider';
 
-/** A pull: brings the account's cart. `askAnew` runs if that changes no line, for else the screen asks by itself. */
+/**
+ * Returns the handler for pull to refresh, which loads the account's cart. If no line has changed, the handler calls
+ * `askAnew`; otherwise the screen loads its data again by itself.
+ */
 export function useCartRefresh(askAnew: () => void) {
   const store = useRequiredContext(cartContext);
   const { getTechStore } = useAppOperations();
@@ -25,7 +28,7 @@ export function useCartRefresh(askAnew: () => void) {
       if (store.getState().cart === before) askAnew();
     } catch (thrown) {
       const error = unknownToError(thrown).setScope('handleGetCart [cart.screen]');
-      // Nothing else is worth the customer's open screens.
+      // Only a refusal by the shop justifies the error screen, which closes all open screens.
       if (!isRefusal(error)) return bug(error);
       logger.error(error);
       fatal(error);

@@ -18,7 +18,7 @@ export function useMissingCustomer(isFocused: boolean) {
       if (isFocused && !user && isUserLoadFailed) await getUser(getTechStore('session')?.id);
     },
     [isFocused, account, getTechStore],
-    // The start has told the customer of it.
+    // Only logged: `navigation/start/` has already shown the first failure to the customer.
     logger.warn,
   );
   return {

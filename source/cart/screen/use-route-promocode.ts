@@ -3,16 +3,18 @@ import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useToaster } from '../../core/toaster/toaster.provider';
 
 type RoutePromocode = {
-  /** The code with which the screen was opened, until it is taken. */
+  /** The promocode with which the screen was opened; undefined once `take` has removed it from the route. */
   promocode: string | undefined;
-  /** All that decides what the code is worth has been loaded. */
+  /**
+   * The screen is in front, no other sheet is open, and nothing that affects the promocode's value is still loading.
+   */
   isReady: boolean;
   hasLines: boolean;
   take: () => void;
   openSheet: (promocode: string) => void;
 };
 
-/** Offers the customer the personal code for which he has come to the cart. */
+/** Offers the personal promocode with which the customer has opened the cart. */
 export function useRoutePromocode({ promocode, isReady, hasLines, take, openSheet }: RoutePromocode) {
   const { i18n } = useLocalesContext();
   const bug = useToaster((toaster) => toaster.bug);
@@ -26,7 +28,7 @@ export function useRoutePromocode({ promocode, isReady, hasLines, take, openShee
 
   useEffect(() => {
     if (!promocode || !isReady) return;
-    // A load that begins with this very draw tells of it only in the next one.
+    // Wait for the next render: only then does `isReady` reflect a load that starts in the current one.
     const timer = setTimeout(() => offer(promocode));
     return () => clearTimeout(timer);
   }, [promocode, isReady]);

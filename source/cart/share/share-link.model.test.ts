@@ -10,7 +10,7 @@ vi.mock('../../platform/build-settings/build-settings', () => ({
 const line = (fields: Partial<CartItem> = {}): CartItem => ({ id: 5, articul: 'A1', size: 'M', amount: 2, ...fields });
 const follow = (link: string) => getLinkTarget(link)?.params as { productsForAdd: unknown; marker?: string };
 
-it('writes a cart in the form that the site knows, and nothing for an empty one', () => {
+it('writes a cart in the format of the website, and returns an empty string for an empty cart', () => {
   const lines = [line(), line({ id: 7, articul: 'B/2', size: '42 2/3', amount: 1 })];
   expect(getShareCartLink(lines, 'ua', '123')).toBe(
     'https://shop.test/ua/basket/?productsForAdd[0][id]=5&productsForAdd[0][articul]=A1&productsForAdd[0][size]=M' +
@@ -21,7 +21,7 @@ it('writes a cart in the form that the site knows, and nothing for an empty one'
   expect([getShareCartLink([], 'ua', '123'), getShareCartLink(null, 'ua', null)]).toEqual(['', '']);
 });
 
-it('is read back by the app with every sign in its place, however many lines there are', () => {
+it('writes links from which the app reads every character back, however many lines there are', () => {
   const articles = ['A&B=1', '50%', '%26', 'a+b c', '#1?', 'ЇЖА/[0]', '"<;,>'];
   const lines = Array.from({ length: 60 }, (_, i) =>
     line({ id: i + 1, articul: articles[i % 7]!, size: articles[i % 5]! }),
@@ -43,20 +43,20 @@ describe('a link that somebody has tampered with', () => {
     ['a word as id', { id: 'abc' }],
     ['an empty id', { id: '' }],
     ['an id of 0', { id: '0' }],
-    ['an id beyond all numbers', { id: '9'.repeat(400) }],
-    ['no article', { articul: undefined }],
-    ['an empty article', { articul: '' }],
-    ['a nested article', { articul: { x: 'A1' } }],
+    ['an id that is too large for a number', { id: '9'.repeat(400) }],
+    ['no articul', { articul: undefined }],
+    ['an empty articul', { articul: '' }],
+    ['a nested articul', { articul: { x: 'A1' } }],
     ['an empty size', { size: '' }],
     ['two sizes', { size: ['M', 'L'] }],
     ['an amount of 0', { amount: '0' }],
-    ['less than nothing', { amount: '-5' }],
+    ['a negative amount', { amount: '-5' }],
     ['half a piece', { amount: '1.5' }],
-    ['an amount in powers', { amount: '1e99' }],
-    ['an amount that is not exact any more', { amount: '9007199254740993' }],
-    ['an amount with a blank', { amount: ' 2' }],
-    ['a number for a text', { amount: 2 }],
-  ])('%s spoils its own line alone', (_name, fields) => {
+    ['an amount with an exponent', { amount: '1e99' }],
+    ['an amount that is too large to be exact', { amount: '9007199254740993' }],
+    ['an amount with a space', { amount: ' 2' }],
+    ['a number instead of a string', { amount: 2 }],
+  ])('with %s in a line loses only that line', (_name, fields) => {
     expect(readSharedLines([{ ...good, ...fields }, good])).toEqual({ lines: [line()], isSpoilt: true });
   });
 
@@ -65,7 +65,7 @@ describe('a link that somebody has tampered with', () => {
     ['productsForAdd[id]=5&productsForAdd[articul]=A1&productsForAdd[size]=M&productsForAdd[amount]=2', good],
     ['productsForAdd[]=5&productsForAdd[]=A1', ['5', 'A1']],
     ['productsForAdd[0][0][id]=5', [[{ id: '5' }]]],
-  ])('%s brings nothing', (query, expected) => {
+  ])('with the query %s contains no valid line', (query, expected) => {
     const { productsForAdd } = follow(`https://shop.test/ua/basket/?${query}`);
     expect(productsForAdd).toEqual(expected);
     expect(readSharedLines(productsForAdd)).toEqual({ lines: [], isSpoilt: true });

@@ -5,7 +5,7 @@ import type { CartItem } from '../../core/user/user.schema';
 
 const FIELDS = ['id', 'articul', 'size', 'amount'] as const;
 
-// What would end a value or change it. All else stays as it is: each sign that is written out makes the QR code finer.
+// Characters that would end or change a value. All others stay unencoded, because encoding makes the QR code denser.
 const RESERVED_SIGNS = /[%&+#?]/g;
 const writeValue = (value: string | number) =>
   String(value).replace(RESERVED_SIGNS, (sign) => encodeURIComponent(sign));
@@ -20,21 +20,24 @@ export function getShareCartLink(lines: readonly CartItem[] | null, language: La
   return `${appConfig.appUrl}/${language}/basket/?${pairs.join('&')}`;
 }
 
-/** The same link for a message: some messengers end it at its first bracket or blank. */
+/** Encodes the brackets and spaces of a link for a message: some messengers end the link at the first of them. */
 export const writeOutBrackets = (link: string) => link.replace(/[[\] ]/g, (sign) => encodeURIComponent(sign));
 
 const text = z.string().min(1);
 const wholeNumber = z.string().regex(/^\d+$/).transform(Number).pipe(z.int().min(1));
 const sharedLineSchema = z.object({ id: wholeNumber, articul: text, size: text, amount: wholeNumber });
 
-/** The lines of such a link. Anybody may have written it, so `isSpoilt` tells whether something in it was none. */
+/**
+ * Reads the lines of a shared link. Anybody may have written it, so `isSpoilt` tells whether anything in it is not a
+ * valid line.
+ */
 export function readSharedLines(productsForAdd: unknown): { lines: CartItem[]; isSpoilt: boolean } {
   if (!Array.isArray(productsForAdd)) return { lines: [], isSpoilt: true };
   const lines = productsForAdd.flatMap((line) => sharedLineSchema.safeParse(line).data ?? []);
   return { lines, isSpoilt: lines.length < productsForAdd.length };
 }
 
-/** The bytes that a QR code holds at the most, at its lowest error correction. */
+/** The largest number of bytes that fit into a QR code, at the lowest error correction. */
 const LARGEST_CODE = 2953;
 
 export const fitsQRCode = (link: string) => new TextEncoder().encode(link).length <= LARGEST_CODE;

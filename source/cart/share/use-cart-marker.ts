@@ -7,7 +7,7 @@ async function readMarker() {
   return typeof marker === 'string' ? marker : null;
 }
 
-/** The marker of the partner who has sent the customer here. The phone keeps it until an order takes it along. */
+/** The marker of the partner whose link brought the customer. The phone stores it until the next order. */
 export function useCartMarker() {
   const [pdtMarker, setPdtMarker] = useState<string | null>(null);
 

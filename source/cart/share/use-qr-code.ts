@@ -6,7 +6,7 @@ type QRCodeView = typeof import('react-native-qrcode-svg').default;
 
 let known: QRCodeView | undefined;
 
-/** The view that draws QR codes. Its package is loaded with the first code; null if that fails. */
+/** Returns the component that draws QR codes. `QRCode` is undefined until it has loaded, and null if that fails. */
 export function useQRCode() {
   const [state, setState] = useState<{ QRCode?: QRCodeView | null }>({ QRCode: known });
 

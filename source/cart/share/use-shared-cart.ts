@@ -9,7 +9,7 @@ import { useCartMarker } from './use-cart-marker';
 
 type Basket = ScreenProps<'basket'>;
 
-/** Takes in the cart that somebody has shared by a link. `isAdding`: its lines are on their way into this one. */
+/** Adds the lines of a cart that somebody has shared by a link. `isAdding` is true while they are being added. */
 export function useSharedCart(params: Basket['route']['params'], setParams: Basket['navigation']['setParams']) {
   const { i18n } = useLocalesContext();
   const warning = useToaster((toaster) => toaster.warning);
@@ -19,7 +19,7 @@ export function useSharedCart(params: Basket['route']['params'], setParams: Bask
   const taken = useRef<typeof params>(undefined);
 
   const take = useEffectEvent(async ({ productsForAdd, marker }: NonNullable<typeof params>) => {
-    // What stays in the route would be added again at its next change.
+    // Lines that stay in the route's parameters would be added again when the parameters next change.
     setParams({ productsForAdd: undefined, marker: undefined });
     if (marker !== undefined) void setMarker(marker);
     if (productsForAdd === undefined) return;

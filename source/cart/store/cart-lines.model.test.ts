@@ -15,25 +15,39 @@ const line = (id: number, size: string, amount: number): CartItem => ({ id, arti
 const held = [line(1, 'M', 2), line(2, '26', 1)];
 
 it.each<[string, CartItem[], boolean, CartItem[]]>([
-  ['sets the amount of a line that is there', [line(1, 'M', 3)], false, [line(1, 'M', 3), line(2, '26', 1)]],
-  ['takes 0 for 1', [line(1, 'M', 0)], false, [line(1, 'M', 1), line(2, '26', 1)]],
-  ['puts another size at the end, once', [line(1, 'L', 1), line(1, 'L', 4)], false, [...held, line(1, 'L', 4)]],
-  ['sums when adding', [line(1, 'M', 2), line(3, 'S', 1)], true, [line(1, 'M', 4), line(2, '26', 1), line(3, 'S', 1)]],
+  ['sets the amount of an existing line', [line(1, 'M', 3)], false, [line(1, 'M', 3), line(2, '26', 1)]],
+  ['treats an amount of 0 as 1', [line(1, 'M', 0)], false, [line(1, 'M', 1), line(2, '26', 1)]],
+  [
+    'appends a new size once, even if it is given twice',
+    [line(1, 'L', 1), line(1, 'L', 4)],
+    false,
+    [...held, line(1, 'L', 4)],
+  ],
+  [
+    'adds to the amounts if isAdding is set',
+    [line(1, 'M', 2), line(3, 'S', 1)],
+    true,
+    [line(1, 'M', 4), line(2, '26', 1), line(3, 'S', 1)],
+  ],
 ])('%s', (_name, lines, isAdding, expected) => {
   expect(getUpdatedCart(lines, held, isAdding)).toEqual(expected);
 });
 
 it.each<[string, CartItem[], CartItem[]]>([
-  ['cuts the pieces of a link to the stock', [line(1, 'M', 500_000)], [line(1, 'M', 4)]],
-  ['leaves one piece of what has sold out', [line(1, 'L', 3), line(1, 'XL', 3)], [line(1, 'L', 1), line(1, 'XL', 1)]],
-  ["leaves the customer's own pieces alone", [line(2, 'M', 500_000)], [line(2, 'M', 500_000)]],
-  ['gives a line the article of its product', [{ ...line(2, 'M', 1), articul: 'A1' }], [line(2, 'M', 1)]],
+  ['cuts a shared line to the stock', [line(1, 'M', 500_000)], [line(1, 'M', 4)]],
   [
-    'makes one line of two that turn out to be the same goods',
+    'keeps one piece of a shared line that has sold out',
+    [line(1, 'L', 3), line(1, 'XL', 3)],
+    [line(1, 'L', 1), line(1, 'XL', 1)],
+  ],
+  ["does not cut the customer's own lines", [line(2, 'M', 500_000)], [line(2, 'M', 500_000)]],
+  ['gives a line the articul of its product', [{ ...line(2, 'M', 1), articul: 'A1' }], [line(2, 'M', 1)]],
+  [
+    'merges two lines that turn out to be the same product',
     [line(2, 'M', 2), line(3, 'M', 1), line(4, 'M', 3)],
     [line(2, 'M', 5), line(3, 'M', 1)],
   ],
-  ['leaves a line alone whose product it does not know', [line(9, 'M', 7)], [line(9, 'M', 7)]],
+  ['does not change a line whose product is unknown', [line(9, 'M', 7)], [line(9, 'M', 7)]],
 ])('%s', (_name, cart, expected) => {
   const product = (articul: string) => ({ articul, sizes: { M: 4, L: 0 } });
   const products = { 1: product('A1'), 2: product('A2'), 3: product('A3'), 4: product('A2') };
@@ -42,13 +56,13 @@ it.each<[string, CartItem[], CartItem[]]>([
   );
 });
 
-it('leaves in the cart what was not ordered', () => {
+it('removes only the ordered pieces from the cart', () => {
   const cart = [line(1, 'M', 3), line(1, 'L', 1), line(2, 'M', 2)];
   const orderProducts = [line(1, 'M', 1), line(1, 'L', 5)];
   expect(getCartAfterCreatingOrder({ cart, orderProducts })).toEqual([line(1, 'M', 2), line(2, 'M', 2)]);
 });
 
-it('merges by the larger amount, the phone first', () => {
+it("merges two carts with the larger amount of each line, and puts the phone's lines first", () => {
   const phone = [line(1, 'L', 4), line(2, '26', 4), line(3, 'XS', 36)];
   const account = [line(1, 'L', 3), line(4, '26', 15), line(3, 'XS', 36)];
   expect(getMergeCarts(phone, account)).toEqual([...phone, line(4, '26', 15)]);
@@ -57,14 +71,14 @@ it('merges by the larger amount, the phone first', () => {
 });
 
 it.each<[string, number, number, number]>([
-  ['changed here alone', 3, 2, 3],
-  ['changed there alone', 2, 5, 5],
-  ['deleted here', 0, 2, 0],
-  ['deleted there', 2, 0, 0],
+  ['changed only on the phone', 3, 2, 3],
+  ['changed only in the account', 2, 5, 5],
+  ['deleted on the phone', 0, 2, 0],
+  ['deleted in the account', 2, 0, 0],
   ['raised on both sides', 3, 5, 5],
-  ['lowered here and raised there', 1, 5, 1],
-  // Its save has been sent, and the answer got lost.
-  ['changed twice here, of which the account has the first', 2, 4, 2],
+  ['lowered on the phone and raised in the account', 1, 5, 1],
+  // The first change was saved, but the answer got lost.
+  ['changed twice on the phone, while the account has only the first change', 2, 4, 2],
 ])('merges a line of two pieces that was %s', (_name, here, there, expected) => {
   const cart = (amount: number) => (amount > 0 ? [line(1, 'M', amount)] : []);
   expect(getMergeCarts(cart(here), cart(there), [cart(2), cart(4)])).toEqual(cart(expected));
@@ -72,16 +86,16 @@ it.each<[string, number, number, number]>([
 
 describe('an account', () => {
   it.each<[string, CartItem[] | null, boolean]>([
-    ['the same lines in another order', [...held].reverse(), false],
+    ['the same lines in another sequence', [...held].reverse(), false],
     ['another amount', [line(1, 'M', 3), line(2, '26', 1)], true],
-    ['a line less', [line(1, 'M', 2)], true],
+    ['one line fewer', [line(1, 'M', 2)], true],
     ['no cart', null, true],
-  ])('with %s: is there something to save? %s', (_name, account, expected) => {
+  ])('with %s needs a save: %s', (_name, account, expected) => {
     expect(checkNeedToUpdateUserCart(account, held)).toBe(expected);
   });
 });
 
-it('tells a refused line from other refusals, and keeps what is well-formed', () => {
+it('recognises the errors for malformed lines, and keeps only well-formed lines', () => {
   const refuse = (code: number) => shouldCleanUpCartFromObsoleteProducts(new ValidationError('', { code }));
   expect([400, 4005, 4008, 4004, 40012].map(refuse)).toEqual([true, true, true, false, false]);
   expect(shouldCleanUpCartFromObsoleteProducts(new Error('400'))).toBe(false);

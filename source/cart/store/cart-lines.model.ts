@@ -4,13 +4,13 @@ import type { CartItem } from '../../core/user/user.schema';
 import { cartItemSchema } from '../cart.schema';
 
 type Cart = readonly CartItem[];
-/** Names a line: a product in two sizes lies in two lines. */
+/** Identifies a line of the cart. Each size of a product has its own line. */
 export type LineKey = Pick<CartItem, 'id' | 'size'>;
 
 export const isSameLine = (line: LineKey, other: LineKey) => line.id === other.id && line.size === other.size;
 
 type ArticulKey = Partial<Pick<CartItem, 'articul' | 'size'>>;
-/** The server's prices and orders name a line by its articul. */
+/** Whether two lines have the same articul and size. The server's prices and orders identify a line by these. */
 export const isSameArticul = (line: ArticulKey, other: ArticulKey) =>
   line.articul === other.articul && line.size === other.size;
 
@@ -18,13 +18,16 @@ const findLine = (lines: Cart, key: LineKey) => lines.find((line) => isSameLine(
 
 export const getLineAmount = (lines: Cart | null | undefined, key: LineKey) => findLine(lines ?? [], key)?.amount ?? 0;
 
-/** The pieces in the cart. */
+/** The number of pieces in the cart. */
 export const getCartProductsAmount = (cart?: Cart | null) => cart?.reduce((sum, { amount }) => sum + amount, 0) ?? 0;
 
-// A shared cart may name any amount, and the server refuses a whole cart for one that is not exact any more.
+// A shared cart may contain any amount, and the server rejects the whole cart if one amount is too large to be exact.
 const addPieces = (first: number, second: number) => Math.min(first + second, Number.MAX_SAFE_INTEGER);
 
-/** Sets the amounts of these lines, or adds to them, and puts the new ones at the end. */
+/**
+ * Returns the cart with its amounts replaced by those of `lines`, or increased by them if `isAdding`. Lines that the
+ * cart lacks are appended.
+ */
 export const getUpdatedCart = (lines: Cart, cart: Cart, isAdding = false): CartItem[] =>
   lines.reduce<CartItem[]>(
     (gathered, line) => {
@@ -37,8 +40,8 @@ export const getUpdatedCart = (lines: Cart, cart: Cart, isAdding = false): CartI
   );
 
 /**
- * The cart as its products' records have it: each line has the article of its product, and one that thereby names the
- * goods of another joins it. Of a `shared` line no more is left than there is in stock, but always one piece.
+ * Returns the cart, updated from its products: each line gets the articul of its product. If this gives two lines the
+ * same articul and size, they are merged. `shared` lines are cut to the stock, but never below one piece.
  */
 export function followProducts(
   cart: Cart,
@@ -62,7 +65,7 @@ export function followProducts(
   }, []);
 }
 
-/** The cart as an order leaves it. */
+/** The cart without the pieces that were ordered. */
 export const getCartAfterCreatingOrder = ({ cart, orderProducts }: { cart: Cart; orderProducts: Cart }): CartItem[] =>
   cart.flatMap((line) => {
     const ordered = orderProducts.find((each) => isSameArticul(each, line));
@@ -72,13 +75,14 @@ export const getCartAfterCreatingOrder = ({ cart, orderProducts }: { cart: Cart;
   });
 
 /**
- * Makes one cart of two: the phone's lines, and behind them those that only the account has. A line that both have gets
- * the larger amount.
+ * Merges two carts: the phone's lines come first, then those that only the account has. If both have a line, the larger
+ * amount wins.
  *
- * `known` are the carts that the account may have had when the phone last saw it. Then what has changed on one side
- * alone since then counts, a deletion too, and what the customer has lowered here stays so.
+ * `known` are the carts that the account may have had when the phone last saw it. If there are any, a line that has
+ * changed on only one side since then keeps that change, even a deletion. If both sides have changed a line, the
+ * phone's amount wins if it was lowered, otherwise the larger one.
  *
- * `added` are those of the phone's pieces that come on top of whatever the account has.
+ * `added` are those of the phone's pieces that are added to whatever the account has.
  */
 export function getMergeCarts(
   phone?: Cart | null,
@@ -102,21 +106,21 @@ export function getMergeCarts(
     return here < getPieces(known[0] ?? [], key) ? here : Math.max(here, there);
   };
   return [...own, ...found.filter((line) => !findLine(own, line))].flatMap((line) => {
-    // The customer may have taken some of them out again.
+    // The customer may have removed some of the added pieces again.
     const extra = Math.min(getPieces(added, line), getPieces(own, line));
     const amount = addPieces(chooseBeside(line, extra), extra);
     return amount > 0 ? { ...line, amount } : [];
   });
 }
 
-/** Whether the account has other lines than these, in whatever order. */
+/** Whether the account's lines differ from these. Their sequence doesn't matter. */
 export const checkNeedToUpdateUserCart = (account: Cart | null | undefined, lines: Cart | null | undefined) =>
   !account ||
   !lines ||
   account.length !== lines.length ||
   account.some((held) => !lines.some((line) => isSameArticul(line, held) && line.amount === held.amount));
 
-// The cart itself, or an amount, an id, a size or an article in it.
+// The server's error codes for a malformed cart, or for a malformed amount, id, size or articul in it.
 const MALFORMED_CART_CODES = [400, 4005, 4006, 4007, 4008];
 
 /** Whether the server refused a call because of a malformed line. */

@@ -15,7 +15,7 @@ beforeEach(() => {
   vi.spyOn(logger, 'warn').mockReturnValue();
 });
 
-/** The app anew on the same phone. */
+/** Starts the app. The phone keeps its storage between two starts. */
 async function start(products: unknown, prices: unknown = refusal(500)) {
   const app = createTestApp({ '/products-service/': products, 'POST /cart-service/recalculate/': prices });
   const { getState } = createCartStore(app, vi.fn());
@@ -23,7 +23,7 @@ async function start(products: unknown, prices: unknown = refusal(500)) {
   return { getState, load: () => getState().getCartProducts(getState().cart), calls: app.calls };
 }
 
-/** The shop prices the lines of these products alone. */
+/** Answers like a shop that prices only these products. */
 const priceOnly =
   (...ids: number[]) =>
   ({ body }: TestCall) => {
@@ -48,12 +48,12 @@ const payment = {
 };
 
 it.each<[string, unknown, unknown, number[]]>([
-  ['is still priced, stays', { 1: known(1) }, priceOnly(2), [1, 2]],
-  ['has no price either, goes', { 1: known(1) }, priceOnly(1), [1]],
-  ['nobody can price now, stays', { 1: known(1) }, refusal(500), [1, 2]],
-  ['and all others too are still priced, stays', {}, priceOnly(1, 2), [1, 2]],
-  ['was the last to be withdrawn, goes, though the empty map comes as a list', [], priceOnly(), []],
-])('a line whose product an answer lacks and which %s', async (_name, products, prices, left) => {
+  ['stays if it still has a price', { 1: known(1) }, priceOnly(2), [1, 2]],
+  ['is removed if it has no price either', { 1: known(1) }, priceOnly(1), [1]],
+  ['stays if the prices fail to load', { 1: known(1) }, refusal(500), [1, 2]],
+  ['stays if it still has a price, even if all other products are missing too', {}, priceOnly(1, 2), [1, 2]],
+  ['is removed if no product is left, even though the empty map arrives as a list', [], priceOnly(), []],
+])('a line whose product is missing in the answer %s', async (_name, products, prices, left) => {
   phone.keepList('cart', [line(1), line(2)]);
   const { getState, load } = await start({ products }, prices);
   await load();
@@ -63,7 +63,7 @@ it.each<[string, unknown, unknown, number[]]>([
   expect(left.filter((id) => getState().cartProducts?.[id] === undefined)).toEqual([]);
 });
 
-it('goes on showing a product that a later answer lacks', async () => {
+it('keeps a loaded product if it is missing in a later answer', async () => {
   phone.keepList('cart', [line(1)]);
   const answers: unknown[] = [{ products: { 1: known(1) } }, { products: {} }];
   const { getState, load } = await start(() => answers.shift(), priceOnly(1));
@@ -72,7 +72,7 @@ it('goes on showing a product that a later answer lacks', async () => {
   expect(getState().cartProducts).toMatchObject({ 1: { articul: 'A1' } });
 });
 
-it('holds what a link has brought against the stock once, also after a restart', async () => {
+it('cuts the lines of a shared link to the stock, even after a restart, but only once', async () => {
   const { getState, load } = await start(refusal(500));
   const productsForAdd = [{ id: '1', articul: 'B2', size: 'M', amount: '500000' }];
   await getState().addShareProducts({ productsForAdd });

@@ -17,38 +17,38 @@ import { NO_MARK, readCartMark, withStoredCart, writeCartMark, type CartMark } f
 export type CustomerSession = Session & { id: number };
 const isCustomer = (session: Session | null): session is CustomerSession => typeof session?.id === 'number';
 
-/** What one guest or customer does with the cart, from his coming to his leaving. */
+/** One guest's or customer's use of the cart, until the session changes. */
 type Visit = {
   mark: CartMark;
-  /** What he has left behind. As long as he is here, his lines are those of the store. */
+  /** The lines of a visit that has ended. During the visit, they are in the store. */
   lines?: CartItem[];
-  /** His last change was an order. */
+  /** The last change removed pieces because they were ordered. */
   isAfterOrder?: boolean;
-  /** He is signing out. */
+  /** The customer is signing out. */
   isLeaving?: boolean;
-  /** The account's lines have joined his. */
+  /** The account's lines have already been merged with this visit's, or have replaced them. */
   hasMetAccount?: boolean;
 };
 
 type SaverNeeds = Pick<AppContext, 'mayAccountCome' | 'whenAccountMayCome'> & {
   store: StoreApi<{ cart: CartItem[] | null }>;
   getSession: () => Session | null;
-  /** Lays into the account the lines that `getLines` makes of those that are there. */
+  /** Loads the account's lines, passes them to `getLines`, and saves the lines that it returns. */
   saveUserCart: (
     session: CustomerSession,
     getLines: (found: CartItem[] | null) => Promise<CartItem[]>,
     signal: AbortSignal,
   ) => Promise<void>;
-  /** Tells the customer why his cart could not be saved. */
+  /** Shows the customer why the cart could not be saved. */
   report: (error: unknown) => void;
 };
 
-/** A save that takes longer is broken off as soon as something waits for it. */
+/** In milliseconds. A save that takes longer is aborted as soon as something waits for it. */
 export const SAVE_TIMEOUT = 10_000;
 
 /**
- * Keeps the cart on the phone and, for a customer, in his account. Each change marks it as not yet saved, until the
- * account is known to have the latest lines. The README tells which copy wins.
+ * Saves the cart on the phone and, for a signed-in customer, in the account. Each change marks the cart as unsaved
+ * until the account is known to have the latest lines. The README explains which copy wins.
  */
 export function createCartSaver({
   store,
@@ -69,14 +69,14 @@ export function createCartSaver({
   }
 
   let reading: Promise<void> | undefined;
-  /** Ends when the store has the phone's cart. It is read once; from then on the store is ahead of the phone. */
+  /** Loads the phone's cart into the store. This happens only once: afterwards, the store has the newer lines. */
   const read = () =>
     (reading ??= Promise.all([withStoredCart((lines) => lines), readCartMark()]).then(([lines, mark]) => {
       visit.mark = mark;
       hold(lines);
     }));
 
-  /** The mark goes last: a line that it knows and the cart lacks would count as deleted. */
+  /** Stores the lines, then the mark: a line that the mark knows but the stored cart lacks would count as deleted. */
   async function keepOnPhone() {
     await withStoredCart((_lines, write) => write(getLines()));
     await writeCartMark(visit.mark);
@@ -88,18 +88,20 @@ export function createCartSaver({
     hasReported = false;
   }
 
-  // A clock that counts events: an answer that left before the latest news of an account has not seen it.
+  // A logical clock, which counts events. `newsAt` is when the app last had news of an account's lines. The answer to
+  // an earlier request is outdated.
   let clock = 0;
   let newsAt = 0;
   let isSending = false;
 
   const getKnown = ({ mark }: Visit, account: number) => (mark.owner === account ? mark.known : []);
 
-  /** Makes one cart of a visit's lines and those that were found in the account. */
+  /** Merges a visit's lines with those that were found in the account. */
   function join(from: Visit, account: number, found: CartItem[] | null) {
     const { added, ordered } = from.mark;
     const known = getKnown(from, account);
-    // In an account that is known the ordered lines are missed like any that were deleted here.
+    // If it is known what the account had, the merge treats ordered pieces like any others that were removed on the
+    // phone. Otherwise they have to be removed from the account's lines first.
     const left = known.length > 0 ? found : getCartAfterCreatingOrder({ cart: found ?? [], orderProducts: ordered });
     return getMergeCarts(getLines(from), left, known, added);
   }
@@ -110,7 +112,10 @@ export function createCartSaver({
     else from.lines = lines;
   }
 
-  /** What the account holds would join an order that has been begun. Who signs in or out wants it all the same. */
+  /**
+   * Whether a save has to wait, because the merge would change an order that has been begun. Signing in or out never
+   * waits.
+   */
   const mustWait = (from: Visit, session: Session, lines: CartItem[]) =>
     !mayAccountCome() &&
     from === visit &&
@@ -118,7 +123,7 @@ export function createCartSaver({
     getSession()?.id === session.id &&
     checkNeedToUpdateUserCart(lines, getLines());
 
-  /** The account has these lines now. */
+  /** Notes in the mark that the account has these lines now. */
   function agree(owner: number, lines: CartItem[]) {
     const mark = checkNeedToUpdateUserCart(lines, getLines()) ? visit.mark : NO_MARK;
     visit.mark = { ...mark, owner, known: [lines] };
@@ -140,7 +145,7 @@ export function createCartSaver({
           isSending = true;
           newsAt = ++clock;
           from.hasMetAccount = true;
-          // The answer may get lost, or the app end before it comes.
+          // The answer to the save may get lost, or the app may end before it arrives.
           from.mark = { ...from.mark, isUnsaved: true, owner: session.id, known: [...known, found ?? [], wanted] };
           if (from === visit) await keepOnPhone().catch(logger.warn);
           return wanted;
@@ -157,7 +162,10 @@ export function createCartSaver({
     await keepOnPhone().catch(logger.warn);
   }
 
-  /** Lets the phone's cart follow the account's. Marked lines are merged with it; unmarked ones give way. */
+  /**
+   * Updates the phone's cart from the account's. If the phone's cart is marked as unsaved, the two are merged.
+   * Otherwise the account's lines replace it; an empty account does so only if `isAskedFor`.
+   */
   async function takeAccount(owner: number, cartItems: CartItem[] | null, isAskedFor = false) {
     const found = cartItems ?? [];
     visit.hasMetAccount = true;
@@ -184,7 +192,10 @@ export function createCartSaver({
     sendNext();
   }
 
-  /** One save at a time. Each takes the latest lines of its visit, so one of them may wait at most. */
+  /**
+   * Starts the next save, unless one is running. Each save takes the latest lines of its visit, so at most one save per
+   * visit has to wait.
+   */
   function sendNext() {
     stopTimeout();
     if (running) {
@@ -210,7 +221,7 @@ export function createCartSaver({
       });
   }
 
-  /** Ends when nothing is on its way or waits for it. */
+  /** Resolves when no save is running or waiting. */
   const settle = () =>
     new Promise<void>((resolve) => {
       onIdle.push(resolve);
@@ -219,8 +230,9 @@ export function createCartSaver({
 
   function handleFailure(error: unknown, from: Visit) {
     if (isAborted(error)) return;
-    // After an order the customer has nothing to repeat, and a late failure is nothing to the next visitor. But each
-    // should hear of the very refusal that ended the session.
+    // A failure after an order is not reported, because the customer has nothing to repeat. Neither is a late one from
+    // an earlier visit, because it doesn't concern the current customer. But the refusal that ended the session is
+    // reported in both cases.
     const isNews = error instanceof PermissionError || (from === visit && !from.isAfterOrder);
     if (hasReported || !isNews) return logger.warn(error);
     hasReported = true;
@@ -231,8 +243,9 @@ export function createCartSaver({
     read,
 
     /**
-     * Ends when the phone has the new lines. The account follows by itself. `added` are the pieces among them that
-     * come on top of whatever the account has, though that may not have come yet; `ordered` are those that have left.
+     * Changes the lines. Resolves when the phone has stored them; the account is updated in the background. `added` are
+     * those of the new pieces that are added to whatever the account has, even if its lines have not loaded yet.
+     * `ordered` are the pieces that were removed because they were ordered.
      */
     async change(
       update: (lines: CartItem[]) => CartItem[],
@@ -250,31 +263,34 @@ export function createCartSaver({
         added: getUpdatedCart(added, visit.mark.added, true),
         ordered: getUpdatedCart(ordered, visit.mark.ordered, true),
       };
-      // Unmarked lines could be replaced by the account's at the next start.
+      // The mark is written first: without it, the account's lines could replace the new ones at the next start.
       const isKept = writeCartMark(visit.mark).then(keepOnPhone);
       requestSave();
       await isKept;
       return after;
     },
 
-    /** Tries once more to save what is still marked. It never fails: the customer learns from the store. */
+    /**
+     * Tries again to save the cart if it is still marked as unsaved. Never rejects: the saver itself reports failures.
+     */
     async retry() {
       await read();
       requestSave();
     },
 
     /**
-     * For the customer's record, whoever has asked for it: the first one brings the account's lines, unless a save has
-     * done so itself by then. Unmarked lines on the phone give way to them, but not to an empty account.
+     * Takes the account's lines from the customer's record, whatever requested it. Only the first record of a visit
+     * counts, and only if no save has merged the account's lines by then. They replace unmarked lines on the phone, but
+     * an empty account doesn't.
      */
     async follow({ id, cart }: Pick<User, 'id' | 'cart'>) {
-      // At once if it can be, or the cart would be drawn without them in between.
+      // Wait only if necessary, or the cart would be drawn without the account's lines for a moment.
       if (!store.getState().cart) await read();
       if (getSession()?.id !== id || visit.hasMetAccount) return;
       await takeAccount(id, cart.cartItems);
     },
 
-    /** For a pull: the account's lines as they are now, even if there are none. */
+    /** For pull-to-refresh: updates the phone's cart from the account's current lines, even if there are none. */
     async pull(readUser: () => Promise<Pick<User, 'cart'>>) {
       await read();
       await settle();
@@ -282,28 +298,28 @@ export function createCartSaver({
       const askedAt = ++clock;
       const { cart } = await readUser();
       const session = getSession();
-      // A save that has come between has brought the account's lines itself, and an order that was begun is left alone.
+      // A save in the meantime has merged the account's lines itself, and an order that has been begun must not change.
       if (!isCustomer(session) || askedBy !== visit || isSending || newsAt > askedAt || !mayAccountCome()) return;
       newsAt = askedAt;
       await takeAccount(session.id, cart.cartItems, true);
     },
 
-    /** For the sign-in, before the session is published: makes one cart of the phone's and the account's. */
+    /** For sign-in, before the session is published: merges the phone's cart with the account's. */
     async merge(session: Session) {
       await read();
       if (!isCustomer(session)) return;
-      // If it fails, the lines are still to be merged when the account's come. What a guest has put into his cart and
-      // what he has in his account are the same wish, wherever it came from.
+      // If this merge fails, the mark makes sure that the carts are merged when the account's lines load. `added` is
+      // emptied, so that pieces in both carts are not counted twice, even if they came from a shared link.
       visit.mark = { ...visit.mark, isUnsaved: true, added: [] };
       await keepOnPhone();
       await settle();
-      // The sign-in goes on without it.
+      // If the merge times out, sign-in continues without it.
       const controller = new AbortController();
       const stop = startTimeout(SAVE_TIMEOUT, () => controller.abort());
       await transfer(visit, session, controller).finally(stop);
     },
 
-    /** For the sign-out: tries once more to save what the account lacks. It never fails. */
+    /** For sign-out: tries once more to save what the account lacks. Never rejects. */
     async settle() {
       await read();
       visit.isLeaving = true;
@@ -311,7 +327,7 @@ export function createCartSaver({
       await settle();
     },
 
-    /** For the sign-out: the phone's cart goes, and the account keeps its own. */
+    /** For sign-out: deletes the phone's cart, but not the account's. */
     async forget() {
       await read();
       endVisit();
@@ -320,7 +336,7 @@ export function createCartSaver({
       await keepOnPhone();
     },
 
-    /** Somebody else is here. */
+    /** Each session change starts a new visit. */
     handleSessionChange: endVisit,
   };
 }

@@ -20,19 +20,19 @@ type CartState = {
   /** Null until it has been read from the phone. */
   cart: CartItem[] | null;
   /**
-   * The products of the lines by their ids, as last seen; null for one that the shop sells, though this app can't read
-   * it or an answer has lacked it.
+   * The products of the lines by their ids, as last loaded. Null for a product that the shop sells, but that this app
+   * can't read or that was missing in an answer.
    */
   cartProducts: Record<string, ProductCard | null> | null;
   cartProductsList: string[] | null;
-  /** Codes that can be used for this cart, or will be once it has earned them. */
+  /** Promocodes that this cart can use, and those whose conditions it doesn't meet yet. */
   promocodes: Promocode[] | null;
   personalPromocodes: Promocode[] | null;
 };
 
 type CartChange = CartItem[] | null | ((cart: CartItem[]) => CartItem[]);
 
-/** As the server operations see it. */
+/** The cart's store as its server operations see it. */
 export type CartStore = Store<
   CartState & {
     updateCart: (lines: CartChange) => Promise<void>;
@@ -66,10 +66,10 @@ function createOperations(store: CartStore, report: (error: unknown) => void) {
   return {
     getCart: saver.read,
     getProductAmount: (id: number, size: string) => getLineAmount(store.getState().cart, { id, size }),
-    /** Sets the amounts of these lines: whoever adds a piece gives one more than there are. */
+    /** Sets the amounts of these lines. To add a piece, pass the current amount plus one. */
     addProductsToCart: (lines: CartItem[] = []) =>
       change('addProductsToCart', (cart) => (cart.length > 0 ? getUpdatedCart(lines, cart) : lines)),
-    /** Puts the pieces of a shared cart on top of those that are there. It fails if the link has goods and none counts. */
+    /** Adds the pieces of a shared cart to those in the cart. Rejects if the link has products, but no valid line. */
     async addShareProducts({ productsForAdd }: { productsForAdd?: unknown }) {
       if (productsForAdd === undefined) return;
       const { lines, isSpoilt } = readSharedLines(productsForAdd);
@@ -80,7 +80,7 @@ function createOperations(store: CartStore, report: (error: unknown) => void) {
         if (lines.length === 0) throw error;
         logger.warn(error);
       }
-      // Nobody holds them against the stock before they are noted.
+      // In one task, so that the new lines are not compared with the stock before they are noted as shared.
       await withSharedLines(async (noted, note) => {
         await change('addShareProducts', (cart) => getUpdatedCart(lines, cart, true), { added: lines });
         await note([...noted, ...lines.map(({ id, size }) => ({ id, size }))]);
@@ -94,13 +94,13 @@ function createOperations(store: CartStore, report: (error: unknown) => void) {
       if (store.getState().cart) await change('deleteAllCartProducts', () => []);
     },
     /**
-     * Makes these the lines everywhere: at once here, and when it ends on the phone. The account follows by itself,
-     * and the customer learns from the store if it can't.
+     * Replaces the lines in the store at once, and resolves when the phone has stored them. The account is updated in
+     * the background; if that fails, the saver tells the customer.
      */
     async updateCart(lines: CartChange) {
       await change('updateCart', typeof lines === 'function' ? lines : () => lines ?? []);
     },
-    /** Takes out what was ordered, also of the cart of an account that comes later. */
+    /** Removes the ordered pieces, even from an account whose lines load later. */
     async removeOrdered(ordered: CartItem[]) {
       const update = (cart: CartItem[]) => getCartAfterCreatingOrder({ cart, orderProducts: ordered });
       await change('removeOrdered', update, { ordered });
@@ -152,7 +152,7 @@ export function CartProvider({ children }: PropsWithChildren) {
       if (user) void store.getState().followUserCart(user);
     };
     return account.subscribe(({ user }, { user: userBefore }) => {
-      // What the account holds would join an order that has been begun.
+      // Otherwise the account's lines would be added to an order that has been begun.
       if (user && !userBefore) whenAccountMayCome(follow);
     });
   }, [account, store, whenAccountMayCome]);

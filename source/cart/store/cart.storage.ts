@@ -7,25 +7,29 @@ import { cartItemSchema } from '../cart.schema';
 export const withStoredCart = createStoredList(CART, cartItemSchema);
 
 const SHARED_LINES = 'sharedLines';
-/** Which lines have come by a link, until their amounts have been held against the stock. */
+/** Lines that came from a shared link and whose amounts have not been compared with the stock yet. */
 export const withSharedLines = createStoredList(SHARED_LINES, cartItemSchema.pick({ id: true, size: true }));
 
 const CART_MARK = 'cartMark';
 
-/** How the phone's cart stands to that of an account. */
+/** What the phone knows about the differences between its cart and an account's. */
 const markSchema = z.object({
   /** The account may not have the latest lines yet. */
   isUnsaved: z.boolean(),
-  /** Whose account `known` is about, also while he is signed out. */
+  /** The id of the customer whose account `known` describes, even while that customer is signed out. */
   owner: z.number().nullable(),
   /**
-   * What the account may hold as far as this phone knows: the lines on which both have last agreed, and behind them
-   * those that have been found there or sent since. Where it holds anything else, another phone was at work.
+   * The carts that the account may have, as far as this phone knows: first the one on which both last agreed, then
+   * those that were found there or sent since. If the account has any other amount of a line, another phone has changed
+   * it.
    */
   known: z.array(z.array(cartItemSchema)),
-  /** What shared carts have brought since: of the phone's pieces, those that come on top of the account's. */
+  /**
+   * Pieces that came from shared carts since the last merge. The next merge adds them to the account's pieces, except
+   * at sign-in.
+   */
   added: z.array(cartItemSchema),
-  /** What was ordered since: an account that comes with the same lines need not have them any more. */
+  /** Pieces that were ordered since the last merge. The next merge removes them from the account's lines. */
   ordered: z.array(cartItemSchema).default([]),
 });
 export type CartMark = z.infer<typeof markSchema>;
@@ -35,5 +39,5 @@ export const NO_MARK: CartMark = { isUnsaved: false, owner: null, known: [], add
 export const readCartMark = async () => markSchema.safeParse(await getAsyncStorageData(CART_MARK)).data ?? NO_MARK;
 export const writeCartMark = (mark: CartMark) => setAsyncStorageData(CART_MARK, mark);
 
-/** Under which keys lines lie that no account has yet. */
+/** The storage keys of the cart if no account has its latest lines yet; otherwise none. */
 export const getUnsavedCartKeys = async () => ((await readCartMark()).isUnsaved ? [CART, CART_MARK, SHARED_LINES] : []);

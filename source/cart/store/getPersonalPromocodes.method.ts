@@ -10,7 +10,7 @@ export default async function getPersonalPromocodes(this: CartStore, userId: num
   try {
     const { data } = await api([API_URL_USERS_PROMOCODES, { userId }], {}, promocodesSchema);
     const personalPromocodes = data.filter(({ personal }) => personal);
-    // The customer may have left while the server was thinking.
+    // The customer may have signed out before the answer arrived.
     if (getTechStore('session')?.id === userId) publishIfLatest({ personalPromocodes });
     return personalPromocodes;
   } catch (error) {

@@ -4,7 +4,7 @@ import { recalculateDataSchema } from '../cart.schema';
 import type { CartStore } from './cart.provider';
 import { handleRefusedLines } from './malformed-lines';
 
-/** Has the server price these lines. What comes of it belongs to whoever asked. */
+/** Lets the server price these lines. The prices are only returned, not stored. */
 export default async function getRecalculateCart(
   this: CartStore,
   products: CartItem[],

@@ -4,7 +4,10 @@ import type { CartItem } from '../../core/user/user.schema';
 import { shouldCleanUpCartFromObsoleteProducts, validateLocalCartItems } from './cart-lines.model';
 import type { CartStore } from './cart.provider';
 
-/** How the log knows each call that carries lines, when they are refused and when the cart can't be mended. */
+/**
+ * Two log labels for each call that sends lines: the first if the server refuses a malformed line, the second if the
+ * app can't remove malformed lines from the cart.
+ */
 const scopes = {
   saveUserCart: ['saveUserCart products format error', 'CartProvider [saveUserCart.method]'],
   getRecalculateCart: [
@@ -17,7 +20,10 @@ const scopes = {
   ],
 } as const;
 
-/** Takes malformed lines out of the cart if a call was refused for one. Gives why the call failed, labelled for the log. */
+/**
+ * Removes malformed lines from the cart if the server refused a call because of one. Returns the error, labelled for
+ * the log.
+ */
 export async function handleRefusedLines(
   store: CartStore,
   thrown: unknown,

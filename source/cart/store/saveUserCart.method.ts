@@ -7,11 +7,13 @@ import type { CustomerSession } from './cart-saver';
 import type { CartStore } from './cart.provider';
 import { handleRefusedLines } from './malformed-lines';
 
-/** The account's lines as they are: those that this app can't read are not its own to delete. */
+/** The account's lines, unchecked: the app must not delete lines from the account only because it can't read them. */
 const accountSchema = z.object({ cart: z.object({ cartItems: z.array(z.unknown()).nullable() }) });
 const readLine = (line: unknown) => cartItemUserSchema.safeParse(line).data;
 
-/** Lays into the account the lines that `getLines` makes of those that are there, unless they are the same. */
+/**
+ * Loads the account's lines, passes them to `getLines`, and saves the lines that it returns, unless they are unchanged.
+ */
 export default async function saveUserCart(
   this: CartStore,
   session: CustomerSession,
@@ -39,7 +41,7 @@ export default async function saveUserCart(
     if (!checkNeedToUpdateUserCart(found, lines)) return;
     await save([...lines, ...unreadable]).catch((error) => {
       if (unreadable.length === 0 || !shouldCleanUpCartFromObsoleteProducts(error)) throw error;
-      // The server can't read them either.
+      // The server can't read the `unreadable` lines either, so they are dropped.
       return save(lines);
     });
   } catch (thrown) {
