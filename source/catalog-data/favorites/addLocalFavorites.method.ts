@@ -15,7 +15,7 @@ export default async function addLocalFavorites(this: FavoritesStore, wishes: Wi
       if (wishes.some(({ id }) => !products[id])) throw new ValidationError('The server does not know the product');
       return getTransformedFavorites(products, liked);
     } catch (error) {
-      // The heart is about to say that it failed.
+      // The guest will see an error, so the change must not stay on the phone.
       await takeBack();
       throw error;
     }

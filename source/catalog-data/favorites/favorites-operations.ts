@@ -9,10 +9,10 @@ import type { FavoritesStore } from './favorites.provider';
 import type { Wish } from './favorites.schema';
 import { dropSentWishes, withGuestWishes } from './favorites.storage';
 
-/** Milliseconds for which the account's list waits until the guest's has been sent. */
+/** Milliseconds that a load of the account's list waits, at most, for the guest's list to be sent first. */
 const TIMEOUT = 5000;
 
-// They ask and answer; what is held is decided by the visit.
+// These methods return favourites, but don't save them in the store: the visit decides what is saved there.
 const bindMethods = (store: FavoritesStore, { loadMethod } = store.context) => ({
   get: loadMethod(() => import('./getFavoriteProducts.method'), store),
   add: loadMethod(() => import('./addFavoriteProducts.method'), store),
@@ -42,17 +42,18 @@ export function createFavoritesOperations(store: FavoritesStore) {
     store.setState(store.getInitialState());
   });
 
-  /** The list leaves the phone only once the server has taken it. */
+  /** Merges the guest's list into the account. The phone deletes the list only once the server has accepted it. */
   const sendGuestWishes = (session: Session | null, isDue: (id: number) => boolean = () => true) =>
     visit.merge(async () => {
       const due = await withGuestWishes((stored) => stored.filter(({ id }) => isDue(id)));
       if (due.length === 0) return;
-      // The server puts each new product in front. The sizes of one keep their order: a late "" would end them.
+      // Oldest product first, because the server puts each new one at the front. The sizes of a product keep their
+      // sequence: a "" (the whole product) replaces all sizes before it.
       await methods.add(toWishes(fromWishes(due).reverse()), session);
       await dropSentWishes(due);
     });
 
-  /** Guest or customer is decided here, at the call, and not when its turn has come. */
+  /** Uses the session at the time of the call, even if it has changed by the time the queued change runs. */
   const changeAccount = (method: typeof methods.add) => (wishes: Wish[]) => {
     const session = getSession();
     return visit.change(wishes, () => method(wishes, session));
@@ -62,7 +63,8 @@ export function createFavoritesOperations(store: FavoritesStore) {
     getFavoriteProducts() {
       const session = getSession();
       return visit.load(async (isUntouched) => {
-        // A product that he is just changing stays out of the merge, which might bring back what he removes.
+        // A product that is being changed is left out of the merge, which might bring back what the customer is
+        // removing.
         await waitAtMost(TIMEOUT, sendGuestWishes(session, isUntouched).catch(logger.warn));
         return methods.get(session);
       });
@@ -92,7 +94,10 @@ export function createFavoritesOperations(store: FavoritesStore) {
   const removeFavorites = (wishes: Wish[]) =>
     logged('removeFavorites', isGuest() ? lists.removeLocalFavorites(wishes) : lists.removeFavoriteProducts(wishes));
 
-  /** The tap on a heart: likes the product in this size or drops the whole of it. Tells whether it added one. */
+  /**
+   * Handles a tap on a heart: adds the product in this size, or removes it with all its sizes. Returns true if the
+   * product was added and the session is still the same.
+   */
   async function toggleFavorite({ id, size }: Wish) {
     const { favoriteProducts, tappedHearts } = store.getState();
     if (id in tappedHearts) return false;
@@ -103,7 +108,8 @@ export function createFavoritesOperations(store: FavoritesStore) {
       await (isAdding ? addFavorites([{ id, size }]) : removeFavorites([{ id, size: WHOLE_PRODUCT }]));
       return isAdding && tappedIn === visit;
     } catch (error) {
-      // A late failure is nothing to the next visitor, unless it is the very refusal that ended the session.
+      // After a change of session, the next visitor must not see the error, unless it is the refusal that ended the
+      // session.
       if (tappedIn === visit || error instanceof PermissionError) throw error;
       return false;
     } finally {
@@ -121,15 +127,19 @@ export function createFavoritesOperations(store: FavoritesStore) {
     removeFavorites,
     toggleFavorite,
     getFavorites: () => logged('getFavorites', isGuest() ? lists.getLocalFavorites() : lists.getFavoriteProducts()),
-    /** Runs before the new session is published; the load that follows that brings the merged list. */
+    /**
+     * Merges the guest's list into the account. Call before setting the new session, so that the next load returns the
+     * merged list.
+     */
     mergeFavorites(session: Session) {
       const send = () => sendGuestWishes(session);
-      // The hearts that the guest has just tapped belong to his list; one that hangs is in it already.
+      // Wait for hearts that the guest has just tapped, because they belong to the list. A heart that hangs is already
+      // in the list: only its product is still loading.
       return logged('mergeFavorites', isGuest() ? visit.waitForChanges().then(send) : send());
     },
     /**
-     * For the sign-out: leaves what is the phone's own. That is nothing, unless a merge never got through; the phone
-     * then has the only copy of that list, and it is the guest's again.
+     * Call after signing out: loads the list that is stored on the phone. That list is empty if it was merged into the
+     * account. Otherwise the phone has the only copy, and the list belongs to the guest again.
      */
     clearFavorites: () => logged('clearFavorites', lists.getLocalFavorites()),
   };

@@ -7,17 +7,18 @@ import type { Wish } from './favorites.schema';
 
 type Work = () => Promise<Favorites>;
 type Read = (isUntouched: (id: number) => boolean) => Promise<Favorites>;
-/** Takes from the answer the products for which it is the newest word. */
+/** Updates the store from an answer, but only the products for which `isNewest` returns true. */
 type Hold = (answer: Favorites, isNewest: (id: number) => boolean) => Favorites;
 
 const UNDER_WAY = Infinity;
-/** How long a heart, and a load, may take before it counts as hanging. */
+/** Milliseconds after which a change, or a load, counts as hanging. */
 const CHANGE_TIMEOUT = 1000;
 const LOAD_TIMEOUT = 10_000;
 
 /**
- * Puts in order what one guest or customer does with his favourites, from his coming to his leaving. Every answer is
- * the whole list, but answers cross on their way: so it notes, by a clock that counts events, what happened when.
+ * Coordinates the changes and loads of one guest's or customer's favourites, from one change of session to the next.
+ * Every answer is the whole list, but answers may arrive in a different sequence from their requests. So a clock that
+ * counts events tells which answer is the newest for a product.
  */
 export function createVisit(hold: Hold) {
   const inTurn = createKeyedQueue<number>();
@@ -38,13 +39,13 @@ export function createVisit(hold: Hold) {
     const answer = await read(isUntouched);
     if (isOver) throw new AbortError('The session has changed');
     if (lastChangeAt > askedAt) return readNewest(read);
-    // It hung so long that a later one has overtaken it.
+    // Loads overlap only if one hangs. If another load has ended since this one began, this answer is ignored.
     if (lastLoad.at > askedAt) return hold(answer, () => false);
     lastLoad = { at: ++clock, read };
     return hold(answer, isUntouched);
   }
 
-  /** Joins the load under way, if there is one that does not hang. */
+  /** Starts a load, or joins the running one unless that hangs. */
   function load(read: Read) {
     if (loading && Date.now() - loading.startedAt < LOAD_TIMEOUT) return loading.answer;
     const answer = readNewest(read)
@@ -68,7 +69,8 @@ export function createVisit(hold: Hold) {
     } finally {
       lastChangeAt = ++clock;
       for (const id of ids) changedAt.set(id, lastChangeAt);
-      // A load has passed these products over, and neither a failure nor a removal says what it would have.
+      // A load that ended during this change has ignored these products, and a failed change or a removal doesn't
+      // return their data. So load again.
       if (lastLoad.read && lastLoad.at > askedAt && !isOver) load(lastLoad.read).catch(logger.warn);
     }
   }
@@ -82,15 +84,15 @@ export function createVisit(hold: Hold) {
       return result;
     },
 
-    /** Ends with the changes asked for so far, but does not wait for one that hangs. */
+    /** Resolves once all changes requested so far have ended, but does not wait for one that hangs. */
     waitForChanges: () => waitAtMost(CHANGE_TIMEOUT, allChanges),
 
     load,
 
-    /** His merges run one after another, so that the guest's list is sent once. */
+    /** Runs merges one after another, so that the guest's list is sent only once. */
     merge: createQueue(),
 
-    /** From now on his answers belong to nobody. */
+    /** Call when the session changes: answers that arrive later are not saved in the store. */
     end() {
       isOver = true;
     },

@@ -14,22 +14,22 @@ export type Favorites = {
   favoritesAmount: number;
 };
 
-/** A liked product with the sizes that are followed. */
+/** A liked product and the sizes in which it is liked. */
 export type Liked = Pick<FavoriteProduct, 'id' | 'favoriteSizes'>;
 
-/** Each size once, and never none. */
+/** Returns the item with these liked sizes, each once. Without any size, the product is liked as a whole. */
 const withSizes = <Item extends Liked>(item: Item, sizes: string[]): Item => ({
   ...item,
   favoriteSizes: sizes.length > 0 ? [...new Set(sizes)] : [WHOLE_PRODUCT],
 });
 
-/** A new product goes to the front. Wishing for the whole of one ends the wishes for its sizes. */
+/** A new product goes to the front. A wish for a whole product replaces the wishes for its sizes. */
 export function addWish(liked: Liked[], { id, size }: Wish): Liked[] {
   if (!liked.some((item) => item.id === id)) return [{ id, favoriteSizes: [size] }, ...liked];
   return liked.map((item) => (item.id === id ? withSizes(item, size ? [...item.favoriteSizes, size] : []) : item));
 }
 
-/** Without its last size a product is still liked. */
+/** A product whose last size is removed is still liked as a whole. */
 export function removeWish<Item extends Liked>(liked: Item[], { id, size }: Wish): Item[] {
   if (!size) return liked.filter((item) => item.id !== id);
   return liked.map((item) =>
@@ -42,7 +42,7 @@ export function removeWish<Item extends Liked>(liked: Item[], { id, size }: Wish
   );
 }
 
-/** The phone keeps one wish for each size, the newest product first. */
+/** The phone stores one wish for each size, the newest product first. */
 export const fromWishes = (wishes: Wish[]) => wishes.reduce(addWish, []).reverse();
 export const toWishes = (liked: Liked[]): Wish[] =>
   liked.flatMap(({ id, favoriteSizes }) => favoriteSizes.map((size) => ({ id, size })));
@@ -54,27 +54,27 @@ export function toFavorites(products: FavoriteProduct[]): Favorites {
   return { favoriteProducts, favoriteProductsList, favoritesAmount: favoriteProductsList.length };
 }
 
-/** A guest's favourites; one that the server no longer knows is left out. */
+/** A guest's favourites, without products that the server no longer knows. */
 export const getTransformedFavorites = (products: Record<string, ProductCard>, liked: Liked[]) =>
   toFavorites(liked.flatMap(({ id, favoriteSizes }) => (products[id] ? { ...products[id], favoriteSizes } : [])));
 
 type HeldFavorites = Pick<Favorites, 'favoriteProducts'> & { favoriteProductsList: number[] | null };
 
-/** What is held, without the wishes. */
+/** The current favourites without these wishes. */
 export function getFilteredFavorites({ favoriteProducts, favoriteProductsList }: HeldFavorites, wishes: Wish[]) {
   const held = pickRecords(favoriteProducts, favoriteProductsList ?? []);
   return toFavorites(wishes.reduce(removeWish<FavoriteProduct>, held));
 }
 
-/** The held list, with the chosen products as the answer has them: added, changed or gone. */
+/** Updates the current list from the answer, but only the products for which `isTaken` returns true. */
 export function takeFromAnswer(held: HeldFavorites, answer: Favorites, isTaken: (id: number) => boolean) {
-  // What the answer does not know of was liked after it, so it stands first.
+  // Products that the answer lacks were liked later, so they come first.
   const newer = (held.favoriteProductsList ?? []).filter((id) => !answer.favoriteProducts[id]);
   const ids = [...newer, ...answer.favoriteProductsList];
   return toFavorites(ids.flatMap((id) => (isTaken(id) ? answer : held).favoriteProducts[id] ?? []));
 }
 
-/** The ids by the section of their product. */
+/** Groups product ids by section. */
 export function groupedByProductCategory(products: Record<string, Pick<ProductCard, 'sectionId'>>, ids: number[]) {
   const groups: Record<string, number[]> = {};
   for (const id of ids) {

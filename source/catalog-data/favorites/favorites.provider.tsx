@@ -7,9 +7,9 @@ import { createFavoritesOperations } from './favorites-operations';
 import type { Favorites } from './favorites.model';
 
 type FavoritesState = Omit<Favorites, 'favoriteProductsList'> & {
-  /** Newest first; null until something is known of this guest's or customer's: a load that failed tells nothing. */
+  /** Newest first; null until a load or a change has succeeded for this guest or customer. */
   favoriteProductsList: number[] | null;
-  /** What the hearts that were tapped show until their change has ended, by product id. */
+  /** Only for hearts whose change is still running: whether the heart is shown as filled, by product id. */
   tappedHearts: Record<string, boolean | undefined>;
 };
 export type FavoritesStore = Store<FavoritesState, AppContext>;

@@ -4,10 +4,13 @@ import { localFavoriteSchema, type Wish } from './favorites.schema';
 
 export const LOCAL_FAVORITE_PRODUCTS = 'wishes';
 
-/** A guest's favourites, and those of a customer that have not reached his account yet. */
+/** The list on the phone: a guest's favourites, and those that have not been merged into a customer's account yet. */
 export const withGuestWishes = createStoredList(LOCAL_FAVORITE_PRODUCTS, localFavoriteSchema);
 
-/** Adds to the guest's list. `takeBack` makes these products what they were, and leaves what others have added since. */
+/**
+ * Adds wishes to the guest's list. `takeBack` restores the earlier state of the products in these wishes, and leaves
+ * all other products alone.
+ */
 export const keepGuestWishes = (wishes: Wish[]) =>
   withGuestWishes(async (stored, write) => {
     const before = fromWishes(stored);
@@ -26,11 +29,12 @@ const dropWishes = (isGone: (wish: Wish) => boolean) =>
     if (left.length < stored.length) await write(left);
   });
 
-/** Takes out of a list that is still to be merged what the customer has removed from his account. */
+/** Removes from the phone's list what the customer has removed from the account, so that no merge brings it back. */
 export const dropUnsentWishes = (removed: Wish[]) =>
-  // Not `removeWish`: it leaves a wish for the whole product, which would end the account's other sizes.
+  // Not with `removeWish`: after the last size it leaves a wish for the whole product, and merging that would replace
+  // the account's other sizes.
   dropWishes((wish) => removed.some(({ id, size }) => id === wish.id && (!size || size === wish.size)));
 
-/** Takes out of the list what has reached an account, and leaves what was added while that was on its way. */
+/** Removes the wishes that an account has accepted, and keeps those that were added while they were being sent. */
 export const dropSentWishes = (sent: Wish[]) =>
   dropWishes((wish) => sent.some(({ id, size }) => id === wish.id && size === wish.size));

@@ -48,7 +48,7 @@ function open(session: Session | null) {
     held: store.getState,
     getIds: () => store.getState().favoriteProductsList,
     refuseNext: (method: string, code = 500) => (next[method] = () => refusal(code)),
-    /** The answer is made at once and arrives late. */
+    /** The server handles the call at once, but its answer arrives only when the gate is opened. */
     delayNext(method: string) {
       const gate = createGate();
       next[method] = (answer) => gate.pass(answer());
@@ -66,7 +66,7 @@ describe.each([
   ['a guest', null, 'GET'],
   ['a customer', olena, 'PUT'],
 ])('for %s', (_, session, addingMethod) => {
-  it('counts all hearts of a quick succession, the newest first', async () => {
+  it('applies hearts that are tapped in quick succession, and lists the newest first', async () => {
     const { toggleFavorite, getFavorites, getIds, held } = open(session);
     await toggleFavorite(wish(1));
     const taps = [2, 1, 3, 3, 4].map((id) => toggleFavorite(wish(id)));
@@ -90,7 +90,7 @@ describe.each([
     ['+42 -42', ['']],
     ['+40 +42 -', undefined],
     ['-42', undefined],
-  ])('after %s holds the sizes %j, before a reload and after', async (steps, sizes) => {
+  ])('after the steps "%s" the liked sizes are %j, also after a reload', async (steps, sizes) => {
     const { addFavorites, removeFavorites, getFavorites, held } = open(session);
     for (const step of steps.split(' '))
       await (step[0] === '+' ? addFavorites : removeFavorites)([wish(1, step.slice(1))]);
@@ -99,7 +99,7 @@ describe.each([
     expect((await getFavorites()).favoriteProducts[1]?.favoriteSizes).toEqual(sizes);
   });
 
-  it('takes back a heart that failed, and no other', async () => {
+  it('resets a heart whose change failed, and no other', async () => {
     const { toggleFavorite, getFavorites, refuseNext, getIds, held } = open(session);
     await toggleFavorite(wish(1));
     refuseNext(addingMethod);
@@ -110,7 +110,7 @@ describe.each([
     expect((await getFavorites()).favoriteProductsList).toEqual([3, 1]);
   });
 
-  it('lets no slow load undo a heart or keep it waiting', async () => {
+  it('neither undoes nor delays hearts that are tapped during a slow load', async () => {
     const { toggleFavorite, getFavorites, delayNext, getIds } = open(session);
     await Promise.all([toggleFavorite(wish(1)), toggleFavorite(wish(2))]);
     const gate = delayNext('GET');
@@ -124,7 +124,7 @@ describe.each([
     expect(getIds()).toEqual([3, 2]);
   });
 
-  it('lets a heart that hangs hold up no other product, and keeps the order of its own', async () => {
+  it('does not delay other products while a heart hangs, but runs the changes of one product in sequence', async () => {
     const { toggleFavorite, addFavorites, getFavorites, delayNext, getIds, held } = open(session);
     const gate = delayNext(addingMethod);
     const hanging = [toggleFavorite(wish(1, '40')), addFavorites([wish(1, '42')])];
@@ -140,7 +140,7 @@ describe.each([
     expect(held().favoriteProducts[1]?.favoriteSizes).toEqual(['40', '42']);
   });
 
-  it('lets no late answer undo the hearts that have passed it', async () => {
+  it('keeps newer hearts when the answer to an older one arrives late', async () => {
     const { toggleFavorite, delayNext, getIds } = open(session);
     await toggleFavorite(wish(1));
     const gate = delayNext(addingMethod);
@@ -153,7 +153,7 @@ describe.each([
     expect(getIds()).toEqual([3, 2]);
   });
 
-  it('takes back a heart that fails late, and none that came after it', async () => {
+  it('resets a heart that fails late, but none that was tapped after it', async () => {
     const { toggleFavorite, getFavorites, failNextLate, getIds } = open(session);
     const gate = failNextLate(addingMethod, refusal(500));
     const late = toggleFavorite(wish(1));
@@ -166,7 +166,7 @@ describe.each([
     expect((await getFavorites()).favoriteProductsList).toEqual([2]);
   });
 
-  it('still knows a favourite whose heart was tapped before the first load, and failed after it', async () => {
+  it('still lists a favourite whose heart was tapped before the first load and failed after it', async () => {
     const { addFavorites, toggleFavorite, getFavorites, failNextLate, getIds, app } = open(session);
     await addFavorites([wish(1), wish(2)]);
     app.setSession(ivan);
@@ -182,7 +182,7 @@ describe.each([
     await expect.poll(getIds).toEqual([3, 2, 1]);
   });
 
-  it('takes a failed load for no answer, and keeps what is there', async () => {
+  it('keeps the current favourites if a load fails, and does not treat the failure as an empty list', async () => {
     const { addFavorites, getFavorites, refuseNext, getIds, phone } = open(session);
     if (!session) phone.keepList('wishes', [wish(999)]);
     refuseNext('GET');
@@ -195,7 +195,7 @@ describe.each([
     expect(getIds()).toEqual([1]);
   });
 
-  it('drops his favourites and his late answers when another comes', async () => {
+  it('drops the favourites and ignores late answers when another customer signs in', async () => {
     const { toggleFavorite, getFavorites, delayNext, held, app } = open(session);
     await toggleFavorite(wish(1));
     const gate = delayNext(addingMethod);
@@ -212,7 +212,7 @@ describe.each([
     expect(held().favoriteProducts).toEqual({});
   });
 
-  it('does not tell the next visitor that his heart failed', async () => {
+  it('does not report a failed heart to the next customer', async () => {
     const { toggleFavorite, failNextLate, app } = open(session);
     const gate = failNextLate(addingMethod, refusal(500));
     const tap = toggleFavorite(wish(1));
@@ -224,7 +224,7 @@ describe.each([
   });
 });
 
-it('fails the heart whose refusal ended the session', async () => {
+it('still reports the failure of a heart if its refusal ended the session', async () => {
   const { toggleFavorite, failNextLate, app } = open(olena);
   const gate = failNextLate('PUT', new PermissionError('Access denied'));
   const tap = toggleFavorite(wish(1));
@@ -235,7 +235,7 @@ it('fails the heart whose refusal ended the session', async () => {
   await expect(tap).rejects.toThrow(PermissionError);
 });
 
-it('sends a waiting heart for the customer who tapped it, and keeps the next one from waiting for it', async () => {
+it('saves a delayed heart for the customer who tapped it, and does not make the next customer wait for it', async () => {
   const { toggleFavorite, getFavorites, delayNext, app } = open(olena);
   const gate = delayNext('PUT');
   const taps = [toggleFavorite(wish(1)), toggleFavorite(wish(2))];
@@ -250,7 +250,7 @@ it('sends a waiting heart for the customer who tapped it, and keeps the next one
   expect((await getFavorites()).favoriteProductsList).toEqual([2, 1]);
 });
 
-it('keeps on the phone, but does not count, what the server no longer knows', async () => {
+it('neither lists nor counts products that the server no longer knows, but keeps them on the phone', async () => {
   const { addFavorites, phone } = open(null);
   phone.keepList('wishes', [wish(999), { id: 'spoilt' }, wish(1, '42')]);
 
@@ -259,7 +259,7 @@ it('keeps on the phone, but does not count, what the server no longer knows', as
   expect(logger.warn).toHaveBeenCalledOnce();
 });
 
-it("fails a guest's heart for a product that the server no longer knows", async () => {
+it("rejects a guest's heart for a product that the server no longer knows", async () => {
   const { toggleFavorite, phone } = open(null);
   await toggleFavorite(wish(1));
 
@@ -267,7 +267,7 @@ it("fails a guest's heart for a product that the server no longer knows", async 
   expect(phone.readList('wishes')).toEqual([wish(1)]);
 });
 
-it('fails a heart that the phone cannot keep', async () => {
+it('rejects a heart that the phone cannot save', async () => {
   const { addFavorites, getIds, phone } = open(null);
   vi.spyOn(phone.storage, 'setItem').mockImplementation(() => {
     throw new Error('The disk is full');
@@ -281,7 +281,7 @@ describe('at sign-in', () => {
   const stored = [wish(2), wish(2, '42'), wish(1, '40')];
   const getPuts = (calls: TestCall[]) => calls.filter(({ method }) => method === 'PUT');
 
-  it('merges the oldest first into the new session, the heart just tapped too', async () => {
+  it("merges the guest's favourites into the account, oldest first, including one that was just tapped", async () => {
     const { toggleFavorite, mergeFavorites, getFavorites, app, phone } = open(null);
     phone.keepList('wishes', stored);
     void toggleFavorite(wish(3));
@@ -296,7 +296,7 @@ describe('at sign-in', () => {
     expect(phone.storage.getItem('wishes')).toBeNull();
   });
 
-  it('does not wait for ever for a heart that hangs, and merges it too', async () => {
+  it('merges a heart that hangs, without waiting for it forever', async () => {
     const { toggleFavorite, mergeFavorites, getFavorites, delayNext, app } = open(null);
     const gate = delayNext('GET');
     void toggleFavorite(wish(1));
@@ -307,7 +307,7 @@ describe('at sign-in', () => {
     expect((await getFavorites()).favoriteProductsList).toEqual([1]);
   });
 
-  it('keeps a refused list through loads and hearts, until a load gets it through once', async () => {
+  it("keeps the guest's list through refused merges and new hearts, until a load merges it exactly once", async () => {
     const { addFavorites, mergeFavorites, getFavorites, refuseNext, getIds, app, phone } = open(null);
     phone.keepList('wishes', stored);
     refuseNext('PUT', 4002);
@@ -324,7 +324,7 @@ describe('at sign-in', () => {
     expect(getPuts(app.calls)).toHaveLength(1);
   });
 
-  it('does not bring back with a late merge what the customer has removed', async () => {
+  it('does not bring back removed favourites with a late merge', async () => {
     const { addFavorites, removeFavorites, getFavorites, phone } = open(olena);
     phone.keepList('wishes', [wish(3), ...stored]);
     await addFavorites([wish(1, '40'), wish(1, '41'), wish(2)]);
@@ -336,7 +336,7 @@ describe('at sign-in', () => {
     });
   });
 
-  it('does not bring back with a late merge what he is just removing', async () => {
+  it('does not bring back a favourite that is being removed during a late merge', async () => {
     const { addFavorites, removeFavorites, getFavorites, delayNext, phone } = open(olena);
     phone.keepList('wishes', [wish(2), wish(1)]);
     await addFavorites([wish(1)]);
@@ -350,7 +350,7 @@ describe('at sign-in', () => {
     expect([(await getFavorites()).favoriteProductsList, phone.readList('wishes')]).toEqual([[2], []]);
   });
 
-  it('lets a merge that hangs neither hold up nor take away the hearts of the guest after him', async () => {
+  it('neither delays nor removes the hearts of the next guest if a merge hangs', async () => {
     const { toggleFavorite, mergeFavorites, delayNext, app, phone } = open(olena);
     phone.keepList('wishes', [wish(1)]);
     const gate = delayNext('PUT');
@@ -367,9 +367,9 @@ describe('at sign-in', () => {
 
 describe('at sign-out', () => {
   it.each([
-    ['nothing of the customer', [], []],
-    ['a list that never reached the account', [wish(2), wish(1, '40')], [2, 1]],
-  ])('leaves %s', async (_, unsent, ids) => {
+    ["none of the account's favourites", [], []],
+    ['a list that was never merged into the account', [wish(2), wish(1, '40')], [2, 1]],
+  ])('keeps %s', async (_, unsent, ids) => {
     const { addFavorites, clearFavorites, getIds, app, phone } = open(olena);
     phone.keepList('wishes', unsent);
     await addFavorites([wish(7)]);
@@ -379,7 +379,7 @@ describe('at sign-out', () => {
     expect([getIds(), phone.readList('wishes')]).toEqual([ids, unsent]);
   });
 
-  it("lets a customer's late removal take nothing from the guest after him", async () => {
+  it("does not apply a customer's late removal to the next guest's favourites", async () => {
     const { toggleFavorite, getFavorites, delayNext, app } = open(olena);
     await toggleFavorite(wish(1));
     const gate = delayNext('DELETE');

@@ -10,7 +10,7 @@ export default async function removeFavoriteProducts(this: FavoritesStore, wishe
   const { api, getTechStore, handleErrorWithMessages } = this.context;
   try {
     await api(API_URL_WISHES, { method: 'DELETE', body: { wishes }, session, mayRepeat: true });
-    // A merge that is still owed must not bring them back. Once he has left, the phone's list is another's.
+    // A later merge must not bring these wishes back. After a change of session, the phone's list is somebody else's.
     if (getTechStore('session')?.id === session?.id) dropUnsentWishes(wishes).catch(logger.warn);
     return getFilteredFavorites(this.getState(), wishes);
   } catch (error) {

@@ -4,7 +4,7 @@ import { useFavoritesContext } from './favorites.provider';
 
 const noSizes: string[] = [];
 
-/** What is liked of one product. Redraws only when that changes. */
+/** The liked sizes of one product. Redraws only when they change. */
 export function useFavoriteProduct(
   product: Partial<Pick<ProductCard, 'id' | 'sizes'>> | null | undefined,
   currentSize = WHOLE_PRODUCT,
@@ -12,7 +12,7 @@ export function useFavoriteProduct(
   const sizes = useFavoritesContext(({ favoriteProducts }) => favoriteProducts[product?.id ?? '']?.favoriteSizes);
   return {
     selectFavoriteProductSizesById: sizes ?? noSizes,
-    /** In this very size. */
+    /** Whether the product is liked in `currentSize`. */
     isFavoriteProduct: sizes?.includes(currentSize) ?? false,
     oneExistSize: getOneExistSize(product?.sizes),
   };

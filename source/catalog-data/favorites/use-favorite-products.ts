@@ -1,7 +1,7 @@
 import { useShallow } from 'zustand/react/shallow';
 import { useFavoritesContext } from './favorites.provider';
 
-/** The favourites of whoever is here, guest or customer. Redraws with each change of them. */
+/** The favourites of the current guest or customer. Redraws whenever they change. */
 export const useFavoriteProducts = () =>
   useFavoritesContext(
     useShallow((favorites) => ({

@@ -5,12 +5,12 @@ it.each([
   [900, 900],
   [0, 1200],
   [null, 1200],
-])('values a product of 1200 with the sale price %s at %i', (salePrice, value) => {
+])('for a product with the price 1200 and the sale price %s, reports the value %i', (salePrice, value) => {
   const product = { articul: 'A1', name: 'Кеди', brandId: 5, sectionId: 123, price: 1200, salePrice };
   expect(getProductEvent(product, {})).toMatchObject({ value, items: [{ item_id: 'A1', quantity: 1 }] });
 });
 
-it('makes an item of each cart line, also of one whose product or brand is not loaded', () => {
+it('creates an item for each cart line, even if its product or brand is not loaded', () => {
   const products = {
     1: { articul: 'A1', name: 'Кеди', brandId: 5, sectionId: 123 },
     2: { articul: 'B2', name: 'Шорти', brandId: 6, sectionId: 7 },

@@ -14,7 +14,9 @@ export const getAnalyticsItem = (product: Product, brands: Brands, quantity = 1)
   quantity,
 });
 
-/** For one product that is viewed, liked, put into the cart or taken out: at the price to pay. */
+/**
+ * The event for a product that is viewed, liked, added to the cart or removed from it. Its value is the price to pay.
+ */
 export const getProductEvent = (
   product: Product & Pick<ProductCard, 'price' | 'salePrice'>,
   brands: Brands,

@@ -9,7 +9,7 @@ export default async function getProductProperties(this: ProductStore, productId
   const publishIfLatest = trackLatestCall(this, getProductProperties);
   try {
     const { data } = await api(['/products/:productId/properties/', { productId }], {}, productPropertiesRecSchema);
-    // Plain texts have no ids.
+    // Properties that are plain strings have no ids.
     const [productProperties, productPropertiesList] = Array.isArray(data)
       ? [data, []]
       : normalizeData(Object.values(data));

@@ -22,7 +22,7 @@ export const orderProductSchema = z.object({
 });
 export type OrderProduct = z.infer<typeof orderProductSchema>;
 
-/** A line of an order that the customer may send back. */
+/** An order line with the data for its refund. */
 export const orderRefundProductSchema = z.object({
   id: z.number(),
   unique: z.string(),
@@ -39,7 +39,7 @@ export const orderRefundProductSchema = z.object({
   storePoint: z.number().nullable(),
   backLimitDate: z.string().nullable(),
   groupId: z.string(),
-  /** There when a refund of the line has been asked for. */
+  /** Set once a refund of the line has been requested. */
   refundRequestId: z.number().nullable().optional(),
 });
 export type RefundProduct = z.infer<typeof orderRefundProductSchema>;

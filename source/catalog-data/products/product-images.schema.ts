@@ -1,4 +1,4 @@
 import { z } from 'zod';
 
-/** Whoever shows the first picture finds one: the picture view draws its placeholder for an empty address. */
+/** Replaces an empty list with one empty URL. So a first image always exists; an empty URL shows the placeholder. */
 export const productImagesSchema = z.array(z.string()).overwrite((images) => (images.length > 0 ? images : ['']));

@@ -22,7 +22,7 @@ export const UNISEX = 'unisex';
 
 export const MAX_INFOLINES_VALUE = 4;
 export const ROWS_VALUE_BETWEEN_INFOLINES = 2;
-/** Products of each section in the sheet that follows "add to cart". */
+/** The maximum number of products per section in the sheet that opens after "add to cart". */
 export const MAX_PROPOSAL_PRODUCTS_IN_MODAL = 6;
 export const PRODUCTS_AMOUNT_MIN_VALUE = 30;
 export const PRODUCTS_QUERY_DEFAULT_OFFSET = 0;
@@ -91,7 +91,7 @@ const emptyProduct: ProductFull = {
   offlineTTwithAmount: null,
 };
 
-/** What is known of a product is laid over this before it goes to its page. */
+/** Defaults for the fields that are missing when a product is passed to its page. */
 export const DEFAULT_PRODUCT_DATA: ProductFull & { monobankPay: boolean } = {
   ...emptyProduct,
   description: '',
@@ -102,5 +102,5 @@ export const DEFAULT_PRODUCT_DATA: ProductFull & { monobankPay: boolean } = {
   monobankPay: false,
 };
 
-/** The same for the sliders and the product's information. */
+/** Defaults for missing product fields in the sliders and on the product information screen. */
 export const DEFAULT_PRODUCT_TYPE: ProductFull = { ...emptyProduct, onlyZelvora: true, salePrice: 0, technologies: [] };

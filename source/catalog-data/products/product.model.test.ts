@@ -18,7 +18,7 @@ it.each([
   [{ brandId: 1, typeId: 77, sectionId: 101 }, 'Кросівки Veltra Run'],
   [{ brandId: 77, typeId: 5 }, 'Кеди Run'],
   [{ brandId: 1, sectionId: 999 }, ' Veltra Run'],
-])('names %o "%s"', (fields, title) => {
+])('names a product with %o "%s"', (fields, title) => {
   const name = Product.getProductName({ ...names, product: product(1, { name: 'Run', ...fields }) });
   expect(Product.getFullProductName(name)).toBe(title);
 });
@@ -33,11 +33,11 @@ it.each([
   ['ru', 'Кеды', 'female', 'Женские'],
   ['ru', 'Обувь', 'male', 'Мужская'],
   ['ru', 'Рюкзак', 'all', 'Мужской'],
-] as const)('in %s gives "%s" for %s the word "%s"', (language, name, gender, word) => {
+] as const)('in language %s, the adjective for "%s" with the gender %s is "%s"', (language, name, gender, word) => {
   expect(Product.declinatedGender(null, { name }, true, language, gender)).toBe(word);
 });
 
-it('takes the word from the section where there is no type, and calls what is for all unisex', () => {
+it('makes the adjective agree with the section if there is no type, and calls products for everybody unisex', () => {
   const section = { name: 'Куртка', plural: 'Куртки' };
   expect(Product.declinatedGender(section, { name: 'Жилет' }, null, 'ua', 'male')).toBe('Чоловічі');
   expect(Product.declinatedGender({ ...section, plural: '' }, null, 5, 'ua', 'male')).toBe('Чоловіча');
@@ -48,7 +48,7 @@ it.each([
   ['unisex', 'male', 'genders-all'],
   ['', 'male', 'male'],
   ['child', 'child', 'child'],
-])('takes the sex "%s" for %s, and in sections for %s', (sex, exact, inSections) => {
+])('converts the sex "%s" to the gender "%s", and for sections to "%s"', (sex, exact, inSections) => {
   expect([Product.getExactGender({ sex }), Product.getSectionTypeGender({ sex })]).toEqual([exact, inSections]);
 });
 
@@ -58,7 +58,7 @@ it.each([
   [{ published: false }, false, true],
   [{ trash: true }, false, true],
   [{ published: false, availability: 1 }, true, true],
-])('with %o is available: %s, and cannot be paid: %s', (fields, isAvailable, isPayDisabled) => {
+])('for a product with %o, "available" is %s and "payment disabled" is %s', (fields, isAvailable, isPayDisabled) => {
   const good = product(1, { totalSizesAmount: 3, ...fields });
   expect([Product.isProductAvailable(good), Product.isProductPayDisabled(good)]).toEqual([isAvailable, isPayDisabled]);
 });
@@ -73,18 +73,18 @@ it.each([
   [1000, 0, null, 1000],
   [1000, null, null, 1000],
   [0, 10, null, 10],
-])('from %d down to %s saves %s per cent and charges %d', (price, salePrice, percent, charged) => {
+])('price %d, sale price %s: %s per cent discount, the customer pays %d', (price, salePrice, percent, charged) => {
   expect(Product.getSalePercent({ price, salePrice })).toBe(percent);
   expect(Product.getProductSalePrice(salePrice, price)).toBe(charged);
 });
 
-it('shows the first six places of the other colours, and lets no later one fill a gap', () => {
+it('returns the first six other colours, and does not replace a missing one with a later one', () => {
   const otherColors = [1, 2, 3, 4, 5, 6, 7, 8];
   const known = Object.fromEntries(otherColors.filter((id) => id !== 2).map((id) => [id, id]));
   expect(Product.getLimitedOtherColorsProducts({ otherColors }, known)).toEqual([1, 3, 4, 5, 6]);
 });
 
-it('finds the best promotion, describes a picture and tells how long a price holds', () => {
+it('finds the best promotion, describes a picture and returns the date until which a price is valid', () => {
   expect(Product.getMaxPromotion([{ promocodePercent: 10 }, { promocodePercent: 20 }])).toEqual({
     promocodePercent: 20,
   });
@@ -124,12 +124,12 @@ it.each([
   [901, []],
   [999, []],
   [undefined, []],
-])('walks from section %s up to %o', (productSectionId, kinds) => {
+])('for section %s, the true flags are %o', (productSectionId, kinds) => {
   const flags = Object.entries(getProductTopLevelType({ productSectionId, sections }));
   expect(flags.filter(([, isSet]) => isSet).map(([kind]) => kind)).toEqual(kinds);
 });
 
-it('names the sizes in stock in the order of their kind', () => {
+it('lists the sizes in stock, sorted like all sizes of the parent section', () => {
   const manual = ['42', '41', '40'].map((worldSize) => ({ sectionId: 65, worldSize }));
   const shoes = { sectionId: 101, sizes: { 40: 0, 41: 2, 42: 1 } };
   expect(getProductAvailableWorldSizes(shoes, sections, [{ sectionId: 97, worldSize: '41' }, ...manual])).toBe(

@@ -33,7 +33,7 @@ function getProductName({ product, productsTypes, sections, brands }: NameSource
   };
 }
 
-/** Begins with a blank where the type is not known. */
+/** Starts with a space if `productTypeName` is empty. */
 const getFullProductName = ({ productTypeName, brandName, name }: Partial<ProductName>) =>
   [productTypeName ?? '', ...[brandName, name].filter(Boolean)].join(' ');
 
@@ -44,7 +44,7 @@ const sectionDeclinatedGender = (
   hasType: Maybe<boolean | number>,
 ) => (hasType && productType?.name) || section?.plural || section?.name || '';
 
-/** "Жіночі" for women's "Кросівки"; empty where no word fits. */
+/** The adjective for a gender: "Жіночі" for women's "Кросівки"; empty if none fits. */
 function declinatedGender(
   section: Maybe<SectionWords>,
   productType: Maybe<Named>,
@@ -81,7 +81,7 @@ function getExactGender(product: Maybe<{ sex?: string }>) {
 const getSectionTypeGender = (product: Maybe<{ sex?: string }>) =>
   product?.sex === UNISEX ? GENDERS_ALL : getExactGender(product);
 
-/** `availability` keeps a withdrawn product on show, though it can't be paid for. */
+/** With `availability`, a withdrawn product is still shown as available, although it can't be paid for. */
 const isProductAvailable = ({ totalSizesAmount, published, trash, availability }: Stock & { availability?: number }) =>
   totalSizesAmount > 0 && ((published && !trash) || Boolean(availability));
 
@@ -91,7 +91,7 @@ const isProductPayDisabled = ({ totalSizesAmount, published, trash }: Stock) =>
 const getSavingSumm = (price: Maybe<number>, salePrice: Maybe<number>) =>
   price && salePrice && price > salePrice ? price - salePrice : 0;
 
-/** Rounded down; null where not a whole per cent is saved. */
+/** The discount in per cent, rounded down; null if it is less than 1%. */
 const getSalePercent = ({ price, salePrice }: { price?: Maybe<number>; salePrice?: Maybe<number> }) =>
   (price && Math.floor((100 * getSavingSumm(price, salePrice)) / price)) || null;
 
@@ -106,7 +106,7 @@ function getPriceValidUntil() {
   return end.toISOString();
 }
 
-/** Promotions without a percent can't be compared and keep their places. */
+/** The promotion with the highest percentage. Those without a percentage can't be compared and keep their position. */
 const getMaxPromotion = <Offer extends Pick<Promotion, 'promocodePercent'>>(promotions: Offer[]) =>
   [...promotions].sort(({ promocodePercent: first }, { promocodePercent: second }) =>
     first && second ? second - first : 0,
@@ -117,7 +117,7 @@ const getLimitedOtherColorsProducts = <Item>(
   products: Maybe<Record<string, Item>>,
 ): Item[] => (product?.otherColors ?? []).slice(0, maxProductOtherColors + 1).flatMap((id) => products?.[id] ?? []);
 
-/** What a product is called, what it costs and whether it can be bought. */
+/** Rules for a product's name, price and availability. */
 export const Product = {
   getProductName,
   getFullProductName,
@@ -146,7 +146,7 @@ export const Product = {
 type Sections = Record<string, Section>;
 
 function findTopLevelSection(sections: Sections, sectionId: number) {
-  // A tree that leads in a circle must not hang the app.
+  // Sections whose parents form a circle must not hang the app.
   const visited = new Set<Section>();
   let section = sections[sectionId];
   while (section && !visited.has(section)) {
@@ -157,7 +157,7 @@ function findTopLevelSection(sections: Sections, sectionId: number) {
   return undefined;
 }
 
-/** Shoes, clothes or accessories, however deep the section lies; none of them for a section that is not known. */
+/** Whether a section belongs to shoes, clothes or accessories, at any depth. For an unknown section, all are false. */
 export function getProductTopLevelType({
   productSectionId,
   sections,
@@ -169,7 +169,7 @@ export function getProductTopLevelType({
   return { isShoes: isShoes(unique), isClothes: isClothes(unique), isAccessories: isAccessories(unique) };
 }
 
-/** The sizes in stock as one text: "41, 42". */
+/** The sizes in stock as one string: "41, 42". */
 export function getProductAvailableWorldSizes(
   { sectionId, sizes }: Pick<ProductCard, 'sectionId' | 'sizes'>,
   sections: Sections,

@@ -13,7 +13,7 @@ function open(answers: Record<string, unknown>) {
   return { ...store.getState(), held: store.getState, calls: app.calls };
 }
 
-it('holds the product asked for last, and none that was only looked at', async () => {
+it('stores the product that was requested last, and none that was requested with `isKept` false', async () => {
   const gate = createGate();
   const { getProduct, held } = open({
     '/products-service/:unique/': ({ path }: TestCall) =>
@@ -28,7 +28,7 @@ it('holds the product asked for last, and none that was only looked at', async (
   expect(held().product?.id).toBe(2);
 });
 
-it('keeps the offers of one product under its id', async () => {
+it('stores only the offers of the latest product, under its id', async () => {
   const offer = {
     id: 1,
     unique: '',
@@ -51,7 +51,7 @@ it('keeps the offers of one product under its id', async () => {
   expect(held().productPromotionsDiscount).toEqual({});
 });
 
-it('orders other colours by id, colours by key and groups by position', async () => {
+it('sorts other colours by id, colours by key and groups by position', async () => {
   const group = (id: number, position: number) => ({
     id,
     position,
@@ -80,13 +80,13 @@ it('orders other colours by id, colours by key and groups by position', async ()
 it.each([
   [['Легкі', 'Теплі'], ['Легкі', 'Теплі'], []],
   [{ a: { id: 4, name: 'Легкі', parentId: 1 } }, { 4: { id: 4, name: 'Легкі', parentId: 1 } }, [4]],
-])('holds the properties %o', async (answer, productProperties, productPropertiesList) => {
+])('stores the properties %o', async (answer, productProperties, productPropertiesList) => {
   const { getProductProperties, held } = open({ '/products/:productId/properties/': answer });
   await getProductProperties(9);
   expect(held()).toMatchObject({ productProperties, productPropertiesList, productPropertiesId: 9 });
 });
 
-it('keeps the capsules in the order asked, and through a refusal or an abort', async () => {
+it('stores the capsules in the requested sequence, and keeps them if a later call is refused or aborted', async () => {
   const { getProductCapsules, held, calls } = open({
     '/products-capsules/:uniq/': ({ path }: TestCall) => {
       const id = Number(path.split('/')[2]);
@@ -104,7 +104,7 @@ it('keeps the capsules in the order asked, and through a refusal or an abort', a
   expect(held().productCapsulesList).toEqual([8, 3]);
 });
 
-it('empties the proposals and the like goods when they cannot be had', async () => {
+it('clears the proposals and the similar products if they fail to load', async () => {
   const answers: Record<string, unknown> = {
     '/search-service/proposes/': [{ sectionId: 1, proposals: '', products: [] }],
     '/search-service/similars/': [product(1)],
@@ -140,7 +140,7 @@ it.each<[string, Ask]>([
   ['/products-service/a%2Fb%3Fc/', (store) => store.getProduct('a/b?c')],
   ['/products-service/barcode/a%2Fb%3Fc/', (store) => store.getProductInfoByBarcode('a/b?c')],
   ['/products-service/7/similars/?limit=10', (store) => store.getSimilarProducts(7)],
-])('asks for %s', async (path, ask) => {
+])('requests %s', async (path, ask) => {
   const { held, calls } = open(everyCall(refusal(500)));
   await expect(ask(held())).rejects.toThrow();
   expect(calls.map((call) => decodeURI(call.path))).toEqual([path]);
@@ -152,6 +152,6 @@ it.each<[number, string, Ask]>([
   [4041, i18n._('+t2PPS'), (store) => store.getProductInfoByBarcode('1', true)],
   [418, 'Помилка при відправці запиту', (store) => store.getProductInfoByBarcode('1')],
   [40006, 'Значення параметра фільтра брендів некоректне', (store) => store.getProductsHitBrand('b', 'male')],
-])('tells the refusal %d as "%s"', async (code, message, ask) => {
+])('reports the error code %d as "%s"', async (code, message, ask) => {
   await expect(ask(open(everyCall(refusal(code))).held())).rejects.toMatchObject({ message, payload: { code } });
 });

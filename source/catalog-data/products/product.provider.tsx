@@ -18,7 +18,10 @@ import type {
 
 type Products = Record<string, ProductCard>;
 
-/** Each holds what was asked for last, by whichever screen. A screen that may lie under another keeps its own answer. */
+/**
+ * Each field has the answer to the latest call, whichever screen made it. So a screen that another screen may cover has
+ * to keep the answer that its own call returned.
+ */
 type ProductSlices = {
   product: ProductFull | null;
   productsTypes: Record<string, ProductType>;
@@ -34,7 +37,7 @@ type ProductSlices = {
   productCapsulesList: number[] | null;
   /** The offers of one product, under its id. */
   productPromotionsDiscount: Record<string, ProductOffers>;
-  /** Records by id, or plain texts, for which the list of ids is empty. */
+  /** Records by id, or plain strings. For strings, the list of ids below is empty. */
   productProperties: ProductProperties | null;
   productPropertiesList: number[] | null;
   /** The product whose properties these are. */

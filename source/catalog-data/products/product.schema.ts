@@ -7,14 +7,14 @@ const textOrNull = z.string().nullable();
 const numberOrNull = z.number().nullable();
 const counts = z.record(z.string(), z.number());
 
-/** What a club card takes off, in per cent. */
+/** The discount with a club card, in per cent. */
 export const dcDiscountSchema = z.object({
   ios_disc_pr: z.number(),
   web_disc_pr: z.number(),
   android_disc_pr: z.number(),
 });
 
-/** A product as lists show it. Slow phones check 68 of these at once: plain types only. */
+/** A product as lists show it. Use only plain types here, because slow phones check 68 products at once. */
 export const productSchema = z.object({
   id: z.number(),
   unique: text,
@@ -49,7 +49,7 @@ export const productSchema = z.object({
   withDiscount: z.boolean(),
   dcDiscount: dcDiscountSchema.nullable(),
   promotions: z.array(z.union([z.number(), z.object({ discount: z.number(), id: z.number(), unique: text })])),
-  /** Pieces in stock by size; sizes that are sold out stay in. */
+  /** Pieces in stock by size, including sizes that are sold out. */
   sizes: counts,
   totalSizesAmount: z.number(),
   sizesGridId: numberOrNull,
@@ -75,18 +75,18 @@ export const productSchema = z.object({
 });
 export type ProductCard = z.infer<typeof productSchema>;
 export const productsSchema = rows(productSchema);
-/** The answer of the catalogue query for those who want nothing but its products. */
+/** The answer of the catalogue query, for callers that need only its products. */
 export const productsHitSchema = z.object({ products: productsSchema });
 
 // The server sends an empty map as a list.
 const emptyMap = z.array(z.never()).transform((): Record<string, never> => ({}));
 
-/** Products asked for by their ids; ids that the server does not know are missing. */
+/** The answer to a request for products by id, without products that the server does not know. */
 export const getProductsByIdsResponseSchema = z.object({ products: z.union([rowsByKey(productSchema), emptyMap]) });
 
 const shopAmounts = z.union([counts, z.array(z.number())]).nullable();
 
-/** A product as its own page gets it. */
+/** A product as the product page loads it. */
 export const productFullSchema = z.object({
   ...productSchema.shape,
   apexMaterials: text,
@@ -130,17 +130,17 @@ export const stockProductSchema = z.object({
   /** The shop's id. */
   id: z.number(),
   trpoint: z.number(),
-  /** By the warehouse codes of the sizes grid, not by the sizes shown. */
+  /** Whether each size is in stock. The keys are warehouse codes from the sizes grid, not the sizes shown. */
   rests: z.record(text, z.literal([0, 1])),
   pickup: z.literal([0, 1]),
 });
 export type ShopStock = z.infer<typeof stockProductSchema>;
 export const stockInShopsSchema = rows(stockProductSchema);
-/** By the city's numeric id. */
+/** The stock of the shops, by the numeric id of their city. */
 export const stockInCitiesRecSchema = rowsByKey(stockInShopsSchema);
 export type StockByCity = z.infer<typeof stockInCitiesRecSchema>;
 
-/** Goods to be worn together. */
+/** Products to be worn together. */
 export const productCapsuleSchema = z.object({
   id: z.number(),
   nameCapsule: text,
@@ -176,7 +176,7 @@ export const productCapsuleSchema = z.object({
 });
 export type Capsule = z.infer<typeof productCapsuleSchema>;
 
-/** What a scanned or typed barcode stands for. */
+/** The product and size that a scanned or typed barcode identifies. */
 export const barcodeProductSchema = z.object({
   articul: text,
   unique: text,
@@ -202,7 +202,7 @@ export const productsGroupsSchema = z.object({
   products: productsSchema,
 });
 
-/** Goods of one section that go with a product in the cart; `proposals` is their heading. */
+/** Recommendations from one section for a product in the cart; `proposals` is their heading. */
 export const productSectionsProposesItemSchema = z.object({
   sectionId: z.number(),
   proposals: text,

@@ -3,13 +3,13 @@ import { API_URL_PRODUCTS_SERVICE } from './product.constants';
 import { getProductsByIdsResponseSchema, type ProductCard } from './product.schema';
 
 type FoundProducts = {
-  /** By id; those that the server does not know are missing. */
+  /** By id, without products that the server does not know. */
   products: Record<string, ProductCard>;
-  /** The ids of those that it knows, but that this app can't read. */
+  /** The ids of products that the server knows, but that this app can't read. */
   unreadable: (string | number)[];
 };
 
-/** Asks nothing for an empty list. */
+/** Sends no request if `ids` is empty. */
 export async function findProductsByIds(api: Api, ids: number[], city?: string): Promise<FoundProducts> {
   if (ids.length === 0) return { products: {}, unreadable: [] };
   const { data, dropped = [] } = await api(

@@ -5,7 +5,10 @@ import { Product } from './product.model';
 import { useProductContext } from './product.provider';
 import type { ProductCard } from './product.schema';
 
-/** Gives a function that names a product with its type and brand. It is a new one whenever a name may differ. */
+/**
+ * Returns a function that builds a product's name with its type and brand. The function is replaced whenever names may
+ * have changed.
+ */
 export function useFullProductName() {
   const brands = useBrandsContext((store) => store.brands);
   const sections = useSectionsContext((store) => store.sections);
