@@ -41,7 +41,8 @@ export const getUpdatedCart = (lines: Cart, cart: Cart, isAdding = false): CartI
 
 /**
  * Returns the cart, updated from its products: each line gets the articul of its product. If this gives two lines the
- * same articul and size, they are merged. `shared` lines are cut to the stock, but never below one piece.
+ * same articul and size, they are merged. `shared` are the lines that came with a shared cart: their amounts are
+ * reduced to the stock, but never below one.
  */
 export function followProducts(
   cart: Cart,
@@ -82,7 +83,8 @@ export const getCartAfterCreatingOrder = ({ cart, orderProducts }: { cart: Cart;
  * changed on only one side since then keeps that change, even a deletion. If both sides have changed a line, the
  * phone's amount wins if it was lowered, otherwise the larger one.
  *
- * `added` are those of the phone's pieces that are added to whatever the account has.
+ * `added` are pieces in the phone's cart, such as those of a shared cart, that are left out of this comparison and then
+ * added to the merged amount.
  */
 export function getMergeCarts(
   phone?: Cart | null,

@@ -458,7 +458,7 @@ it.each([
             await travel();
             const answer = app.readUser(101);
             await travel();
-            // Whatever requested the customer's record, the first one brings the account's lines.
+            // The first record that arrives brings the account's lines, whichever request it answers.
             void app.followUserCart(answer);
             return answer;
           };

@@ -9,7 +9,9 @@ import type { FavoritesStore } from './favorites.provider';
 import type { Wish } from './favorites.schema';
 import { dropSentWishes, withGuestWishes } from './favorites.storage';
 
-/** Milliseconds that a load of the account's list waits, at most, for the guest's list to be sent first. */
+/**
+ * In milliseconds. The guest's list is sent before the account's list is loaded, but loading waits no longer than this.
+ */
 const TIMEOUT = 5000;
 
 // These methods return favourites, but don't save them in the store: the visit decides what is saved there.

@@ -3,7 +3,7 @@ import { appState } from '../../platform/device/app-state';
 
 const RETURN_DELAY = 500;
 
-/** Calls the latest `onReturn` half a second after each return to the foreground, even if the component redraws. */
+/** Calls `onReturn` half a second after each return to the foreground. A redraw in between doesn't cancel the call. */
 export function useAppActiveState(onReturn: () => void, onLeave?: () => void) {
   const handleReturn = useEffectEvent(onReturn);
   const handleLeave = useEffectEvent(() => onLeave?.());

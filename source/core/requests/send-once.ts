@@ -96,7 +96,7 @@ type Sending = {
   init: RequestInit;
   headers: RequestHeaders;
   signal: AbortSignal;
-  /** The path as errors may contain it: the real path may include a customer's phone number. */
+  /** The path for error messages. Unlike the real path, it never contains a customer's phone number. */
   route: string;
   /** Called when the answer begins to arrive. */
   onBegin: () => void;
@@ -154,7 +154,7 @@ async function readEnvelope(response: Response, method: string, route: string): 
       data: { url: route, method },
     });
   }
-  // Replaces the engine's own error, whose message quotes the answer.
+  // Not the error of `JSON.parse`, whose message quotes the answer: it could bring customer data into the log.
   if (envelope === undefined) throw new ApiError('The answer is not JSON', { code: 500, data: { url: route } });
   return envelope;
 }

@@ -87,7 +87,10 @@ export const dcDataSchema = z
   .nullable();
 export type ClubCard = NonNullable<z.infer<typeof dcDataSchema>>;
 
-/** The server's answer to a new phone number, with the club card that belongs to the number, if there is one. */
+/**
+ * The server's answer when a customer changes the phone number, with the club card that belongs to the number, if there
+ * is one.
+ */
 export const mergeAccountsUserSchema = z.object({ user: fullUserSchema, userDC: dcDataSchema.optional() });
 export type MergedUser = z.infer<typeof mergeAccountsUserSchema>;
 

@@ -4,7 +4,10 @@ const end = vi.fn();
 let fail: (fault: Error, isFatal: boolean) => void;
 let endTelling: () => void;
 
-/** Loads the phone's side, which needs only these two globals of React Native, and starts reporting. */
+/**
+ * Loads the phone's version of the module (not the browser's), which needs only these two globals of React Native, and
+ * starts reporting.
+ */
 async function start({ isDevelopment = false } = {}) {
   vi.useFakeTimers();
   vi.stubGlobal('__DEV__', isDevelopment);
