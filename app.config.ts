@@ -184,9 +184,10 @@ ${start}  override fun onStart() {
   });
 
 /**
- * The browser package opens each page of the site by the same intent but for its extras. Android compares none: it would
- * bring up a payment page that is still open in place of the next order's. The same page goes on where it stood, also
- * after a restart, until a link leads back to the app. Its address holds the customer's phone number, so only a hash is kept.
+ * The browser package opens each page of the site by the same intent but for its extras. Android compares none: it
+ * would bring up a payment page that is still open in place of the next order's. The same page goes on where it stood,
+ * also after a restart, until a link leads back to the app. Its address holds the customer's phone number, so only a
+ * hash is kept.
  */
 const withOwnPages: ConfigPlugin = (config) =>
   withMainActivity(config, (mod) => {

@@ -1,7 +1,10 @@
 import { expect, type Locator, type Page } from '@playwright/test';
 import { drag } from './gestures';
 
-/** Fails while a toast is visible. With the usual timeout the check would pass, because toasts disappear before it ends. */
+/**
+ * Fails if a toast stays visible. A toast disappears after 6 seconds, so with the usual timeout of 15 seconds this
+ * check could never fail.
+ */
 export const expectNoToast = (toasts: Locator) => expect(toasts).toHaveCount(0, { timeout: 2500 });
 
 /** What lies under them can be tapped at once, and the next one is in front. */
