@@ -57,7 +57,7 @@ const ICON_SIZE = 18;
 const LINE_HEIGHT = ICON_SIZE + 2 * indent.small;
 
 const styles = StyleSheet.create({
-  // The room around the icons belongs to their buttons: an icon alone is too small for a finger.
+  // The space around the icons is part of their buttons, because an icon alone is too small to tap.
   row: { flexDirection: 'row', alignItems: 'flex-start', paddingLeft: indent.medial },
   button: { paddingTop: indent.small, paddingBottom: indent.small + indent.default, paddingHorizontal: 12 },
   separator: { width: 1, height: 16, marginTop: (LINE_HEIGHT - 16) / 2, backgroundColor: color.promotionModalBorder },

@@ -17,7 +17,7 @@ import type { ScrollSignals } from './scroll-signals.model';
 import { CardBlock, CategorySubscriptionBannerBlock } from './subscription-prompts';
 import { useIsRowInView } from '../../product-cards/visible-rows.provider';
 
-/** What all rows of a list are drawn from. */
+/** The data that all rows of a list share. */
 export type RowContext = Omit<ListGoods, 'productList'> & {
   rows: ListRows;
   isTwoColumns: boolean;
@@ -27,10 +27,10 @@ export type RowContext = Omit<ListGoods, 'productList'> & {
   signals: ScrollSignals;
 };
 
-/** The first cards stand further apart: the piles among them reach beyond their cells. */
+/** This many cells at the start are further apart, because the piles among them are larger than their cells. */
 const ROOMY_CARDS = 6;
 
-/** A row is reused only for another of its kind, whose views it can keep. */
+/** Returns the kind of a row. The list reuses a row's views only for another row of the same kind. */
 export function getRowKind(key: RowKey, { products }: RowContext) {
   if (typeof key === 'number') return products[key]?.imagesUpload360?.length ? 'turning-card' : 'card';
   return isLineKey(key) ? 'info-line' : key;

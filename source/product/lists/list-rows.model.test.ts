@@ -22,7 +22,7 @@ const getRows = (count: number, inputs?: Partial<RowInputs>) =>
     ...inputs,
   });
 
-/** "a@8 banner@17": which line stands where. */
+/** Returns the lines with their row indexes: "a@8 banner@17". */
 function describeLines(count: number, inputs: Partial<RowInputs>) {
   const { keys, lines } = getRows(count, inputs);
   const names = { 'big-category-subscribe': 'banner', 'category-subscribe-line': 'subscribe' };
@@ -40,7 +40,7 @@ it.each([
   [4, false, [1, 2, 3, 'top-sales', 4]],
   [4, true, ['last-viewed', 1, 2, 'top-sales', 3, 4]],
   [0, true, []],
-])('places the piles among %i goods (last viewed: %s)', (count, hasLastViewed, keys) => {
+])('places the piles among %i products (with a last-viewed pile: %s)', (count, hasLastViewed, keys) => {
   expect(getRows(count, { hasLastViewed, hasTopSales: true }).keys).toEqual(keys);
 });
 
@@ -50,7 +50,7 @@ describe('info lines', () => {
     [9, 'abc', 'a@8'],
     [30, 'abc', 'a@8 b@17 c@26'],
     [60, 'abcde', 'a@8 b@17 c@26 d@35'],
-  ])('among %i goods, of "%s"', (count, ids, expected) => {
+  ])('are placed among %i products, given the lines "%s"', (count, ids, expected) => {
     expect(describeLines(count, { infoLineData: lines(ids) })).toBe(expected);
   });
 
@@ -65,40 +65,40 @@ describe('info lines', () => {
     [33, 'abc', 'a@8 banner@17 b@26 c@35'],
     [39, 'abcd', 'a@8 banner@17 b@26 c@35 d@42'],
     [40, 'abc', 'a@8 banner@17 b@26 subscribe@35 c@42'],
-  ])('and prompts among %i goods, of "%s"', (count, ids, expected) => {
+  ])('and prompts are placed among %i products, given the lines "%s"', (count, ids, expected) => {
     expect(describeLines(count, { infoLineData: lines(ids), subscribeData: { ...CATEGORY, isMore: true } })).toBe(
       expected,
     );
   });
 
-  it('come from the first four of the settings only, flagged or not', () => {
+  it('come only from the first four in the settings, even if one of those is hidden', () => {
     const infoLineData = [line('a', { showInCatalog: false }), ...lines('bcde')];
     expect(describeLines(60, { infoLineData })).toBe('b@8 c@17 d@26');
   });
 
-  it('leave no gap where there is nothing to draw, and the next follows the same goods as ever', () => {
+  it('leave no gap if one has no text, and the next one follows the same product as it would otherwise', () => {
     const { keys } = getRows(18, { infoLineData: [line('a', { text: undefined }), line('b')] });
     expect(keys.slice(7)).toEqual([8, 9, 10, 11, 12, 13, 14, 15, 16, 'line17', 17, 18]);
   });
 });
 
 it.each<[string, number, Partial<RowInputs>, string]>([
-  ['an odd number', 5, {}, 'card'],
-  ['an even number', 6, {}, 'banner'],
-  ['an even number and a pile', 6, { hasTopSales: true }, 'card'],
-  ['an odd number in one column', 5, { isTwoColumns: false }, 'nothing'],
-  ['an even number in one column', 6, { isTwoColumns: false }, 'banner'],
-  ['no goods', 0, {}, 'banner'],
-  ['no goods but last viewed ones', 0, { hasLastViewed: true }, 'nothing'],
-  ['goods of which there are more', 6, { subscribeData: { ...CATEGORY, isMore: true } }, 'nothing'],
-  ['goods of no one section', 6, { subscribeData: { gender: 'male' } }, 'nothing'],
-])('chooses the prompt after %s', (_, count, inputs, expected) => {
+  ['an odd number of products', 5, {}, 'card'],
+  ['an even number of products', 6, {}, 'banner'],
+  ['an even number of products and a pile', 6, { hasTopSales: true }, 'card'],
+  ['an odd number of products in one column', 5, { isTwoColumns: false }, 'nothing'],
+  ['an even number of products in one column', 6, { isTwoColumns: false }, 'banner'],
+  ['no products', 0, {}, 'banner'],
+  ['no products except last viewed ones', 0, { hasLastViewed: true }, 'nothing'],
+  ['more products to load', 6, { subscribeData: { ...CATEGORY, isMore: true } }, 'nothing'],
+  ['products from several sections', 6, { subscribeData: { gender: 'male' } }, 'nothing'],
+])('chooses the prompt at the end of a list with %s', (_, count, inputs, expected) => {
   const { keys, hasEndBanner } = getRows(count, { subscribeData: CATEGORY, ...inputs });
   const prompts = [keys.at(-1) === 'category-subscribe' && 'card', hasEndBanner && 'banner'].filter(Boolean);
   expect(prompts.join() || 'nothing').toBe(expected);
 });
 
-it('keeps every product, leaves no hole in two columns and never ends on a line', () => {
+it('keeps every product, leaves no hole in two columns and never has a full-width line as the last row', () => {
   for (let count = 1; count <= 50; count++) {
     for (const [hasLastViewed, hasTopSales] of [
       [false, false],

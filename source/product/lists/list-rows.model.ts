@@ -3,10 +3,10 @@ import type { InfoLine } from '../../core/settings/settings.schema';
 import type { SubscribeInfoLine } from '../../index/lines/info-line.block';
 import type { RouteParams } from '../../routing/route.types';
 
-/** What a customer can subscribe to. */
+/** A section and a gender whose news a customer can subscribe to. */
 export type Category = RouteParams['addSubscriptionScreen'];
 export type SubscribeData = Partial<Category> & {
-  /** More goods exist than are loaded, so the list's end is not the real one. */
+  /** Whether more products exist than are loaded. If so, the list has no prompt at its end yet. */
   isMore?: boolean;
 };
 
@@ -28,20 +28,23 @@ export type ListRows = {
   keys: RowKey[];
   lines: Record<LineKey, LineEntry>;
   category: Category | undefined;
-  /** The banner stands below the footer. */
+  /** Whether a subscription banner follows the footer. */
   hasEndBanner: boolean;
 };
 
 export const TOP_SALES_POSITION = 3;
-/** An even number of cells lies before each, so that no line leaves a hole in two columns. */
+/** Positions of the lines. An even number of cells precedes each, so that no line leaves a hole in two columns. */
 const LINE_POSITIONS = [8, 17, 26, 35, 42];
-/** A prompt among the rows is left out of lists with so many cells, where it would stand too near the one at the end. */
+/**
+ * A list with `from` to `to` cells doesn't have this prompt among its rows, because it would be too close to the prompt
+ * at the end.
+ */
 const NO_BANNER = { from: 17, to: 23 };
 const NO_SUBSCRIBE_LINE = { from: 33, to: 39 };
 
 export const isLineKey = (key: RowKey): key is LineKey => typeof key === 'string' && key.startsWith('line');
 
-/** Decides what stands where in the long list. */
+/** Arranges the rows of the long list. */
 export function getListRows(inputs: RowInputs): ListRows {
   const { productList, isTwoColumns, hasLastViewed, hasTopSales, infoLineData, subscribeData } = inputs;
   const { sectionId, gender, isMore } = subscribeData ?? {};

@@ -9,7 +9,7 @@ import type { SubscribeData } from './list-rows.model';
 
 export type ListGoods = {
   productList: readonly number[];
-  /** Holds every id of `productList`. */
+  /** The products by id. Contains every id of `productList`. */
   products: Record<string, ProductCard>;
   displayOption?: DisplayOption;
   /** The list's name for the analytics. */
@@ -20,20 +20,23 @@ export type ListGoods = {
 export type LongListProps = ListGoods &
   Partial<SortAndFilterProps> & {
     lastViewedProducts?: Record<string, ProductCard>;
-    /** The pile's order; ids that `lastViewedProducts` lacks are passed over. */
+    /** The sequence of the pile. Ids that `lastViewedProducts` lacks are skipped. */
     lastViewedProductsList?: readonly number[] | null;
-    /** Best sellers. If they come later than the goods, they wait until their pile moves no card in sight. */
+    /**
+     * Best sellers. If they load later than the list, their pile waits until it can be added without moving a visible
+     * card.
+     */
     topProducts?: TopProducts;
     headerBlock?: ReactNode;
     estimatedHeaderHeight?: number;
     footerBlock?: ReactNode;
-    /** Called when the end is four screens away or nearer, and again when the list has grown and it still is. */
+    /** Called when the end is at most four screens away, and again if that is still true after the list has grown. */
     loadingMoreProducts?: () => void;
     refreshControl?: ReactElement<RefreshControlProps>;
     /** Absent while the goods are being counted. */
     productsCount?: number | null;
     subscribeData?: SubscribeData;
-    /** Laid over the style of the content that scrolls. */
+    /** Overrides the style of the scrolling content. */
     flatListStyle?: StyleProp<ViewStyle>;
     setRef?: (list: ListRef) => void;
     /** A change redraws the rows. */

@@ -5,18 +5,24 @@ import { LongList } from './long-list';
 import { ShortList } from './short-list';
 
 type ProductsListBlockProps = LongListProps & {
-  /** "enabled" is the long list, which fills its room and scrolls; "easy" only the cards, for a page that scrolls. */
+  /**
+   * "enabled" is the long list, which fills its container and scrolls. "easy" is only the cards, for a screen that has
+   * its own scroll view.
+   */
   virtualization?: 'enabled' | 'easy';
 };
 
 const forgetPictures = () => void CachedImage.clearMemoryCache();
 
-/** Goods as cards. The long list adds a head, piles, info lines and prompts to them, and asks for more near its end. */
+/**
+ * Products as cards. The long list also has a header, piles, info lines and prompts, and loads more products near its
+ * end.
+ */
 export const ProductsListBlock = memo(function ProductsListBlock({
   virtualization = 'enabled',
   ...props
 }: ProductsListBlockProps) {
-  // Hundreds of pictures pass through a list, and the disk keeps them anyway.
+  // Frees memory: a list shows hundreds of pictures, and the disk cache still has them.
   useEffect(forgetPictures, [props.productList.length]);
   useEffect(() => forgetPictures, []);
 

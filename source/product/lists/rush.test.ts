@@ -11,10 +11,15 @@ afterEach(() => {
 });
 
 it.each([
-  ['a slow drag', 10, 16, []],
-  ['slow steps that are reported in a heap', 10, 0, []],
-  ['a fling', 80, 16, [true, false]],
-  ['a fling whose frames outlast the calm', 800, 160, [true, false]],
+  ['ignores a slow drag', 10, 16, []],
+  ['ignores slow steps that are all reported at once', 10, 0, []],
+  ['reports the start and the end of a fling', 80, 16, [true, false]],
+  [
+    'reports a fling only once, even if its frames take longer than the pause that ends a rush',
+    800,
+    160,
+    [true, false],
+  ],
 ])('%s', (_, step, pause, expected) => {
   const told: boolean[] = [];
   const follow = watchRush((isRushing) => told.push(isRushing));

@@ -1,17 +1,21 @@
-/** In points a millisecond: too fast to look at a card, let alone to swipe it. */
+/** In points per millisecond. At this speed, nobody can look at a card, let alone swipe it. */
 const RUSH_SPEED = 1;
 const FRAME = 16;
-/** So many milliseconds below that speed end a rush. */
+/** A rush ends after this many milliseconds below that speed. */
 const CALM = 150;
 
-/** Tells when a list begins to rush and when it has calmed down. The function that it gives takes each new offset. */
+/**
+ * Calls `tell` when a list starts to scroll faster than `RUSH_SPEED`, and when it has slowed down again. Returns the
+ * function to call with each new offset.
+ */
 export function watchRush(tell: (isRushing: boolean) => void) {
   let last = { offset: 0, time: -Infinity };
   let calm: ReturnType<typeof setTimeout> | undefined;
 
   const awaitCalm = () => {
     clearTimeout(calm);
-    // After a long frame the timer comes before the news that the list has moved on.
+    // Waits for another frame: after a long one, the timer fires before the scroll event that shows that the rush goes
+    // on.
     const timer = setTimeout(() => requestAnimationFrame(() => calm === timer && end()), CALM);
     calm = timer;
   };

@@ -8,13 +8,13 @@ it.each([
   [1000, 1010, { isFarDown: true, pileTrigger: true }],
   [1050, 1010, { isFarDown: true, pileTrigger: false }],
   [2500, undefined, { isFarDown: true, pileTrigger: true }],
-])('at the offset %d with the piles before %s', (offset, pileArea, expected) => {
+])('derives both signals from the offset %d, with pileArea = %s', (offset, pileArea, expected) => {
   const signals = createScrollSignals(pileArea);
   signals.follow(offset);
   expect(signals.getState()).toEqual(expected);
 });
 
-it('tells nobody of scrolling that changes nothing', () => {
+it('notifies listeners only if a signal changes', () => {
   const signals = createScrollSignals(1010);
   let changes = 0;
   signals.subscribe(() => changes++);

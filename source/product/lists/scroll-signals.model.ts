@@ -4,8 +4,8 @@ const SCROLL_UP_FROM = 250;
 const PILE_STEP = 50;
 
 /**
- * All that React learns of the scrolling. Only the piles and the round button listen. From the offset `pileArea` on the
- * piles have left the screen.
+ * A list's scroll position, reduced to what React components need. Only the piles and the scroll-up button subscribe to
+ * it. From the offset `pileArea` on, the piles are off the screen.
  */
 export function createScrollSignals(pileArea = Infinity) {
   const store = createStore(() => ({ isFarDown: false, pileTrigger: false }));

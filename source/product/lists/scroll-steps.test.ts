@@ -7,10 +7,10 @@ beforeEach(() => vi.useFakeTimers());
 afterEach(() => vi.useRealTimers());
 
 it.each([
-  ['a drag, some times a second', 2, 11],
-  ['a fling, once a row', -75, 15],
-  ['a rush, each frame', 400, 60],
-])('tells of %s, and where it ends', (_, pace, times) => {
+  ['about ten events per second during a drag', 2, 11],
+  ['one event per row during a fling', -75, 15],
+  ['every event during a very fast fling', 400, 60],
+])('passes on %s, and always the last one', (_, pace, times) => {
   const tell = vi.fn();
   const { follow } = createScrollSteps(ROW, tell);
   for (let frame = 1; frame <= 60; frame++) {
@@ -22,7 +22,7 @@ it.each([
   expect(tell).toHaveBeenLastCalledWith(60);
 });
 
-it('tells nothing more once it has been stopped', () => {
+it('passes on no event after it has been stopped', () => {
   const tell = vi.fn();
   const { follow, stop } = createScrollSteps(ROW, tell);
   follow(10, 'first');

@@ -1,9 +1,12 @@
-/** In milliseconds. After 100 without news the list takes the scrolling to be over, and draws itself for that too. */
+/**
+ * In milliseconds. After 100 without a scroll event, the list would assume that scrolling has ended, and be redrawn for
+ * that too.
+ */
 const LONGEST_WAIT = 95;
 
 /**
- * Tells of a scrolling once in `step` points, or some times a second while it is slow, and always where it ends. `stop`
- * forgets what is still to be told.
+ * Passes only some scroll events to `tell`: one every `step` points, or about ten per second during slow scrolling, and
+ * always the last one. `stop` drops an event that has not been passed on yet.
  */
 export function createScrollSteps<Event>(step: number, tell: (event: Event) => void) {
   let told = { offset: 0, time: -Infinity };

@@ -9,7 +9,7 @@ import { useNavigation } from '../../routing/navigation.model';
 import { PRODUCT_CARD_WIDTH } from '../../product-cards/product-card.constants';
 import type { Category } from './list-rows.model';
 
-/** Offers the category's news by e-mail, across the whole list. */
+/** A banner as wide as the list. It offers to subscribe to the category's news by e-mail. */
 export const CategorySubscriptionBannerBlock = memo(function CategorySubscriptionBannerBlock(category: Category) {
   const { i18n } = useLocalesContext();
   const styles = useStyles();
@@ -26,7 +26,7 @@ export const CategorySubscriptionBannerBlock = memo(function CategorySubscriptio
   );
 });
 
-/** The same offer in the place of a card. */
+/** Makes the same offer as the banner, but takes the place of a product card. */
 export const CardBlock = memo(function CardBlock(category: Category) {
   const { i18n } = useLocalesContext();
   const styles = useStyles();

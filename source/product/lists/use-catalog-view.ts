@@ -21,7 +21,7 @@ export function useCatalogView() {
       },
       async getCatalogViewFromLocalStorage() {
         const stored = await getAsyncStorageData(STORAGE_KEY);
-        // Whoever has chosen meanwhile keeps his choice.
+        // If the customer has chosen a view in the meantime, that choice stays.
         if (stored === null || getHeldView() !== null) return;
         setSelectedCatalogView(stored === '1' ? CatalogView.OneColumn : CatalogView.TwoColumn);
       },

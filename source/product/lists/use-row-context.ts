@@ -7,7 +7,7 @@ import type { RowContext } from './list-row';
 import { getListRows } from './list-rows.model';
 import type { LongListProps } from './list.types';
 
-/** Gathers what the rows are drawn from. It stays the same for as long as all of that does. */
+/** Collects the data that all rows share. Returns the same object until some of the data changes. */
 export function useRowContext(
   {
     productList,

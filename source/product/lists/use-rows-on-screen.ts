@@ -13,10 +13,11 @@ import { watchRush } from './rush';
 import { createVisibleRows } from '../../product-cards/visible-rows.provider';
 
 /**
- * Tells the cards which rows can be seen, and the analytics if the list is of `goods`; `look` is called whenever that
- * may have changed.
- * The list's own reports won't do: they go by position and miss a row that takes another's place, and they know nothing
- * of the bar, which hides `coveredHeight` of the top.
+ * Tells the cards which rows are visible, and reports the visible products to the analytics if `goods` is given. Call
+ * `look` whenever the visible rows may have changed.
+ *
+ * The list's own reports are not enough. They compare indexes, so they miss a row that replaces another one. They also
+ * ignore the sort and filter bar, which covers the top `coveredHeight` points.
  */
 export function useRowsOnScreen(
   listRef: RefObject<FlashListRef<RowKey> | null>,

@@ -8,9 +8,9 @@ import { ScrollUpButton } from '../lists/scroll-up-button.block';
 import { productPageContext, useProductPage } from './product-page.provider';
 
 const FAR_DOWN = 1200;
-/** The page tells how far it has been scrolled once in so many points. */
+/** In points. The store gets the new scroll offset each time the page has scrolled this far. */
 const STEP = 50;
-/** So few similar goods make no long page. */
+/** With at most this many similar products, and no collection, the page is too short for a scroll-up button. */
 const FEW_SIMILAR = 8;
 const ROOM_BELOW = 100;
 
@@ -22,7 +22,7 @@ type PageScrollProps = PropsWithChildren<{
   onRefresh: () => Promise<unknown>;
 }>;
 
-/** Holds what changes by scrolling, pulling and pinching: the blocks inside are not drawn again with it. */
+/** Handles scrolling, pull-to-refresh and pinching, so that these don't redraw the blocks inside. */
 export function PageScroll({ ref, isModal = false, onRefresh, children }: PageScrollProps) {
   const page = useRequiredContext(productPageContext);
   const isPinching = useProductPage((store) => store.isPinching);

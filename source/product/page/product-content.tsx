@@ -27,23 +27,23 @@ import { productPageContext } from './product-page.provider';
 import { RelatedBlocks } from './related-blocks';
 import type { ProductAnswers } from './use-product-answers';
 
-/** The toast that asks for a size must not lie over the sizes. */
+/** Extra space above the sizes when the page scrolls to them: the toast that asks for a size must not cover them. */
 const TOAST_REACH = 24;
 
 type ProductContentProps = {
   product: ProductFull;
   answers: ProductAnswers;
-  /** Another one for each link and each colour that leads to the page. */
+  /** Has a new value each time a link or another colour is opened on the page. */
   visit: unknown;
   initialSlide?: number;
   isModal?: boolean;
-  /** Whether the screen has come in: what is less urgent waits for that. */
+  /** Whether the screen has finished opening. Less urgent blocks wait for that. */
   isOpened: boolean;
   isInFront: () => boolean;
   onSizeSelect: (size: string) => void;
 };
 
-/** The page of a product that is known, in whole or as its card knew it. */
+/** The page of a product, once its record has loaded or at least the data from its card is known. */
 export function ProductContent({
   product,
   answers: { isLoading, areOffersLoading, offers, grid, refresh, retry },
@@ -73,7 +73,8 @@ export function ProductContent({
   const sizesPlace = useRef<ComponentRef<typeof View>>(null);
   useScrollToTopAfterVisit(scroll, visit, isLoading);
 
-  // Kept here, where another colour does not begin it anew.
+  // Called here, because the media block is mounted again for each colour. So it would forget that it has already asked
+  // for a review.
   const { requestReview } = useAppReview();
   const page = useRequiredContext(productPageContext);
   const { content } = page.getState();
@@ -149,7 +150,7 @@ export function ProductContent({
   );
 }
 
-/** Another colour is looked at from its beginning. */
+/** Scrolls to the top once another colour, or the product of another link, has loaded. */
 function useScrollToTopAfterVisit(scroll: PageScrollRef, visit: unknown, isLoading: boolean) {
   const seen = useRef<unknown>(null);
   useEffect(() => {

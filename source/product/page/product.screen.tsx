@@ -19,7 +19,7 @@ import { useSetCurrentProduct } from './use-set-current-product';
 
 type ProductScreenProps = ScreenProps<'product' | 'productModal'>;
 
-/** One product from all sides. Another colour takes its place on the same page. */
+/** The product page. Another colour replaces the product on the same page. */
 export function ProductScreenWrap(props: ProductScreenProps) {
   const { unique, isModal, favoriteSize } = props.route.params;
   const isDark = useThemeContext((theme) => theme.isDark);

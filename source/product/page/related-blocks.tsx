@@ -16,7 +16,7 @@ const SimilarRecomendedProducts = lazy(() =>
 
 type RelatedBlocksProps = { product: ProductFull; isProductAvailable: boolean; isModal?: boolean };
 
-/** What leads on to other products. */
+/** The blocks that lead to other products: capsules, the collection and similar products. */
 export const RelatedBlocks = memo(function RelatedBlocks({ product, isProductAvailable, isModal }: RelatedBlocksProps) {
   const page = useRequiredContext(productPageContext);
   const tell = useMemo(

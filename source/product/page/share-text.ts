@@ -6,7 +6,7 @@ import type { Language } from '../../core/languages/locales.constants';
 
 type Shared = Pick<ProductCard, 'unique' | 'price' | 'salePrice'>;
 
-/** What a friend gets: name, price and the product's page on the site. */
+/** The text to share: the product's name, its price and the URL of its page on the website. */
 export function getShareText(fullName: string, { unique, price, salePrice }: Shared, i18n: I18n, language: Language) {
   // ціна; грн
   const cost = `${i18n._('A9gFFL')} ${Product.getProductSalePrice(salePrice, price)} ${i18n._('+pVCYF')}`;

@@ -6,7 +6,7 @@ import type { SizesGrid } from '../../catalog-data/sizes/sizes-grid.schema';
 import { useIsScreenFocused } from '../../components/frame/use-is-screen-focused';
 import { useRequiredContext } from '../../core/stores/store';
 
-/** Makes the product of the page in front the stores' own: there the screens with its details find it. */
+/** Puts the product of the topmost product page into the stores, where the screens with its details read it. */
 export function useSetCurrentProduct(product: ProductFull | null, sizesGrid: SizesGrid | null) {
   const products = useRequiredContext(productContext);
   const setSizesGrid = useSizesGridContext((store) => store.setSizesGrid);
@@ -15,7 +15,8 @@ export function useSetCurrentProduct(product: ProductFull | null, sizesGrid: Siz
 
   useEffect(() => {
     const { product: current, setProductState } = products.getState();
-    // Covered by a screen with details, the page still tells it what arrives; covered by another product, it does not.
+    // Data may still arrive while the page is covered. Under a screen with the product's details, the page updates the
+    // stores for it; under the page of another product, it doesn't.
     if (!product || (!isFocused && current !== handedOver.current)) return;
     handedOver.current = product;
     setProductState(product);

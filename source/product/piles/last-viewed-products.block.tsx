@@ -13,7 +13,7 @@ type LastViewedProductsProps = {
   isInView?: boolean;
 };
 
-/** The pile of what the customer has looked at. */
+/** The pile of products that the customer has viewed. */
 export const LastViewedProducts = memo(function LastViewedProducts({
   data,
   filterList,

@@ -32,7 +32,7 @@ export function PileLabel({ texts: [small, big], roomWidth, pose }: PileLabelPro
     <Animated.View aria-hidden testID="pile-label" style={[styles.label, size, look]}>
       <View style={StyleSheet.absoluteFill}>
         <Svg {...size} viewBox="0 0 100 50">
-          {/* A view's own shadow would be that of its box. */}
+          {/* A drawn shadow, because a view's own shadow would be a rectangle. */}
           <Path d={BUBBLE} transform="translate(0 1)" stroke={color.black} strokeWidth={3} opacity={0.04} />
           <Path d={BUBBLE} transform="translate(0 1)" stroke={color.black} strokeWidth={1} opacity={0.08} />
           <Path d={BUBBLE} fill={color.yellowAccent} />

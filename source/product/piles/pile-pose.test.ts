@@ -5,13 +5,13 @@ beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
 it.each<[string, ('toggle' | 'rest' | 'stop' | number)[], number[]]>([
-  ['rises at the first change and sinks at the second', ['toggle', 300, 'toggle'], [1, 0]],
-  ['drops a change that comes during a move', ['toggle', 100, 'toggle', 1000], [1]],
-  ['rests when its screen is left, and rises again afterwards', ['toggle', 300, 'rest', 300, 'toggle'], [1, 0, 1]],
-  ['lets a move end before it rests', ['toggle', 100, 'rest', 199], [1]],
-  ['rests as soon as that move has ended', ['toggle', 100, 'rest', 200], [1, 0]],
-  ['does not move when it rests already', ['rest', 1000], []],
-  ['does nothing more once it has gone', ['toggle', 'rest', 'stop', 1000], [1]],
+  ['rises at the first toggle and sinks at the second', ['toggle', 300, 'toggle'], [1, 0]],
+  ['ignores a toggle during a move', ['toggle', 100, 'toggle', 1000], [1]],
+  ['sinks when its screen is left, and can rise again afterwards', ['toggle', 300, 'rest', 300, 'toggle'], [1, 0, 1]],
+  ['does not interrupt a running move when its screen is left', ['toggle', 100, 'rest', 199], [1]],
+  ['sinks right after a running move when its screen is left', ['toggle', 100, 'rest', 200], [1, 0]],
+  ['does not move when its screen is left, if it is already at rest', ['rest', 1000], []],
+  ['no longer sinks after it has been unmounted', ['toggle', 'rest', 'stop', 1000], [1]],
 ])('a pile %s', (_name, events, expected) => {
   const moves: number[] = [];
   const pose = createPose((to) => moves.push(to));
@@ -22,7 +22,7 @@ it.each<[string, ('toggle' | 'rest' | 'stop' | number)[], number[]]>([
   expect(moves).toEqual(expected);
 });
 
-it('a pile moves again when its time is over, although a busy phone has run no timer yet', () => {
+it('a pile can move again once the time for a move is over, even if a busy phone has not run any timer yet', () => {
   const moveTo = vi.fn();
   const pose = createPose(moveTo);
   pose.toggle();

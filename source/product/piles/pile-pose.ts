@@ -1,8 +1,8 @@
 import { SLIDER_ANIMATION_DURATION } from './slider.constants';
 
 /**
- * When a pile moves between rest (0) and raised (1). A move ends by the clock: a hidden screen may never tell the end
- * of an animation, and a busy one runs its timers late.
+ * Decides when a pile moves between rest (0) and raised (1). The clock decides when a move has ended, because a hidden
+ * screen may never report the end of an animation, and a busy phone runs timers late.
  */
 export function createPose(moveTo: (pose: 0 | 1) => void) {
   let pose: 0 | 1 = 0;
@@ -19,11 +19,11 @@ export function createPose(moveTo: (pose: 0 | 1) => void) {
 
   return {
     stop,
-    /** To the other pose; dropped while a move is running. */
+    /** Moves the pile to the other pose. Ignored while a move is running. */
     toggle() {
       if (performance.now() >= moveEndsAt) start(pose === 0 ? 1 : 0);
     },
-    /** Waits for a move that is running. */
+    /** Moves the pile to rest, but lets a running move end first. */
     rest() {
       stop();
       if (pose === 1) owedRest = setTimeout(() => start(0), Math.max(0, moveEndsAt - performance.now()));

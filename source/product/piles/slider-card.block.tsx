@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
   badgeText: { fontSize: getCustomFontSize(10) },
   heart: { position: 'absolute', top: indent.medial, right: indent.medial },
   prices: { alignItems: 'center', justifyContent: 'center', height: 42 },
-  // A line that juts out would read as a minus.
+  // If the line through the price were wider than the price, it would look like a minus.
   oldPrice: { paddingHorizontal: 0 },
   oldLIGHT: { fontSize: font.smallFont, color: lightTone.ink },
   oldDARK: { fontSize: font.smallFont, color: darkTone.ink },

@@ -2,13 +2,13 @@ import { color, DEVICE_WIDTH } from '../../components/theme/style.constants';
 
 export const STACK_CARD_LIMIT = 4;
 export const CARD_SCALE_VALUE = 0.8;
-/** The width of a pile's room until it has been measured. */
+/** The assumed width of a pile's container until it has been measured. */
 export const DEFAULT_STACK_CARD_BLOCK_SIZE = Math.round(DEVICE_WIDTH / 2 - 32);
 export const HALF_OF_DEVICE_WIDTH = DEVICE_WIDTH / 2;
 export const STACK_CARDS_LABEL_WIDTH_FULL_SCREEN = 140;
 export const STACK_CARDS_LABEL_HEIGH_FULL_SCREEN = 70;
 export const SLIDER_CARD_BORDER_RADIUS = 5;
-/** For those who size a pile's room. */
+/** For callers that set the size of a pile's container. */
 export const SLIDER_BUTTON_HEIGHT = 56;
 
 export const SLIDER_CARD_IMAGE_SIZE = DEVICE_WIDTH - 32;
@@ -25,5 +25,5 @@ export const SLIDER_SHADOW_CONFIG = {
   elevation: 6,
 };
 
-/** Of every move and fade of the pile and the slider. */
+/** The duration of every move and fade of a pile and the slider, in milliseconds. */
 export const SLIDER_ANIMATION_DURATION = 300;

@@ -14,18 +14,18 @@ it.each([
     [7, 8, 9, 10, 11, 12],
     [0, 1, 2, 3],
   ],
-])('lays %j on the places %j, the first in front', (ids, places) => {
+])('puts the products %j at the places %j, the first one in front', (ids, places) => {
   expect(placeCards(ids)).toEqual(places.map((place, position) => ({ place, id: ids[position] })));
 });
 
 it.each([
   [170, { width: 102, height: 51 }],
   [344, { width: 140, height: 70 }],
-])('gives a room %d wide the label %j', (room, size) => {
+])('in a container with a width of %d, the label has the size %j', (room, size) => {
   expect(getLabelSize(room)).toEqual(size);
 });
 
-it('completes best sellers for their slides and closes with a card of its own', () => {
+it('completes the data of best sellers for their slides, and adds the closing card', () => {
   const product = { id: 7, seasonId: null, onlyZelvora: false } as TopProduct;
 
   expect(getSlides({ 7: product }, [7])).toEqual([

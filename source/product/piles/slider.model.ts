@@ -9,7 +9,7 @@ import {
   STACK_CARDS_LABEL_WIDTH_FULL_SCREEN,
 } from './slider.constants';
 
-/** What a pile shows and hands on to the slider. The first id is in front. */
+/** The products that a pile shows and passes to the slider. The first id is in front. */
 export type SliderGoods = {
   products: Record<string, ProductCard | TopProduct>;
   productsList: number[];
@@ -18,14 +18,17 @@ export type SliderGoods = {
   list?: string;
 };
 
-/** Best sellers come with fewer fields than a card reads. */
+/** Adds default values to a product, because best sellers lack some fields that a card reads. */
 export const completeProduct = (product: ProductCard | TopProduct | undefined): ProductCard => ({
   ...DEFAULT_PRODUCT_TYPE,
   ...product,
   seasonId: product?.seasonId ?? 0,
 });
 
-/** The cards of a pile with their places, 0 being the front one. A low pile lacks its front places. */
+/**
+ * The cards of a pile with their places, of which 0 is at the front. If there are fewer cards than places, the front
+ * places stay empty.
+ */
 export function placeCards(ids: number[]) {
   const free = Math.max(0, STACK_CARD_LIMIT - ids.length);
   return ids.slice(0, STACK_CARD_LIMIT).map((id, position) => ({ id, place: position + free }));
@@ -38,7 +41,7 @@ export function getLabelSize(roomWidth: number) {
     : { width, height: width / 2 };
 }
 
-/** Follows the last product. */
+/** The slide of the closing card, which follows the last product. */
 export const LAST_SLIDER_CARD_DATA = { productId: 0, product: DEFAULT_PRODUCT_TYPE };
 export type Slide = { productId: number; product: ProductCard };
 

@@ -5,7 +5,10 @@ import { SLIDER_ANIMATION_DURATION } from './slider.constants';
 
 const MOVE = { duration: SLIDER_ANIMATION_DURATION, easing: Easing.out(Easing.cubic) };
 
-/** A pile's pose: each change of `trigger` moves it to the other one, and it rests when its screen is left. */
+/**
+ * A pile's pose. Each change of `trigger` moves the pile to the other pose. When its screen is left, the pile returns
+ * to rest.
+ */
 export function usePilePose(trigger: unknown, isFocused: boolean) {
   const value = useSharedValue(0);
   const [pose] = useState(() => createPose((next) => value.set(withTiming(next, MOVE))));

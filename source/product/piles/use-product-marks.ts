@@ -4,7 +4,7 @@ import { useSettingsSwitch } from '../../core/settings/settings.provider';
 import { getBadges, getLabel } from '../../product-cards/product-marks.model';
 import { useIsBlackFriday } from '../../product-cards/use-card-facts';
 
-/** What lies over the picture of a card that no list provides for. */
+/** The badges and the label on a card's picture, for cards that don't get this data from a list. */
 export function useProductMarks(product: ProductCard) {
   const brand = useBrandsContext(({ brands }) => brands[product.brandId]);
   const isNewArrivals = useSettingsSwitch('newArrivals');

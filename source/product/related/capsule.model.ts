@@ -4,7 +4,10 @@ import type { Capsule, ProductFull } from '../../catalog-data/products/product.s
 
 export type CapsuleProduct = Capsule['productsInCapsule'][number];
 
-/** What the page of a capsule's product needs to show it at once. The products of a capsule share their capsules. */
+/**
+ * The route parameters that let the product page show a capsule's product at once. All products of a capsule have the
+ * same `capsules`.
+ */
 export const getCapsuleProductParams = (
   { nameCapsule }: Pick<Capsule, 'nameCapsule'>,
   product: CapsuleProduct,

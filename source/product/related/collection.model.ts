@@ -7,7 +7,7 @@ const fitsSex = (shown: string, sex: string) => {
   return (shown === MALE || shown === FEMALE) && (sex === shown || sex === UNISEX);
 };
 
-/** The other products of the collection that suit whoever looks at this one, by their ids. */
+/** The ids of the other products in the collection that fit the gender of this one, in ascending order. */
 export const getCollectionByGender = (
   { id, sex }: Pick<ProductCard, 'id' | 'sex'>,
   productCollection: Record<string, Pick<ProductCard, 'id' | 'sex'>>,

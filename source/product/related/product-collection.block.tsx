@@ -20,7 +20,7 @@ import { useRetryAfterPull } from './use-retry-after-pull';
 
 type ProductCollectionProps = {
   product: ProductFull | null;
-  /** Told how many products the collection offers, whenever that changes. */
+  /** Called with the number of products that the collection offers, whenever it changes. */
   onCountChange?: (count: number) => void;
 };
 

@@ -4,11 +4,11 @@ import { color, PRESSED_OPACITY } from '../../components/theme/style.constants';
 import { useTone } from '../../components/theme/theme.provider';
 import { CheckBadge } from '../check-badge';
 
-/** Of every circle of the strip. */
+/** The diameter of every circle in the strip of capsules. */
 export const ONE_CAPSULE_SIZE = 66;
 
 type ProductRoundCardProps = {
-  /** What a screen reader says. */
+  /** The text for screen readers. */
   name: string;
   imageUrl?: string;
   onPress?: () => void;
@@ -46,6 +46,6 @@ export function ProductRoundCardBlock({
 
 const styles = StyleSheet.create({
   pressed: { opacity: PRESSED_OPACITY, transform: [{ scale: 0.8 }] },
-  // White, as the pictures are, in the dark theme too.
+  // White like the background of the pictures, even in the dark theme.
   circle: { borderWidth: 1, overflow: 'hidden', backgroundColor: color.white },
 });

@@ -5,7 +5,7 @@ import { color, indent } from '../../components/theme/style.constants';
 import { useColorValue } from '../../components/theme/theme.provider';
 import { PRODUCT_CARD_WIDTH } from '../../product-cards/product-card.constants';
 
-/** Stands in for the first row of similar products. */
+/** The placeholder for the first row of similar products. */
 export function RecommendedProductsLoader() {
   const progress = useProgressRole();
   const backgroundColor = useColorValue(color.grayLight, color.darkPrimaryThumb);

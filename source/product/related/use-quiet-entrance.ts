@@ -5,8 +5,8 @@ import { useRequiredContext } from '../../core/stores/store';
 import { productPageContext } from '../page/product-page.provider';
 
 /**
- * For what comes to stand above the similar goods. Where these were quicker, it would push them out from under the
- * customer's eyes, so it waits until its place lies below the screen.
+ * For a block above the similar products. If those have loaded first, the block would push them away while the customer
+ * looks at them. So it waits until its place is below the screen.
  */
 export function useQuietEntrance(isReady: boolean) {
   const page = useRequiredContext(productPageContext);
@@ -20,7 +20,7 @@ export function useQuietEntrance(isReady: boolean) {
       const { content, offset, similarCount } = page.getState();
       if (similarCount === 0) return setIsIn(true);
       place.current?.measureLayout(content.current!, (_left, top, width) => {
-        // A covered screen of the page has no size at all.
+        // In the browser, a covered screen has no size.
         if (width > 0 && top > offset + DEVICE_HEIGHT) setIsIn(true);
       });
     };

@@ -1,7 +1,10 @@
 import { use, useEffect, useEffectEvent } from 'react';
 import { productPageContext } from '../page/product-page.provider';
 
-/** A pull or another try renews the page: what could not be loaded is asked for again, and what has come stays. */
+/**
+ * Calls `reload` after pull-to-refresh or a tap on a retry button, but only if the last load has failed. Data that has
+ * loaded stays.
+ */
 export function useRetryAfterPull(error: unknown, reload: () => Promise<void>) {
   const page = use(productPageContext);
   const retry = useEffectEvent(() => {

@@ -18,7 +18,7 @@ export default async function addProductReview(this: ReviewsStore, productId: nu
         40007: i18n._('/Td9Fm'), // У полі "Коментар" присутні некоректні emoji-символи
         40008: i18n._('Ul2Qf6'), // У полі "Плюси" присутні некоректні emoji-символи
         40009: i18n._('oWb5kG'), // У полі "Мінуси" присутні некоректні emoji-символи
-        // Six digits, unlike the others: so the server sends it.
+        // The server really sends this code with six digits, unlike the others.
         400010: i18n._('E0kU4N'), // У полі "Ім'я" присутні некоректні emoji-символи
         40013: i18n._('fE9aVF'), // Заповніть обов'язкові поля (Ім'я, Коментар, Плюси, Мінуси, Оцінка, e-mail)
         40401: i18n._('lpT/Eb'), // Користувач не знайдений, зверніться в підтримку

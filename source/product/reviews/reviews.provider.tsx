@@ -11,14 +11,14 @@ type Reviews = {
   /** The products that the reviews are about. */
   reviewsProductsIds: number[];
 };
-/** Null until reviews have been asked for. */
+/** Null until reviews have been loaded. */
 type HeldReviews = { [Key in keyof Reviews]: Reviews[Key] | null };
 
 export type ReviewsContext = HeldReviews & {
   getProductReviews: (productId: number) => Promise<Reviews>;
   addProductReview: (productId: number, review: object) => Promise<true>;
   addProductReviewReply: (productId: number, reviewId: number, reply: object) => Promise<true>;
-  /** By the link that the review's author got by e-mail. */
+  /** Takes the parameters of the link that the review's author got by e-mail. */
   activateReview: (hash: string, email: string, userId: number) => Promise<true>;
 };
 export type ReviewsStore = Store<ReviewsContext, AppContext>;

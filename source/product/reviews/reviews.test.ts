@@ -18,7 +18,7 @@ const review = (id: number, productId: number, mark: number) => ({
   responses: null,
 });
 
-it('knows the reviews, their products and their marks, and that there are none', async () => {
+it('stores the reviews with their products and marks, and accepts a product without reviews', async () => {
   const answers: unknown[] = [{ a: review(1, 5, 4), b: review(2, 7, 5), c: review(3, 5, 3) }, null];
   const app = createTestApp({ '/products-service/:productId/reviews/': () => answers.shift() });
   const store = createReviewsStore(app);
@@ -39,7 +39,7 @@ it.each([
   [40402, 'lpT/Eb'],
   [400010, 'E0kU4N'],
   [40010, 'HY4B+9'],
-] as const)('tells why a review was refused with %d', async (code, message) => {
+] as const)('rejects with the right message if a review is refused with the code %d', async (code, message) => {
   const app = createTestApp({ 'POST /products/:productId/reviews/': refusal(code) });
   const { addProductReview } = createReviewsStore(app).getState();
   await expect(addProductReview(5, {})).rejects.toThrow(i18n._(message));

@@ -8,14 +8,16 @@ type Situation = {
   selectedSize: string | null;
   /** The pieces of this size in the cart. */
   amountInCart: number;
-  /** Whether there are sizes on show: one that can't be seen can't be followed either. */
+  /** Whether the page shows sizes. If not, the customer can't ask to be notified about one. */
   hasSizeOptions: boolean;
 };
 
 export const isInStock = ({ sizes }: Pick<ProductCard, 'sizes'>, size: string | null) =>
   size !== null && (sizes[size] ?? 0) > 0;
 
-/** The one thing that the page offers to a customer who has chosen this size, or none yet. */
+/**
+ * The action of the page's main button, which depends on the chosen size, if any. Null if there is nothing to offer.
+ */
 export function getMainAction({ product, selectedSize, amountInCart, hasSizeOptions }: Situation): MainAction | null {
   const canBeBought = selectedSize === null ? Product.isProductAvailable(product) : isInStock(product, selectedSize);
   if (!canBeBought) return hasSizeOptions ? 'notify' : null;
@@ -23,6 +25,6 @@ export function getMainAction({ product, selectedSize, amountInCart, hasSizeOpti
   return product.totalSizesAmount > 0 ? 'addToCart' : 'viewSimilar';
 }
 
-/** A withdrawn product stays on show, though it can't be paid for. */
+/** Whether to disable the main button: a withdrawn product may still be shown as available, but can't be paid for. */
 export const isMainActionDisabled = (product: Situation['product']) =>
   Product.isProductAvailable(product) && Product.isProductPayDisabled(product);

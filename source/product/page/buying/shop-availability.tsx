@@ -21,13 +21,13 @@ const RestInShopsModal = lazy(() =>
 
 type ShopAvailabilityProps = {
   product: ProductFull;
-  /** Whether the page has come in, so that the sheet may be loaded. */
+  /** Whether the page has finished opening, so that the sheet may be loaded. */
   isOpened: boolean;
   addToCart: () => Promise<boolean>;
   askForSize: () => void;
 };
 
-/** Leads to the shops that have the chosen size. */
+/** A button that opens the list of shops with the chosen size. */
 export function ShopAvailability({ product, isOpened, addToCart, askForSize }: ShopAvailabilityProps) {
   const { i18n } = useLocalesContext();
   const ink = useColorValue(color.dark, color.white);
@@ -37,7 +37,7 @@ export function ShopAvailability({ product, isOpened, addToCart, askForSize }: S
   const [isOpen, sheet] = useModalState();
   const [city, setCity] = useState(DEFAULT_CITY);
 
-  // He may have chosen another on a page that lay over this one.
+  // The customer may have chosen another city on a page that covered this one.
   useEffect(() => {
     void getStoredCity().then((stored) => {
       if (stored) setCity(stored);

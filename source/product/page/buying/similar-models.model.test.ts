@@ -13,7 +13,7 @@ it('looks for the same kind, brand and colour', () => {
   );
 });
 
-it('leaves out what is not known', () => {
+it('does not filter by unknown values', () => {
   const strange = product(1, { sectionId: 999, brandId: 9, sex: 'unisex', colors: { 1: 'red' } });
   const everything = { sections: 'sections-all', genders: 'genders-all', order: 'recommended' };
   expect(getSimilarProductsFilterParams(strange, sections, brands)).toStrictEqual(everything);

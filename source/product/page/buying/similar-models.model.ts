@@ -13,7 +13,10 @@ type Slugs<Item extends { unique: string }> = Record<string, Pick<Item, 'unique'
 export const transformProductGenders = (sex: Maybe<string>): FilterParams['genders'] =>
   sex === CHILD || sex === FEMALE || sex === MALE ? [sex] : GENDERS_ALL;
 
-/** The filter that shows what else there is of this kind. A list is known by its text: the order of the keys counts. */
+/**
+ * The filter for similar products. The sequence of its keys matters, because a list's screen is identified by its
+ * filter as a JSON string.
+ */
 export function getSimilarProductsFilterParams(
   product: Maybe<Pick<ProductCard, 'sectionId' | 'brandId' | 'sex' | 'colors'>>,
   sections: Slugs<Section>,

@@ -6,7 +6,7 @@ import { getPreferredSizeKey, getPreselectedSize, getProductSizes, getSizeOption
 const order = ['26', '27', '26.5', 'S'].map((worldSize) => ({ sectionId: 10, worldSize }));
 const shoes = product(1, { sectionId: 11, sizesGridId: 5, sizes: { '26.5': 1, 27: 0, 26: 2 } });
 
-it('shows all sizes in the order of the shop, shoes in centimetres', () => {
+it("shows all sizes in the shop's sequence, and those of shoes in centimetres", () => {
   const sizes = getProductSizes(shoes, sections, order);
   const grid = { id: 5, intersectionsEuro: { 26: '41', 27: null } };
 
@@ -23,24 +23,24 @@ it('shows all sizes in the order of the shop, shoes in centimetres', () => {
 
 it.each([
   ['without a size grid', { ...shoes, sizesGridId: null }, order],
-  ['of no known section', { ...shoes, sectionId: 999 }, order],
-  ['before the order of sizes has come', shoes, null],
+  ['of an unknown section', { ...shoes, sectionId: 999 }, order],
+  ['before the sequence of sizes has loaded', shoes, null],
 ])('has no sizes to show for a product %s', (_, product, manualSizes) => {
   expect(getProductSizes(product, sections, manualSizes)).toEqual([]);
 });
 
 it.each([
   ['the remembered size', '26', '26.5', '26'],
-  ['the own size where none is remembered', null, '26.5', '26.5'],
-  ['no size where the remembered one is sold out', '27', '26.5', null],
-  ['no size where the own one is sold out', null, '27', null],
-  ['no size for a guest', null, null, null],
-  ['no size where the phone holds something else', { size: '26' }, null, null],
+  ["the customer's own size if none is remembered", null, '26.5', '26.5'],
+  ['no size if the remembered one is sold out', '27', '26.5', null],
+  ["no size if the customer's own one is sold out", null, '27', null],
+  ['no size for a guest if none is remembered', null, null, null],
+  ['no size if the stored value is not a string', { size: '26' }, null, null],
 ])('preselects %s', (_, remembered, ownSize, size) => {
   expect(getPreselectedSize(shoes, remembered, ownSize)).toBe(size);
 });
 
-it('remembers a size for each kind of goods', () => {
+it('remembers one size each for shoes, clothes and accessories', () => {
   const keys = [11, 21, 999].map((sectionId) => getPreferredSizeKey({ sectionId }, sections));
   expect(keys).toEqual(['PREFERRED_SHOES_SIZE', 'PREFERRED_CLOTHES_SIZE', 'PREFERRED_ACCESSORIES_SIZE']);
 });

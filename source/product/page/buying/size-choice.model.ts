@@ -15,7 +15,10 @@ type Sections = Record<string, Section>;
 
 const THIN_BLANK = '\u2009';
 
-/** All sizes in their order, sold out or not; none where the shop does not know how to show them. */
+/**
+ * All sizes in the shop's sequence, including sold-out ones. Empty if the product has no size grid, or if its section
+ * or the sequence is unknown.
+ */
 export const getProductSizes = (
   { sizes, sizesGridId, sectionId }: Pick<ProductCard, 'sizes' | 'sizesGridId' | 'sectionId'>,
   sections: Sections,
@@ -41,14 +44,16 @@ export function getSizeOptions(
   });
 }
 
-/** Where the phone remembers the size for this kind of goods. */
+/** The storage key of the remembered size for this kind of product. */
 export function getPreferredSizeKey({ sectionId }: Pick<ProductCard, 'sectionId'>, sections: Sections) {
   const { isShoes, isClothes } = getProductTopLevelType({ productSectionId: sectionId, sections });
   if (isShoes) return PREFERRED_SHOES_SIZE_KEY;
   return isClothes ? PREFERRED_CLOTHES_SIZE_KEY : PREFERRED_ACCESSORIES_SIZE_KEY;
 }
 
-/** The size remembered on the phone, or else the customer's own, if it can be bought. */
+/**
+ * The size remembered on the phone or, if there is none, the customer's own size. Null if that size is not in stock.
+ */
 export function getPreselectedSize(product: Pick<ProductCard, 'sizes'>, remembered: unknown, ownSize: string | null) {
   const size = typeof remembered === 'string' && remembered ? remembered : ownSize;
   return isInStock(product, size) ? size : null;

@@ -12,8 +12,8 @@ import { useRequiredContext } from '../../../core/stores/store';
 import { useToaster } from '../../../core/toaster/toaster.provider';
 
 /**
- * Gives a function that puts one piece in a size into the cart and tells whether it lies there. Asked again meanwhile,
- * it adds no second one. `screen` is for the log.
+ * Returns a function that adds one piece in a size to the cart, and resolves to whether that piece is in the cart. A
+ * call while another one is running adds no second piece. `screen` is for the log.
  */
 export function useAddToCart(product: ProductFull, screen: string) {
   const cart = useRequiredContext(cartContext);
@@ -35,7 +35,7 @@ export function useAddToCart(product: ProductFull, screen: string) {
         bug(failure);
         return false;
       }
-      // It lies in the cart all the same, and only its way on has failed.
+      // The piece is in the cart anyway: only storing the cart on the phone has failed.
       logger.warn(failure);
     }
     void sendAnalyticsEvent(LOG_ADD_TO_CART, getProductEvent(product, brands.getState().brands));

@@ -12,8 +12,9 @@ import { productPageContext } from '../product-page.provider';
 import { getPreferredSizeKey, getPreselectedSize } from './size-choice.model';
 
 /**
- * Chooses sizes for the page. The last choice is remembered for each kind of goods, and preselected on a page that
- * opens with `opened`; what takes its place there later keeps the size that is chosen.
+ * Returns the function that chooses a size on the page. The last choice for each kind of product is remembered, and
+ * preselected if the page opens with a product that is already known (`opened`). If another product replaces it on the
+ * page, the chosen size stays.
  */
 export function useSizeChoice(product: ProductFull | null, opened: ProductFull | null) {
   const page = useRequiredContext(productPageContext);
@@ -30,7 +31,7 @@ export function useSizeChoice(product: ProductFull | null, opened: ProductFull |
     const { user } = users.getState();
     const ownSize = user && getUserGlobalSizeByProduct(opened, known, user.ownSizes);
     const size = getPreselectedSize(opened, remembered, ownSize);
-    // Whoever has chosen meanwhile keeps his choice.
+    // If the customer has chosen a size in the meantime, that choice stays.
     if (!size || page.getState().selectedSize) return;
     page.setState({ selectedSize: size });
     if (size !== remembered) remember(key, size);

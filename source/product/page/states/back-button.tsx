@@ -39,7 +39,8 @@ const styles = StyleSheet.create({
     width: HEADER_TOUCH_SIZE,
     height: HEADER_TOUCH_SIZE,
   },
-  // Seen over pictures and texts alike, and beside the picture's other buttons: light in both themes.
+  // Light in both themes, because it has to be visible on pictures as well as on text, and to match the other buttons
+  // on the picture.
   face: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -36,7 +36,7 @@ const ROWS: Bar[][] = [
   times(3, { width: 122, height: 96 }),
 ];
 
-/** Stands in the place of a product of which nothing is known yet. */
+/** Shown while nothing is known about the product yet. */
 export function ProductSkeleton() {
   const progress = useProgressRole();
   const styles = useStyles();

@@ -3,10 +3,10 @@ import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { SLIDER_ANIMATION_DURATION as duration } from '../slider.constants';
 
-/** A layer over its holder that fades in with its content, and keeps the last one while it fades out. */
+/** A layer over its parent. It fades in when it gets content, and still shows the last content while it fades out. */
 export function Fade({ children }: { children: ReactNode }) {
   const isShown = Boolean(children);
-  // Content that comes back while the last one still fades is made anew.
+  // Content that appears while the last content is still fading out is mounted from scratch.
   const [held, setHeld] = useState({ content: children, isShown, showing: 0 });
   if (isShown ? held.content !== children || !held.isShown : held.isShown) {
     setHeld({ content: children || held.content, isShown, showing: held.showing + Number(isShown && !held.isShown) });
@@ -18,7 +18,7 @@ export function Fade({ children }: { children: ReactNode }) {
   useEffect(() => {
     opacity.set(withTiming(Number(isShown), { duration }));
     if (isShown) return;
-    // By the clock: beneath another screen an animation may never tell its end.
+    // With a timer, because an animation under another screen may never report its end.
     const end = setTimeout(() => setHeld((last) => ({ ...last, content: null })), duration);
     return () => clearTimeout(end);
   }, [isShown, opacity]);

@@ -35,7 +35,7 @@ export function CloseControl({ onPress }: ControlProps) {
   const fill = useThemeContext(({ theme }) => controlIconColor[theme]);
   return (
     <Control testID="slider-close" name={i18n._('p+2NGb') /* Закрити */} size={styles.close} onPress={onPress}>
-      {/* Turned, a plus of this size is a cross as high as the arrows. */}
+      {/* When it is rotated, a plus of this size is a cross as high as the arrows. */}
       <Icon name="plusThin" width={22} height={22} fill={fill} style={styles.cross} />
     </Control>
   );
@@ -45,7 +45,8 @@ type CircleProps = ControlProps & { name: string; size: ViewStyle; testID: strin
 
 function Control({ name, size, disabled = false, onPress, testID, children }: CircleProps) {
   const backgroundColor = useTone().block;
-  // In a page a tap goes through a disabled button: the holder keeps it from the cover, which would close the slider.
+  // In the browser, a tap goes through a disabled button. The outer view catches it, because the cover behind would
+  // close the slider.
   return (
     <View>
       <Pressable

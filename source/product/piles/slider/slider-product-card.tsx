@@ -86,7 +86,7 @@ export const SliderProductCard = memo(function SliderProductCard({
 const styles = StyleSheet.create({
   badges: { top: indent.doubleMiddle, left: indent.doubleMiddle },
   likes: { top: indent.doubleMiddle, right: indent.doubleMiddle },
-  // Three lines must fit where two stand at ease.
+  // No vertical padding, so that the note fits as a third line below the title and the price.
   text: { flex: 1, justifyContent: 'center', paddingHorizontal: indent.doubleMiddle },
   title: { marginBottom: indent.middle, fontSize: font.pastDefaultFont, lineHeight: getCustomFontSize(18) + 1 },
   priceRow: { justifyContent: 'flex-start', gap: indent.medial },

@@ -23,7 +23,7 @@ type SliderProductsModalProps = SliderOpening & {
 
 const isClosing = (slide: Slide) => slide === LAST_SLIDER_CARD_DATA;
 
-/** The products of a pile, one big card at a time, on a cover that a tap closes. */
+/** The products of a pile, one big card at a time. A tap on the cover behind the card closes the slider. */
 export const SliderProductsModal = memo(function SliderProductsModal({
   products,
   productsList,
@@ -57,7 +57,8 @@ export const SliderProductsModal = memo(function SliderProductsModal({
         const known = products[slide.productId];
         navigate('product', {
           ...getProductPageParams(slide.product, list),
-          // Best sellers come without their other colours; the page then asks whether there are any.
+          // Best sellers lack the list of their other colours. If it is undefined, the product page loads the colours.
+          // An empty list would mean that there are none.
           otherColorList: known && 'otherColors' in known ? known.otherColors : undefined,
         });
       };
@@ -104,7 +105,7 @@ export const SliderProductsModal = memo(function SliderProductsModal({
   );
 });
 
-/** Lies behind its neighbours, so it gets the taps that none of them covers. */
+/** Is behind its sibling views, so it gets only the taps that miss them. */
 const Cover = ({ onPress }: { onPress: () => void }) => (
   <Pressable accessible={false} tabIndex={-1} onPress={() => onPress()} style={StyleSheet.absoluteFill} />
 );

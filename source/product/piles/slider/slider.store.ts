@@ -1,14 +1,17 @@
 import { makeStore } from '../../../core/stores/store';
 import type { SliderGoods } from '../slider.model';
 
-/** What a pile opens the slider with. Later changes of the pile do not reach it. */
+/** The data with which a pile opens the slider. Later changes of the pile don't affect the open slider. */
 export type SliderOpening = SliderGoods & { routeName: string };
 
 export type SliderState = {
   modalValue: SliderOpening | null;
-  /** The route that the open slider belongs to: two lists of one name are two places. */
+  /**
+   * The key of the route on which the slider was opened. The route's name is not enough, because two open lists may
+   * share it.
+   */
   openedOn: string | undefined;
-  /** Where the slider stands when it shows again. */
+  /** The slide to start with when the slider opens or appears again. */
   startSlide: number;
   onOpen: (opening: SliderOpening) => void;
   onChange: (slide: number) => void;
