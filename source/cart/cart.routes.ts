@@ -8,7 +8,7 @@ type CartRouteParams = {
     | {
         /** A personal code to choose in the promocode sheet. */
         selectedPromocode?: string;
-        /** The lines of a shared cart as the link has them: unchecked, and every value a text. */
+        /** The lines of a shared cart as they are in the link: not checked, and with all values as strings. */
         productsForAdd?: unknown;
         marker?: string;
       }

@@ -6,7 +6,7 @@ import { PROMOCODE_APPLY_ERROR, PROMOCODE_APPLY_PARTIAL, PROMOCODE_APPLY_SUCCESS
 const number = z.number();
 const numberIfAny = z.number().optional();
 
-/** A line of the cart as the phone keeps it; older ones may lack their amount. */
+/** A line of the cart as the phone stores it. Lines that were stored long ago may lack an amount. */
 export const cartItemSchema = z.object({
   id: number,
   articul: z.string(),
@@ -21,7 +21,7 @@ export const promocodeSchema = z.object({
   /** "dd.MM.yyyy HH:mm:ss". */
   end_date: z.string(),
   promo: z.string(),
-  /** In hryvnias; 0 when the cart has not earned it yet. */
+  /** In hryvnias; 0 if the cart doesn't qualify for the promocode yet. */
   discount: number,
   with_dc: number,
   personal: z.boolean(),
@@ -29,11 +29,11 @@ export const promocodeSchema = z.object({
 export type Promocode = z.infer<typeof promocodeSchema>;
 export const promocodesSchema = rows(promocodeSchema);
 
-/** What became of a promocode. */
+/** Whether a promocode applies fully, in part or not at all. */
 export const promocodeStatusSchema = z.enum([PROMOCODE_APPLY_PARTIAL, PROMOCODE_APPLY_ERROR, PROMOCODE_APPLY_SUCCESS]);
 export type PromocodeStatus = z.infer<typeof promocodeStatusSchema>;
 
-/** What a customer has to do for his club card to count: sign in, get one, or nothing. */
+/** What the customer has to do to get the discount of a club card: sign in, activate a card, or nothing. */
 export const labelStatusSchema = z.enum(['authorize', 'activate', 'applied']);
 export type LabelStatus = z.infer<typeof labelStatusSchema>;
 
@@ -46,7 +46,7 @@ const discounts = {
   discountPromoCode: number,
 };
 
-/** What was taken off a line or the whole cart, as it is shown. */
+/** The discounts on a line or on the whole cart, as the app shows them. */
 export const discountsCartsSchema = z.object({ ...discounts, total_card_disc_predict: numberIfAny });
 export type Discounts = z.infer<typeof discountsCartsSchema>;
 
@@ -54,12 +54,12 @@ const pricedLineSchema = z.object({
   id: numberIfAny,
   size: z.string().optional(),
   articul: z.string().optional(),
-  /** What the shop has, when that is less than was asked for. */
+  /** The amount that the server has priced. It is less than the requested amount if the stock is too small. */
   amount: numberIfAny,
   /** Of one piece, before discounts. */
   price: numberIfAny,
   salePrice: numberIfAny,
-  /** 0 when the line was left as it was. */
+  /** 0 if the server has left the line unchanged. */
   errorCode: numberIfAny,
   monobankPay: z.boolean().optional(),
   discountBonuses: numberIfAny,

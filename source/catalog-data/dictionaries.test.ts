@@ -18,7 +18,7 @@ const city = (linkUnique: string, name: string) => ({
   whereCase: name,
 });
 
-it('keeps the cities by their slug, in the order of their names', async () => {
+it('stores the cities by slug, sorted by name', async () => {
   const app = createTestApp({
     '/cities-service/': [city('lvov', 'Львів'), city('khv', 'Харків '), city('kiev', 'Київ')],
   });
@@ -33,7 +33,7 @@ it('keeps the cities by their slug, in the order of their names', async () => {
   expect(findCityByName('харків', cities, citiesList).unique).toBe('not_defined');
 });
 
-it('keeps the tags by their slug, as products name them', async () => {
+it('stores the tags by slug, because products refer to them by slug', async () => {
   const tag = (id: number, name: string, unique: string) => {
     const gender = { male: true, female: true, child: true, unisex: true };
     return { id, name, unique, gender, declination: name, key: false, parentId: null, sectionsIds: [] };
@@ -48,7 +48,7 @@ it('keeps the tags by their slug, as products name them', async () => {
   });
 });
 
-it('puts the seasons in their places, and one without a place first', async () => {
+it('sorts the seasons by position, and puts one without a position first', async () => {
   const season = (id: number, position: number | null) => {
     return { id, position, unique: `${id}`, name: `${id}`, key: 0, discount: null, gender: {} };
   };
@@ -63,13 +63,13 @@ it('puts the seasons in their places, and one without a place first', async () =
   expect(app.calls[1]?.path).toBe('/seasons/lito%2F..%2F2030/');
 });
 
-it('finds the promotions of a product, however it names them', () => {
+it('finds the promotions of a product, whether the product lists them as ids or as objects', () => {
   const promotions = { 7: { id: 7 }, 8: { id: 8 } } as unknown as Record<string, Promotion>;
   const product = { promotions: [8, 9, { id: 7, discount: 10, unique: 'sale' }] };
   expect(getProductPromotions(product, promotions).map(({ id }) => id)).toEqual([8, 7]);
 });
 
-it('keeps the pickup shops of the city chosen last, though another city answers later', async () => {
+it('keeps the pickup shops of the city requested last, even if the answer for another city arrives later', async () => {
   const shop = (id: number) => {
     const texts = {
       address: '',

@@ -1,2 +1,2 @@
-/** What a screen hands over before it has been loaded, or where a record lacks it. */
+/** A value that may not have loaded yet, or that a record may lack. */
 export type Maybe<Value> = Value | null | undefined;

@@ -3,7 +3,7 @@ import { Icon } from '../../components/icons/icon';
 import { color, convertHexToRgba, indent } from '../../components/theme/style.constants';
 import { createStyle, useColorValue } from '../../components/theme/theme.provider';
 
-/** Reaches a little beyond the top right corner of the picture that it is laid over. */
+/** The badge in the top right corner of a picture. It extends a little beyond the picture. */
 export function MonoPayPartsBadge({ style }: { style?: StyleProp<ViewStyle> }) {
   const styles = useStyles();
   return (

@@ -14,7 +14,7 @@ type MonobankPayPartsModalProps = {
   onPressHandler: (product: PayPartsProduct) => void;
 };
 
-/** Lets the customer choose the one product that he pays in parts. */
+/** Lets the customer choose the one product to pay for in parts. */
 export function MonobankPayPartsModal({ products, onPressHandler, ...sheet }: MonobankPayPartsModalProps) {
   const { i18n } = useLocalesContext();
   const styles = useStyles();

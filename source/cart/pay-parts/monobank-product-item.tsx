@@ -19,7 +19,7 @@ export function MonobankProductItem({ product, onPress }: MonobankProductItemPro
   const { i18n } = useLocalesContext();
   const styles = useStyles();
   return (
-    // To a screen reader the button is enough.
+    // Not accessible itself, because the button inside it is enough for a screen reader.
     <Pressable
       testID="pay-parts-product"
       accessible={false}

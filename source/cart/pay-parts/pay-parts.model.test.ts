@@ -31,16 +31,21 @@ it.each<[string, CartItem[] | null, PricedLine[], object[]]>([
     [{ id: 1, name: 'Shoes Run', sizes: { M: 2 }, salePrice: 900 }],
   ],
   [
-    'two sizes in the order of the cart',
+    'two sizes in the sequence of the cart',
     [line(large), line()],
     [row(), row(large)],
     [{ sizes: { L: 2 } }, { sizes: { M: 2 } }],
   ],
-  ['the first of two rows for a line', [line()], [row({}, 700), row()], [{ salePrice: 700 }]],
-  ['only what the server marks', [line(), line(other)], [row({ monobankPay: false }), row(other)], [{ id: 2 }]],
-  ['no line that has another size than the row', [line(large)], [row()], []],
-  ['no line without the price of a piece', [line()], [row({ paymentData: undefined })], []],
-  ['no line whose row names no product', [line()], [row({ id: undefined })], []],
+  ['a line at the price of its first row, if it has two', [line()], [row({}, 700), row()], [{ salePrice: 700 }]],
+  [
+    'only the lines that the server marks',
+    [line(), line(other)],
+    [row({ monobankPay: false }), row(other)],
+    [{ id: 2 }],
+  ],
+  ['no line if the row is for another size', [line(large)], [row()], []],
+  ['no line if the row lacks the price of one piece', [line()], [row({ paymentData: undefined })], []],
+  ['no line if the row lacks the product id', [line()], [row({ id: undefined })], []],
   ['nothing before the cart has been read', null, [row()], []],
 ])('offers %s', (_case, cart, recalculateProducts, offered) => {
   const products = getPayPartsProducts({ cart, cartProducts, recalculateProducts, getFullName });
@@ -48,7 +53,7 @@ it.each<[string, CartItem[] | null, PricedLine[], object[]]>([
   expect(products).toHaveLength(offered.length);
 });
 
-it('does not know what to offer until each product is there', () => {
+it('returns null until all products have loaded', () => {
   const [cart, recalculateProducts] = [
     [line(), line(other)],
     [row(), row(other)],

@@ -3,13 +3,13 @@ import type { CartItem } from '../../core/user/user.schema';
 import type { PricedLine } from '../cart.schema';
 import { isSameArticul } from '../store/cart-lines.model';
 
-/** A line that can be paid in parts: its product, with the line's own values laid over the record. */
+/** A cart line that can be paid in parts: its product, with the line's own values in some of the product's fields. */
 export type PayPartsProduct = ProductCard & {
   /** With type and brand. */
   name: string;
-  /** The line's alone, with its pieces. */
+  /** Only the line's size, with the number of pieces in the cart. */
   sizes: Record<string, number>;
-  /** Of one piece, as the server prices it in this cart. */
+  /** The server's price for one piece in this cart. */
   salePrice: number;
 };
 
@@ -22,8 +22,8 @@ type PayPartsSources = {
 };
 
 /**
- * One entry for each line that the server lets a customer pay in parts, in the cart's order; null until all are known.
- * A product that can't be read has none.
+ * Returns one entry for each line that the server lets the customer pay in parts, in the sequence of the cart; null
+ * until the products of all these lines have loaded. Lines whose product can't be read are left out.
  */
 export function getPayPartsProducts({
   cart,
@@ -43,5 +43,5 @@ export function getPayPartsProducts({
   return products.every((product) => product !== null) ? products : null;
 }
 
-/** The size of its line. */
+/** The size of the cart line. */
 export const getLineSize = ({ sizes }: Pick<PayPartsProduct, 'sizes'>) => Object.keys(sizes)[0] ?? '';

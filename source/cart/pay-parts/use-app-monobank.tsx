@@ -5,7 +5,10 @@ import { MonoPayPartsButton } from './mono-pay-parts-button';
 import { MonobankPayPartsModal } from './monobank-pay-parts.modal';
 import { getLineSize, type PayPartsProduct } from './pay-parts.model';
 
-/** The way to pay one of these in parts: a button, if there is any or may be, and the sheet that it opens. */
+/**
+ * Returns the button for paying for one of the products in parts, and the sheet that the button opens. If `products` is
+ * empty, there is no button. While `products` is null, the button shows that the products are still loading.
+ */
 export function useAppMonobank(
   products: PayPartsProduct[] | null,
   onOpenChange?: (isOpen: boolean) => void,
@@ -27,7 +30,7 @@ export function useAppMonobank(
     MonobankModal: (
       <MonobankPayPartsModal
         products={products ?? []}
-        // The last of them may be sold out while the customer chooses.
+        // The last of the products may sell out while the customer is choosing.
         isOpen={isOpen && isAvailableMonobankPayParts}
         onClosed={close}
         onOpenChange={onOpenChange}

@@ -38,7 +38,7 @@ const useStyles = createStyle(({ colorValue }) => ({
     borderColor: colorValue(color.checkbox, color.white),
     backgroundColor: colorValue(color.white, color.dark),
   },
-  // It covers the ring too.
+  // Large enough to cover the ring's border too.
   disc: {
     position: 'absolute',
     top: -1,

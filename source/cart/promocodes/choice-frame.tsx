@@ -4,7 +4,7 @@ import { FoldingPart } from '../../components/scrolling/folding-part';
 import { color, font, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 
-/** As far as the text of a field keeps from its edge. */
+/** Equals the distance between the edge of a text field and its text. */
 export const FRAME_PADDING = indent.default + indent.mini;
 
 /** Brings a part of the list into view. */
@@ -17,12 +17,12 @@ type ChoiceFrameProps = {
   children: ReactNode;
 };
 
-/** The frame of one of the things that can be chosen. */
+/** The frame around one option of the promocode sheet. */
 export function ChoiceFrame({ isActive, error, children }: ChoiceFrameProps) {
   const styles = useStyles();
   const reveal = use(RevealContext);
   return (
-    // What is chosen may lie below the edge as the sheet opens, and what is wrong with it later.
+    // The chosen option may be out of view when the sheet opens, and so may its error message when that appears.
     <View onLayout={({ nativeEvent }) => isActive && reveal(nativeEvent.layout)}>
       <View style={[styles.frame, isActive && styles.active]}>{children}</View>
       <FoldingPart>

@@ -9,11 +9,11 @@ type PromocodeButtonProps = {
   label: string;
   description?: string;
   isActive?: boolean;
-  /** What it takes off, in hryvnias. */
+  /** The discount, in hryvnias. */
   price?: number;
   /** Shows under the row while it is active. */
   error?: string;
-  /** Without it the row only tells of an offer. */
+  /** Without this handler, the row only describes an offer and can't be chosen. */
   onPress?: () => void;
 };
 

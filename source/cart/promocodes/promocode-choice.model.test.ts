@@ -26,7 +26,10 @@ const answered = (promocode: string, errors: number[] | null = null): ChoiceEven
   answer: { promocode, errors },
 });
 
-/** With an owner who puts on the order what he is given, and closes the sheet when he is asked to. */
+/**
+ * Runs the events, and does what each step requests: puts codes on the order, and closes the sheet. `done` lists all
+ * requests, including those to explain error codes to the customer.
+ */
 function play(applied: string, events: ChoiceEvent[]) {
   let choice = startChoice(applied);
   const done: string[] = [];
@@ -50,64 +53,94 @@ function play(applied: string, events: ChoiceEvent[]) {
 }
 
 it.each<[rule: string, applied: string, events: ChoiceEvent[], done: string[], chosenCode: string]>([
-  ['sends nothing for a choice', '', [opened, chosen('A'), typed('B'), fieldChosen('B'), chosen('')], [], ''],
-  ['waits for the answer to its code', '', [opened, chosen('A'), press], ['order A'], 'A'],
-  ['closes with that answer', '', [opened, chosen('A'), press, answered('A')], ['order A', 'close'], 'A'],
-  ['hands a code over once', '', [opened, chosen('A'), press, press], ['order A'], 'A'],
-  ['stays for an answer to another code', '', [opened, chosen('A'), press, answered('')], ['order A'], 'A'],
-  ['takes a code off', 'A', [opened, chosen(''), press, answered('')], ['order nothing', 'close'], ''],
-  ['closes at once if the order has the code', 'A', [opened, press, answered('A')], ['close'], 'A'],
   [
-    'closes for a code that counts in part',
+    'does not change the order before the apply button is pressed',
+    '',
+    [opened, chosen('A'), typed('B'), fieldChosen('B'), chosen('')],
+    [],
+    '',
+  ],
+  ['stays open until the answer for the applied code arrives', '', [opened, chosen('A'), press], ['order A'], 'A'],
+  [
+    'closes when the answer for the applied code arrives',
+    '',
+    [opened, chosen('A'), press, answered('A')],
+    ['order A', 'close'],
+    'A',
+  ],
+  [
+    'applies a code only once, even if the button is pressed twice',
+    '',
+    [opened, chosen('A'), press, press],
+    ['order A'],
+    'A',
+  ],
+  [
+    'stays open when an answer for another code arrives',
+    '',
+    [opened, chosen('A'), press, answered('')],
+    ['order A'],
+    'A',
+  ],
+  ['removes a code from the order', 'A', [opened, chosen(''), press, answered('')], ['order nothing', 'close'], ''],
+  ['closes immediately if the order already has the code', 'A', [opened, press, answered('A')], ['close'], 'A'],
+  [
+    'closes when a code applies only in part',
     '',
     [opened, chosen('A'), press, answered('A', [4007])],
     ['order A', 'close'],
     'A',
   ],
-  ['stays with a refused code', '', [opened, typed('A'), press, answered('A', [4004]), press], ['order A'], 'A'],
   [
-    'drops it when closed',
+    'stays open with a refused code, and does not apply it again',
+    '',
+    [opened, typed('A'), press, answered('A', [4004]), press],
+    ['order A'],
+    'A',
+  ],
+  [
+    'removes a refused code from the order when it is closed',
     '',
     [opened, typed('A'), press, answered('A', [4004]), closed],
     ['order A', 'order nothing'],
     '',
   ],
   [
-    'drops it also after another choice',
+    'removes a refused code when it is closed, even after another choice',
     '',
     [opened, typed('A'), press, answered('A', [4004]), chosen('B'), closed],
     ['order A', 'order nothing'],
     '',
   ],
   [
-    'takes another code after a refusal',
+    'applies another code after a refusal',
     '',
     [opened, typed('A'), press, answered('A', [4004]), chosen('B'), press, answered('B')],
     ['order A', 'order B', 'close'],
     'B',
   ],
   [
-    'is not closed by its own answer once it has been',
+    'is not closed again by an answer that arrives after closing',
     '',
     [opened, chosen('A'), press, closed, answered('A')],
     ['order A'],
     'A',
   ],
   [
-    'drops a code that is refused after the sheet was closed, and tells why',
+    'removes a code that is refused after closing, and explains why',
     '',
     [opened, chosen('A'), press, closed, answered('A', [4004])],
     ['order A', 'explain 4004', 'order nothing'],
     '',
   ],
   [
-    'closes when the line is lost, and tells of a refusal that comes with the next prices',
+    'closes when the connection is lost, and explains a refusal that arrives with the next prices',
     '',
     [opened, typed('A'), press, lost('A'), answered('A', [4004])],
     ['order A', 'close', 'explain 4004', 'order nothing'],
     '',
   ],
-  ['leaves a code on the order that the cart has ceased to earn', 'A', [answered('A', [4003])], [], 'A'],
+  ['leaves a code on the order if the cart no longer qualifies for it', 'A', [answered('A', [4003])], [], 'A'],
   [
     'does not hang when the recalculation fails',
     'A',
@@ -116,17 +149,23 @@ it.each<[rule: string, applied: string, events: ChoiceEvent[], done: string[], c
     '',
   ],
   [
-    'does not hang when the order has lost the code first',
+    'does not hang when the order loses the code before the answer arrives',
     '',
     [opened, chosen('B'), press, orderChanged(''), answered('B'), answered('')],
     ['order B', 'close'],
     '',
   ],
-  ['refuses blanks', 'A', [opened, typed('  '), press, fieldChosen('  '), press], [], ''],
-  ['drops the blanks around a typed code', '', [opened, typed(' B '), press, answered('B')], ['order B', 'close'], 'B'],
-  ['but refuses one within', '', [opened, typed('B 2'), press], [], 'B 2'],
+  ['rejects a code of spaces only', 'A', [opened, typed('  '), press, fieldChosen('  '), press], [], ''],
   [
-    'drops the code of the order over a typing error',
+    'removes the spaces around a typed code',
+    '',
+    [opened, typed(' B '), press, answered('B')],
+    ['order B', 'close'],
+    'B',
+  ],
+  ['rejects a space within a code', '', [opened, typed('B 2'), press], [], 'B 2'],
+  [
+    'removes the code on the order when it is closed with a typing error',
     'A',
     [opened, typed('B-2'), press, closed],
     ['order nothing'],
@@ -134,21 +173,21 @@ it.each<[rule: string, applied: string, events: ChoiceEvent[], done: string[], c
   ],
   ['keeps a choice that was not applied', 'A', [opened, chosen('B'), closed, opened], [], 'B'],
   [
-    'starts anew from a code that came while it was closed',
+    'switches to a code that is put on the order while the sheet is closed',
     'A',
     [opened, typed('B'), closed, orderChanged('C')],
     [],
     'C',
   ],
   [
-    'shows the code of the order after a choice made while waiting',
+    'reopens with the code on the order, not with one chosen while waiting',
     '',
     [opened, chosen('A'), press, chosen('B'), answered('A'), opened],
     ['order A', 'close'],
     'A',
   ],
   [
-    'forgets the codes of a customer who leaves',
+    'forgets the codes of a customer whose session ends',
     'A',
     [opened, chosen('B'), press, customerLeft, orderChanged('')],
     ['order B', 'close'],
@@ -169,7 +208,7 @@ it.each([
   ['A'.repeat(256), 'malformed'],
   ['A'.repeat(255), null],
   ['sport15', null],
-])('judges the typed text "%s": %s', (text, inputError) => {
+])('for the typed text "%s", the input error is: %s', (text, inputError) => {
   const { choice, done } = play('X', [opened, typed(text), press]);
   expect(choice.inputError).toBe(inputError);
   expect(done).toEqual(inputError ? [] : [`order ${text}`]);
@@ -186,7 +225,7 @@ it('shows the errors of a refused code, and disables the button, only while that
   expect(isDisabledAfter(chosen(''))).toBe(false);
 });
 
-it('ticks the code of the order in its list, or else writes it in the field', () => {
+it('selects the code on the order in its list, or shows it in the text field if it is in no list', () => {
   const choice = startChoice('SPORT15');
   expect(getField(choice, ['SPORT15'])).toEqual({ isActive: false, text: '' });
   expect(getField(choice, ['OTHER'])).toEqual({ isActive: true, text: 'SPORT15' });

@@ -20,12 +20,14 @@ const MESSAGES = {
   40010: 'UlhpE6', // Присутні товари, які не мають розмірної сітки, зверніться до підтримки
 } as const;
 
-/** What the server's answer to a promocode means; nothing for a code that the app doesn't know. */
+/**
+ * The message for one of the server's result codes for a promocode; undefined if the app doesn't know the result code.
+ */
 export function handlePromocodesInfoMessage(code: number, i18n: I18n): string | undefined {
   const id = (MESSAGES as Partial<Record<number, (typeof MESSAGES)[keyof typeof MESSAGES]>>)[code];
   return id && i18n._(id);
 }
 
-/** One line for each code. */
+/** The messages for these result codes, one per line. */
 export const getPromocodeMessages = (codes: number[] | null, i18n: I18n) =>
   (codes ?? []).map((code) => handlePromocodesInfoMessage(code, i18n) ?? '').join('\n');

@@ -14,7 +14,7 @@ const INPUT_ERRORS = {
   malformed: 'JxaTpo', // Промокод може містити тільки літери (в тому рахунку великі) та цифри
 } as const;
 
-/** `listedCodes`: those that have a row of their own. */
+/** The text field for a promocode. `listedCodes` are the codes that have their own row in the sheet. */
 export function TypedPromocode({ choice, listedCodes }: { choice: ChoiceStore; listedCodes: string[] }) {
   const { i18n } = useLocalesContext();
   const latest = useChoice(choice, (latest) => latest);

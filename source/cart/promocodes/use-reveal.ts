@@ -4,7 +4,7 @@ import type { BottomSheetOptions } from '../../components/sheets/bottom-sheet';
 
 type Revealing = {
   reveal: (part: LayoutRectangle) => void;
-  /** For the sheet that holds the parts. */
+  /** Pass these to the sheet that contains the parts. */
   sheetOptions: BottomSheetOptions;
 };
 
@@ -12,7 +12,7 @@ function createRevealing(): Revealing {
   let view: ScrollViewInstance | null = null;
   let top = 0;
   let room = 0;
-  /** Laid out before the sheet itself. */
+  /** A part that was laid out before the sheet itself. It is revealed once the sheet's height is known. */
   let early: LayoutRectangle | null = null;
 
   const reveal = (part: LayoutRectangle) => {
@@ -25,7 +25,7 @@ function createRevealing(): Revealing {
   return {
     reveal,
     sheetOptions: {
-      // Each opening draws the content anew.
+      // The sheet creates its content again each time it opens.
       contentRef: (next) => {
         view = next;
         top = room = 0;
@@ -43,5 +43,5 @@ function createRevealing(): Revealing {
   };
 }
 
-/** Scrolls a sheet's content just as far as it takes to see a part of it. */
+/** Scrolls a sheet's content just far enough to show a part of it. */
 export const useReveal = () => useState(createRevealing)[0];

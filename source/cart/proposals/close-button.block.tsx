@@ -22,7 +22,7 @@ export function CloseButton({ onClose }: { onClose: () => void }) {
 
 const HEIGHT = 40;
 const CROSS = 14;
-// The wider touch area is padding, since a browser knows no `hitSlop`.
+// The touch area is enlarged with padding, because the browser page doesn't support `hitSlop`.
 const SLOP = HIT_SLOPS.default.top;
 
 const styles = StyleSheet.create({

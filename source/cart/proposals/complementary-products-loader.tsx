@@ -5,7 +5,7 @@ import { color, font, indent } from '../../components/theme/style.constants';
 import { useColorValue } from '../../components/theme/theme.provider';
 import { PICTURE_SIZE, useCardFrame, useRowStyles } from './proposals.styles';
 
-/** Stands in the cart for one row of proposals, and takes as much room. */
+/** The placeholder in the cart while recommendations load. It is as large as one row of them. */
 export function ComplementaryProductsLoader() {
   const progress = useProgressRole();
   const rowStyles = useRowStyles();

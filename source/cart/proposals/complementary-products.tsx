@@ -17,7 +17,7 @@ import { useRowStyles } from './proposals.styles';
 
 type ComplementaryProductsProps = { sections: SectionProposals[]; from: ProposalsOrigin };
 
-/** A row of goods for each section. */
+/** The recommendations, with a row of products for each section. */
 export const ComplementaryProducts = memo(function ComplementaryProducts({
   sections,
   from,

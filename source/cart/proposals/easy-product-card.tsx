@@ -16,7 +16,7 @@ import { PICTURE_SIZE, useCardFrame } from './proposals.styles';
 
 type EasyProductCardProps = {
   product: ProductCard;
-  /** What the analytics call the row. */
+  /** The row's name in analytics. */
   list: string;
 };
 

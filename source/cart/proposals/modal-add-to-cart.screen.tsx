@@ -14,12 +14,12 @@ import { ComplementaryProducts } from './complementary-products';
 import { ProductAddedToCartBlock } from './product-added-to-cart';
 import { useProposals, type ProposalsRequest } from './use-proposals';
 
-/** Comes after a product has been put into the cart, and shows what goes with it. */
+/** The sheet that opens after a product has been added to the cart, with recommendations for this product. */
 export function ModalAddToCartScreen({ route }: ScreenProps<'modalAddToCartScreen'>) {
   const { i18n } = useLocalesContext();
   const insets = useSafeAreaInsets();
   const sheet = useRouteSheet();
-  // A request would make the sheet's way up stumble, so it waits until that is over.
+  // A request would make the opening animation stutter, so it waits until the sheet is open.
   const [request, setRequest] = useState<ProposalsRequest | null>(null);
   const { sections, isPending } = useProposals(request);
 
@@ -68,7 +68,10 @@ export function ModalAddToCartScreen({ route }: ScreenProps<'modalAddToCartScree
 }
 
 const FIRST_STOP = 610;
-/** They come where a finger is on its way to a button. */
+/**
+ * Milliseconds for which the rows ignore taps after they have appeared. The sheet may move up at that moment, and the
+ * customer may be about to tap a button that was there before.
+ */
 const ROWS_REST = 500;
 const SCROLLING = { showsVerticalScrollIndicator: false, contentContainerStyle: { paddingBottom: 100 } };
 

@@ -8,9 +8,12 @@ it.each([
   [jackets, 'female', 'Куртки', ['female']],
   [jackets, 'unisex', 'Куртки', 'genders-all'],
   [shoes, '', 'Кросівки', ['male']],
-])('leads from a row of %o that ends with a product for "%s" to its list', (section, sex, headerTitle, genders) => {
-  expect(getSectionListParams(section, { sex })).toEqual({
-    headerTitle,
-    filterParams: { sections: [section.unique], genders },
-  });
-});
+])(
+  'returns the list parameters for the section %o, if the `sex` of the last product is "%s"',
+  (section, sex, headerTitle, genders) => {
+    expect(getSectionListParams(section, { sex })).toEqual({
+      headerTitle,
+      filterParams: { sections: [section.unique], genders },
+    });
+  },
+);

@@ -5,16 +5,19 @@ import type { Section } from '../../catalog-data/sections/section.schema';
 import type { ProductListParams } from '../../catalog/catalog.routes';
 import { GENDERS_ALL } from '../../routing/filter-params.model';
 
-/** Where the proposals stand: in the cart, or in the sheet that tells of an added product. */
+/** Where the recommendations are shown: in the cart, or in the sheet that confirms that a product was added. */
 export type ProposalsOrigin = 'cart' | 'product';
 
 const ORIGIN_WORDS = { cart: 'Кошик', product: 'Модальне вікно' };
 
-/** The chain's reports know the lists by these words, whichever language the customer reads. */
+/**
+ * The name of a list in the chain's analytics reports. The words before the title are the same in all languages of the
+ * app.
+ */
 export const getProposalsListName = (from: ProposalsOrigin, title: string) =>
   `${ORIGIN_WORDS[from]}, динамічні супутні товари, ${title}`;
 
-/** The list of all goods of a row's section, for whoever the row's last product is made for. */
+/** The parameters of the list with all products of a row's section, for the gender of the row's last product. */
 export function getSectionListParams(
   section: Pick<Section, 'unique' | 'name' | 'plural'>,
   lastProduct: Pick<ProductCard, 'sex'>,

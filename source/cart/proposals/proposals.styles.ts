@@ -20,7 +20,7 @@ const frames = StyleSheet.create({
 /** The frame of every card in a row. */
 export const useCardFrame = () => useColorValue(frames.LIGHT, frames.DARK);
 
-/** The rows and what stands in their place while they are on their way. */
+/** The styles of the rows, and of the placeholder that is shown while the rows load. */
 export const useRowStyles = createStyle(({ tone }) => ({
   area: {
     gap: indent.extraLarge,
@@ -31,6 +31,6 @@ export const useRowStyles = createStyle(({ tone }) => ({
   },
   row: { gap: indent.medial },
   heading: { paddingHorizontal: indent.default },
-  // The cards' shadows need some room, or the scroll view would cut them.
+  // The cards' shadows need some space, or the scroll view would cut them off.
   cards: { gap: indent.medial, paddingHorizontal: indent.default, paddingVertical: indent.small },
 }));

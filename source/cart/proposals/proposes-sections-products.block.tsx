@@ -5,10 +5,10 @@ import { ComplementaryProducts } from './complementary-products';
 import { ComplementaryProductsLoader } from './complementary-products-loader';
 import { useProposals, type ProposalsRequest } from './use-proposals';
 
-/** Without a product, as long as the cart waits for it, there is nothing to ask yet. */
+/** While the cart is still waiting for the product, `unique` is undefined and no recommendations are requested. */
 type ProposesSectionsProductsProps = { unique?: string; ableProductsIds: number[] };
 
-/** In the cart: what goes with one of its products. */
+/** The recommendations in the cart. They are for one of its products. */
 export function ProposesSectionsProducts(props: ProposesSectionsProductsProps) {
   const { sections, isPending } = useProposals(useRequestInFront(props));
   return (
@@ -22,7 +22,10 @@ export function ProposesSectionsProducts(props: ProposesSectionsProductsProps) {
   );
 }
 
-/** Another one only for another product or another number of products, and never behind another screen. */
+/**
+ * Returns the request for recommendations. It changes only for another product or another number of products in the
+ * cart, and never while another screen is in front.
+ */
 function useRequestInFront({ unique, ableProductsIds }: ProposesSectionsProductsProps) {
   const isFocused = useIsScreenFocused();
   const [request, setRequest] = useState<ProposalsRequest | null>(null);

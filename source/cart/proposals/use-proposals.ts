@@ -5,15 +5,15 @@ import { logger } from '../../core/errors/logger';
 import { useLoad } from '../../core/stores/use-load';
 
 export type ProposalsRequest = {
-  /** The slug of the product that they are to go with. */
+  /** The slug of the product for which to load recommendations. */
   unique: string;
-  /** The products that the customer has already. */
+  /** The ids of the products that the customer already has in the cart. */
   ableProductsIds?: number[];
 };
 
 /**
- * What goes with a product, by section. `request` has to keep its identity; without one it waits. Nobody has asked for
- * proposals, so a failure only goes to the log.
+ * Loads the recommendations for a product, by section. Nothing is loaded while `request` is null, and each new
+ * `request` object starts a new load. A failure is only logged, because the customer has not asked for recommendations.
  */
 export function useProposals(request: ProposalsRequest | null) {
   const getProposals = useProductContext((store) => store.getProposesSectionsProducts);

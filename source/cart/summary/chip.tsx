@@ -6,7 +6,7 @@ import { createStyle } from '../../components/theme/theme.provider';
 type ChipProps = {
   label: string;
   isActive: boolean;
-  /** Without it the chip only tells. */
+  /** Without this handler, the chip is only a label. */
   onPress?: () => void;
 };
 

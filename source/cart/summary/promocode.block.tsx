@@ -12,9 +12,12 @@ import { useSummaryStyles } from './summary.styles';
 
 type PromocodeBlockProps = {
   selectedPromocode: string;
-  /** The selected code is in the sum. */
+  /** The sum has been calculated with the selected code. */
   isApplied: boolean;
-  /** Of the codes that the cart can take: their number, the end of the first one, and the best discount. */
+  /**
+   * These three describe the codes that the shop offers for the cart: their number, the earliest end, and the largest
+   * discount.
+   */
   promocodesCount: number;
   promocodeExpiredDate: number;
   maxPromocodesDiscount: number;
@@ -89,7 +92,7 @@ export function PromocodeBlock({
   );
 }
 
-/** How long the first of the offers is good for; on its last day by the second. */
+/** Shows until when the offer that ends first is valid. On its last day, this is a countdown with seconds. */
 function Validity({ endDate }: { endDate: number }) {
   const { i18n } = useLocalesContext();
   const styles = useSummaryStyles();

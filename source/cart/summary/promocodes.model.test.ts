@@ -36,11 +36,11 @@ it.each([
   [[4007], 'partial'],
   [[4001, 4002], 'partial'],
   [[4002, 4007], 'error'],
-])('takes the errors %j as %s', (errors, status) => {
+])('for the errors %j, the status is %s', (errors, status) => {
   expect(getPromocodeStatus(errors)).toBe(status);
 });
 
-it('sorts the offers, and keeps the first of those with the same code', () => {
+it('groups the offers, and keeps only the first of several with the same code', () => {
   const general = offer('SPORT15');
   const personal = offer('MINE', { personal: true });
   const notEarned = offer('LATER', { personal: true, discount: 0 });
@@ -54,7 +54,7 @@ it('sorts the offers, and keeps the first of those with the same code', () => {
   });
 });
 
-it('finds the earliest end among those that can be read, and the largest discount', () => {
+it('finds the earliest readable end date and the largest discount', () => {
   const offers = [
     offer('A', { discount: 300 }),
     offer('B', { end_date: '02.12.2026 10:00:00', discount: 500 }),
@@ -73,7 +73,7 @@ it.each([
   [25, false],
   [30, false],
   [-1, false],
-])('an end in %d hours is counted down: %s', (hours, isDue) => {
+])('whether an end in %d hours gets a countdown: %s', (hours, isDue) => {
   expect(isCountdownDue(now + hours * HOUR)).toBe(isDue);
 });
 
@@ -82,6 +82,6 @@ it.each([
   [24, false],
   [-23.9, true],
   [-24, false],
-])('%d hours from now are less than a day: %s', (hours, isLess) => {
+])('whether a date %d hours from now is less than a day away: %s', (hours, isLess) => {
   expect(isLessThanOneDay(new Date(now + hours * HOUR))).toBe(isLess);
 });

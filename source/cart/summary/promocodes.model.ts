@@ -8,7 +8,7 @@ import {
 } from '../cart.constants';
 import type { Promocode, PromocodeStatus } from '../cart.schema';
 
-/** Hours: a promocode that ends sooner counts down in the alert colour. */
+/** In hours. If a promocode ends sooner than this, its countdown has the alert colour. */
 export const PROMOCODES_ALMOST_EXPIRE = 24;
 
 /** What a customer may type as a code. */
@@ -17,7 +17,7 @@ export const REGEX_PROMOCODE = /^[A-Za-z0-9]{0,255}$/;
 const HOUR = 60 * 60 * 1000;
 const DAY = 24 * HOUR;
 
-/** What a code has come to; `errors` are what `getPromocodeErrors` gives. */
+/** Whether a promocode applies, fully or in part. `errors` is the result of `getPromocodeErrors`. */
 export function getPromocodeStatus(errors: number[] | null): PromocodeStatus {
   const [first] = errors ?? [];
   if (first === undefined) return PROMOCODE_APPLY_SUCCESS;
@@ -25,7 +25,10 @@ export function getPromocodeStatus(errors: number[] | null): PromocodeStatus {
   return isPartial ? PROMOCODE_APPLY_PARTIAL : PROMOCODE_APPLY_ERROR;
 }
 
-/** What the cart has not earned yet stands apart. Of offers with the same code the first one counts. */
+/**
+ * Groups the promocodes. Those for which the cart doesn't qualify yet have their own group. If several offers have the
+ * same code, only the first one is kept.
+ */
 export function getPromocodeGroups(offered: Promocode[], personal: Promocode[]) {
   const all = [...offered, ...personal];
   const offers = all.filter(({ promo }, index) => all.findIndex((other) => other.promo === promo) === index);
@@ -42,16 +45,16 @@ export const getMaxDiscount = (offers: Promocode[]) => Math.max(0, ...offers.map
 /** "dd.MM.yyyy HH:mm:ss" in the phone's time zone; null for anything else. */
 export const formatPromocodeEndDate = (text: string) => parseDate(text);
 
-/** In milliseconds since 1970; 0 when no offer names its end. */
+/** The earliest end of an offer, in milliseconds since 1970; 0 if no offer has a readable end date. */
 export function getEarliestEnd(offers: Promocode[]) {
   const ends = offers.flatMap((offer) => formatPromocodeEndDate(offer.end_date)?.getTime() ?? []);
   return ends.length > 0 ? Math.min(...ends) : 0;
 }
 
-/** Before or after now. */
+/** Whether the date is less than a day away, in the past or in the future. */
 export const isLessThanOneDay = (date: Date) => Math.abs(date.getTime() - Date.now()) < DAY;
 
-/** The end lies ahead, and so near that the hours count: 24 whole ones or fewer. */
+/** Whether to show a countdown: the end is in the future, and 24 whole hours or fewer remain. */
 export function isCountdownDue(endDate: number) {
   const left = endDate - Date.now();
   return left > 0 && Math.trunc(left / HOUR) <= 24;

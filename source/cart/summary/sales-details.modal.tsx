@@ -8,7 +8,7 @@ import { useLocalesContext } from '../../core/languages/locales.provider';
 import type { ScreenProps } from '../../routing/route.types';
 import { PriceDetalisBlock } from './price-detalis.block';
 
-/** How the price of one line of the cart comes about. */
+/** Shows how the price of a cart line is calculated. */
 export function SalesDetailsModal({ route }: ScreenProps<'salesDetailsModal'>) {
   const { oldPrice, totalPrice, sales, product } = route.params;
   const { i18n } = useLocalesContext();

@@ -15,7 +15,7 @@ type SubmitCartButtonsBlockProps = {
   onPayPartsOpenChange?: (isOpen: boolean) => void;
 };
 
-/** The ways to checkout: with the whole cart, or with one product that is paid in parts. */
+/** The buttons that lead to checkout: with the whole cart, or with one product to pay for in parts. */
 export function SubmitCartButtonsBlock({
   isOrderEnabled,
   isAwaited,

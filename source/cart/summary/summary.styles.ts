@@ -1,7 +1,7 @@
 import { font, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 
-/** What the rows of the summary have in common. */
+/** The styles that the rows of the summary share. */
 export const useSummaryStyles = createStyle(({ tone }) => ({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: indent.doubleMiddle },
   /** As high as a chip, which not every row has. */

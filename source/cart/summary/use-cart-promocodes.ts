@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { useCartContext } from '../store/cart.provider';
 import { getEarliestEnd, getMaxDiscount, getPromocodeGroups } from './promocodes.model';
 
-/** The codes that the cart can take, and those that it has not earned yet. */
+/** The promocodes available for the cart, and those for which the cart doesn't qualify yet. */
 export function useCartPromocodes() {
   const promocodes = useCartContext((store) => store.promocodes);
   const personalPromocodes = useCartContext((store) => store.personalPromocodes);

@@ -5,8 +5,8 @@ import { useAppOperations, useSession } from '../../core/stores/app.provider';
 import type { LabelStatus } from '../cart.schema';
 
 /**
- * What stands between the customer and the discount of his club card, and the words for it. `isInSum`: the server has
- * taken it off, so there is a card, though the customer's record may not have come.
+ * Returns what the customer still has to do to get the discount of a club card, and the label for it. `isInSum`: the
+ * server has subtracted the discount, so the customer has a card, even if the customer's record has not loaded yet.
  */
 export function useDcDiscountLabel(isInSum: boolean): { status: LabelStatus; text: string } {
   const { i18n } = useLocalesContext();

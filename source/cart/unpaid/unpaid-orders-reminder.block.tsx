@@ -10,18 +10,18 @@ import { checkToShowUnpaidReminders } from './unpaid-reminder-day';
 import { useUnpaidOrders } from './use-unpaid-orders';
 
 type UnpaidOrdersReminderProps = {
-  /** Another sheet is open or about to open: the reminder waits until it has gone. */
+  /** Another sheet is open or about to open, so the reminder waits until that sheet has closed. */
   isHeldBack: boolean;
-  /** Told when the reminder opens, and when it has gone: until then no other sheet may open by itself. */
+  /** Called when the reminder opens and when it has closed. In between, no other sheet may open by itself. */
   onOpenChange: (isOpen: boolean) => void;
 };
 
-/** Calls an order to the customer's mind that he has left unpaid, once a day. */
+/** Reminds the customer of an unpaid order, once a day. */
 export function UnpaidOrdersReminder(props: UnpaidOrdersReminderProps) {
   const { checkAccess } = useAppOperations();
   const session = useSession();
   if (!checkAccess(USER_ROLES, true, session?.role)) return null;
-  // Another customer begins anew: with him go the orders, an answer that is on its way, and the sheet.
+  // Another customer gets a new store, so the previous customer's orders, running request and sheet are dropped.
   return (
     <OrderProvider key={session?.id}>
       <CustomerReminder {...props} />
@@ -52,7 +52,7 @@ function CustomerReminder({ isHeldBack, onOpenChange }: UnpaidOrdersReminderProp
     };
   }, [isAsked, checkAgain, due]);
 
-  // Who leaves the cart with the sheet open may well be on his way to pay.
+  // The sheet closes when the customer leaves the cart, because the customer may well be about to pay.
   const isOpen = isDue && isFocused && !isHeldBack;
   const handleClosed = () => {
     if (!isHeldBack) due.off();

@@ -7,7 +7,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-it('reminds once on a day of the month, and tries again where there was nothing to remind of', async () => {
+it('reminds only once on the same day of the month, but tries again if there was nothing to remind of', async () => {
   stubStorage();
   vi.useFakeTimers({ toFake: ['Date'] });
   const opened: string[] = [];

@@ -7,7 +7,7 @@ import { useToaster } from '../../core/toaster/toaster.provider';
 import { filterUnpaidOrders } from '../../orders/order.model';
 import { useOrderContext } from '../../orders/store/order.provider';
 
-/** What the customer has ordered and can still pay, as the shop has last told. */
+/** Returns the orders that the customer can still pay for, according to the shop's latest answer. */
 export function useUnpaidOrders() {
   const bug = useToaster((toaster) => toaster.bug);
   const getOrders = useOrderContext((store) => store.getOrders);
@@ -19,7 +19,10 @@ export function useUnpaidOrders() {
     (error) => bug(unknownToError(error).setScope('useUnpaidOrders -> handleGetOrdersUnpaid')),
   );
 
-  /** Asks the shop once more, in silence, whether there are any. Without an answer there are none. */
+  /**
+   * Loads the orders again and returns whether any can still be paid for. If loading fails, it returns false and shows
+   * no error.
+   */
   const checkAgain = useCallback(async () => {
     try {
       const latest = await getOrders({ withPaidType: false });

@@ -4,7 +4,7 @@ import { logoSchema } from './brand.schema';
 
 const textOrNull = z.string().nullable();
 
-/** What a brand's own page tells about it. */
+/** A brand, with the details that its own page shows. */
 export const brandFullSchema = z.object({
   id: z.number(),
   name: z.string(),

@@ -7,7 +7,7 @@ import type { BrandPage } from './brand-page.schema';
 import type { Brand } from './brand.schema';
 
 type Brands = { brands: Record<string, Brand>; brandsList: number[] };
-/** What belongs to the brand asked for last. */
+/** The details of the brand that was requested last. */
 type BrandDetails = {
   brand: BrandPage['brand'] | null;
   brandTechnologies: BrandPage['technologies'];

@@ -5,7 +5,7 @@ import { createAccessor, makeStore, type Store } from '../../core/stores/store';
 import { createStoreProvider } from '../../core/stores/store-provider';
 import type { City, CityMapEntry } from './city.schema';
 
-/** By `linkUnique`, in the order of the names. */
+/** The cities by `linkUnique`, and all `linkUnique` values, sorted by the names of the cities. */
 type Cities = { cities: Record<string, City>; citiesList: string[] };
 
 export type CitiesContext = Cities & {

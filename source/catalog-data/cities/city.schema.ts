@@ -3,7 +3,7 @@ import { rows } from '../../core/requests/schema-reader';
 
 export const citySchema = z.object({
   id: z.number(),
-  /** The slug by which links, shops and the app itself name the city. */
+  /** The slug that links, shops and the app itself use for the city. */
   linkUnique: z.string(),
   name: z.string(),
   unique: z.string(),
@@ -13,7 +13,7 @@ export const citySchema = z.object({
 export type City = z.infer<typeof citySchema>;
 export const citiesSchema = rows(citySchema);
 
-/** A region or city with the place of its dot on the map. */
+/** A region or city, with the position of its dot on the map. */
 export const cityMapSchema = z.object({
   id: z.number(),
   unique: z.string(),

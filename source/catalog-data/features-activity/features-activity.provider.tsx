@@ -16,7 +16,7 @@ type Features = { features: Partial<typeof builtInFeatures>; featuresList: Featu
 
 export type FeaturesActivityContext = Features & {
   getFeaturesData: () => Promise<Features>;
-  /** Until the features are there, each counts as left out. */
+  /** Returns false for every feature until the features have loaded. */
   checkFeatureActivity: (feature: Feature, platform?: Platform) => boolean;
 };
 

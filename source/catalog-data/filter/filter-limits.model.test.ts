@@ -16,7 +16,7 @@ const reply = {
   productsSizes: { S: 1, M: 1 },
 };
 
-it('cuts each dictionary down to the values that are counted, a count of 0 too', () => {
+it('keeps only those values of each dictionary that have a count, even if the count is 0', () => {
   const manualSizes = ['M', 'L', 'S', 'M'].map((worldSize) => ({ sectionId: 97, worldSize }));
   const lists = { brandsList: [3, 2, 1], tagsList: ['constructor', 'warm'], productsColorsList: null, manualSizes };
 
@@ -39,7 +39,7 @@ it.each([
   [null, ['any', 'shoes']],
   [65, ['key']],
   [97, ['shoes']],
-])('in section %s disables the tags %o', (sectionId, disabled) => {
+])('if the chosen section is %s, disables the tags %o', (sectionId, disabled) => {
   const tag = (unique: string, key: boolean, sectionsIds: number[]) => ({ unique, key, sectionsIds }) as Tag;
   const tags = { any: tag('any', false, []), shoes: tag('shoes', false, [65]), key: tag('key', true, [97]) };
   const entries = createDisabledTagsList(sectionId, ['any', 'gone', 'shoes', 'key'], tags);

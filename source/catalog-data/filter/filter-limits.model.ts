@@ -8,7 +8,7 @@ import type { FilterReply } from './filter.schema';
 type Counts = Record<string, number>;
 type FilterCounts = Omit<FilterReply, 'products' | 'otherColorsProducts'>;
 
-/** The counts of a selection, and of each dictionary the values that occur in them. */
+/** The number of matching products for each filter value, and lists of the dictionary values that have a number. */
 export type FilterLimits = Omit<FilterCounts, 'productsGenders'> & {
   productsGenders: Partial<FilterReply['productsGenders']>;
   pages?: ProductPages;
@@ -18,7 +18,7 @@ export type FilterLimits = Omit<FilterCounts, 'productsGenders'> & {
   [Kind in Exclude<ListKind, 'sections' | 'genders'> as `${Kind}List`]: Kind extends RecordKind ? number[] : string[];
 };
 
-/** Stands in while there is no answer. */
+/** Used while there is no answer from the server. */
 export const defaultFiltersLimits: FilterLimits & Record<'productsTypes' | 'otherProducts', Counts> = {
   productsTypes: {},
   productsBrands: {},
@@ -77,7 +77,10 @@ export function getFiltersLimitsData(
   };
 }
 
-/** The tags that can't be chosen: without a section all but the key tags, with one those of other sections. */
+/**
+ * Returns the tags that can't be chosen. If no section is chosen, these are all tags except the key tags. Otherwise,
+ * they are the tags of other sections.
+ */
 export function createDisabledTagsList(
   sectionId: number | null | undefined,
   tagsList: string[] | null | undefined,
@@ -89,7 +92,7 @@ export function createDisabledTagsList(
     .map(({ unique }) => ({ name: 'tags' as const, value: unique, checked: false }));
 }
 
-/** A copy with the colours of the most products first. */
+/** Returns a copy of the colours, sorted by their number of products, largest first. */
 export const getFilteredColors = (
   reply: Pick<FilterReply, 'productsColors'> | null | undefined,
   colors: string[] | null | undefined,

@@ -8,18 +8,21 @@ export const PRODUCTS_PER_PAGE = 68;
 
 type FilterAddress = readonly [path: string, parameters: Record<string, never>, query: Query];
 export type ProductPages = Record<number, ProductCard[]>;
-/** An answer of the catalogue query with its products in pages, and the request that brought it. */
+/** An answer to the catalogue query, with its products split into pages, and the request that it answers. */
 export type ProductsByFilter = Omit<FilterReply, 'products'> & { pages: ProductPages; url: FilterAddress };
 
 function readQuery(queryText: string) {
-  // Beyond its limit, 20 unless told, the parser makes a record of a list.
+  // If a list is longer than `arrayLimit`, which is 20 by default, the parser returns an object instead of an array.
   const query = parse(queryText, { ignoreQueryPrefix: true, depth: 1, arrayLimit: 1000 }) as Query;
-  // The request function adds its own.
+  // The request function adds the language itself.
   delete query.language;
   return query;
 }
 
-/** The request for the pages from `startPage` to `page`; for the last one alone where the first is held. */
+/**
+ * Returns the request for the pages from `startPage` to `page`, or only for `page` if the store already has
+ * `startPage`.
+ */
 export function generateFilterParams(
   isStartPageHeld: boolean,
   queryText: string,

@@ -17,11 +17,11 @@ it.each<[FilterParams, string]>([
     { sections: ['obuv'], genders: ['male'], brands: ['arvo'], price_from: 1000, order: 'price' },
     'brands%5B%5D=arvo&sections%5B%5D=obuv&genders%5B%5D=male&price_min=1000&orderBy=price',
   ],
-])('writes %j as "%s"', (filterParams, text) => {
+])('converts the filter %j to the query "%s"', (filterParams, text) => {
   expect(stringNormalizeParams(filterParams)).toBe(text);
 });
 
-it('lets the keys of a further query text win, and keeps its sizes a list', () => {
+it('lets the keys of another query string override the filter, and treats its sizes as a list', () => {
   expect(stringNormalizeParams({ sq: 'old', sizes: ['S'] }, '?sq=new%20one&sizes=M')).toBe(
     'sq=new%20one&sizes%5B%5D=M',
   );

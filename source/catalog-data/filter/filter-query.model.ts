@@ -14,15 +14,15 @@ export const FILTERS_ORDER = {
   discount: 'discount',
 } as const;
 
-/** The flags of a filter that make its list a special one. */
+/** The filter's flags for the special lists: new arrivals and outlet. */
 export const FILTERS_TYPE = { newArrivals: 'newArrivals', outlet: 'outlet' } as const;
 
 export const SPECIAL_CATEGORY = { default: 'default', new: 'new', outlet: 'outlet' } as const;
 export type SpecialCategory = keyof typeof SPECIAL_CATEGORY;
 
 /**
- * A route's filter as the query text of the catalogue service. `search` is a query text too, with its values
- * encoded; its keys win over those of the filter.
+ * Converts a route's filter to the query string for the catalogue service. `search` is another query string, with
+ * encoded values. Its keys override those of the filter.
  */
 export function stringNormalizeParams(filterParams: FilterParams, search = '') {
   const { price_from, price_to, order, ...filter } = getParsedRouteParams(filterParams, search);
@@ -40,6 +40,6 @@ export function stringNormalizeParams(filterParams: FilterParams, search = '') {
   return stringify(query, { arrayFormat: 'brackets' });
 }
 
-/** Whether the selection has goods beyond those that were asked for. */
+/** Whether more products match the filter than were requested. */
 export const hasMoreProducts = (reply?: Pick<FilterReply, 'productsCount' | 'productsCountLimits'> | null) =>
   !!reply && reply.productsCount / reply.productsCountLimits > 1;

@@ -12,7 +12,10 @@ import type { Maybe } from '../maybe';
 
 export const DEFAULT_SORT = 'recommended';
 
-/** What a route has chosen, in the keys of the dictionaries. A kind is there only if the route names it. */
+/**
+ * The filters that are chosen in a route, as keys of the dictionaries. Genders and sort order have a default; all other
+ * filters are present only if the route has them.
+ */
 export type FilterSelection = {
   [Kind in Exclude<ListKind, 'genders'>]?: Kind extends RecordKind ? number[] : string[];
 } & {
@@ -29,12 +32,15 @@ export type FilterSelection = {
 
 type OtherKind = Exclude<ListKind, RecordKind | 'genders'> | 'natureSeasons';
 
-/** Named as their stores name them. */
+/** The dictionaries have the same names here as in their stores. */
 export type FilterDictionaries = { [Kind in SlugKind]?: Maybe<Record<string, { unique?: string }>> } & {
   [Kind in RecordKind as `${Kind}List`]?: Maybe<number[]>;
 } & { [List in 'tagsList' | 'productsColorsList' | 'natureSeasonsList']?: Maybe<readonly string[]> };
 
-/** A value of a route may be one text or a list, and `"female".includes("male")` is true. */
+/**
+ * Converts a value of a route, which may be a string or a list, to a list. On a string, `includes` would also find a
+ * part of a word: `"female".includes("male")` is true.
+ */
 export const toList = <Value extends string>(value: Maybe<Value | readonly Value[]>): Value[] =>
   typeof value === 'string' ? [value].filter(Boolean) : [...(value ?? [])];
 

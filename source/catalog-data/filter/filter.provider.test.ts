@@ -6,7 +6,7 @@ import { createFilterStore } from './filter.provider';
 
 const SLOW_BRAND = 9;
 
-/** A shop of seven products for each brand: 100 to 106 for the brand 1, and so on. */
+/** A shop with seven products for each brand. Their ids are 100 to 106 for brand 1, and so on. */
 function open() {
   const prices: Record<number, number> = {};
   const slow = createGate();
@@ -37,7 +37,7 @@ function open() {
   return { getFilterLimits, getHeldIds, prices, slow, getLastQuery: () => readQuery(app.calls.at(-1)!) };
 }
 
-it('asks for the last page alone where the first is held, and begins anew with page 1', async () => {
+it('requests only the last page if the start page is stored, but starts again when page 1 is requested', async () => {
   const { getFilterLimits, getHeldIds, getLastQuery } = open();
   await getFilterLimits('brands[]=1', 3, 2, 2);
   expect(getHeldIds()).toEqual(['2: 102,103', '3: 104,105']);
@@ -53,14 +53,14 @@ it('asks for the last page alone where the first is held, and begins anew with p
 it.each([
   ['another query', 'brands[]=2', 2, ['1: 200,201', '2: 202,203']],
   ['another page size', 'brands[]=1', 7, ['1: 100,101,102,103,104,105,106', '2: ']],
-])('keeps no held page beside those of %s', async (_, query, pageSize, pages) => {
+])('drops the stored pages when %s is requested', async (_, query, pageSize, pages) => {
   const { getFilterLimits, getHeldIds } = open();
   await getFilterLimits('brands[]=1', 1, 1, 2);
   await getFilterLimits(query, 2, 1, pageSize);
   expect(getHeldIds()).toEqual(pages);
 });
 
-it('passes a long list and an encoded value on as they are, and no language', async () => {
+it('sends a long list and an encoded value unchanged, and leaves out the language', async () => {
   const { getFilterLimits, getLastQuery } = open();
   const sizes = Array.from({ length: 30 }, (_, i) => `${i},5`);
   await getFilterLimits(`?language=ru&sq=a%26b&${sizes.map((size) => `sizes[]=${size}`).join('&')}`, 1, 1);
@@ -69,7 +69,7 @@ it('passes a long list and an encoded value on as they are, and no language', as
   expect(Object.fromEntries(getLastQuery())).toEqual({ sq: 'a&b', 'sizes[]': '29,5', offset: '0', limit: '68' });
 });
 
-it('gives a growing list the records that it has, though other lists were asked for in between', async () => {
+it('reuses the unchanged records of a growing list, even if other lists were loaded in between', async () => {
   const { getFilterLimits, prices } = open();
   const load = async (query: string, size: number) =>
     (await getFilterLimits(query, 1, 1, size)).productsByFilter.pages[1]!;
@@ -82,7 +82,7 @@ it('gives a growing list the records that it has, though other lists were asked 
   expect(after[1]?.price).toBe(990);
 });
 
-it('keeps what it has when a query is refused', async () => {
+it('keeps the loaded pages when a query is refused', async () => {
   const { getFilterLimits, getHeldIds } = open();
   await getFilterLimits('brands[]=1', 1, 1, 1);
   await expect(getFilterLimits('tags[]=gone', 1, 1)).rejects.toThrow(
@@ -91,7 +91,7 @@ it('keeps what it has when a query is refused', async () => {
   expect(getHeldIds()).toEqual(['1: 100']);
 });
 
-it('holds the goods of the query asked last, though another is answered later', async () => {
+it('keeps the products of the latest query, even if an earlier one is answered later', async () => {
   const { getFilterLimits, getHeldIds, slow } = open();
   const first = getFilterLimits(`brands[]=${SLOW_BRAND}`, 1, 1, 1);
   await slow.isReached;

@@ -7,11 +7,11 @@ import { createProductMemory } from '../products/product-memory';
 import type { ProductsByFilter } from './filter-pages.model';
 
 export type FilterContext = {
-  /** The answer to the query asked last, by whichever screen. */
+  /** The answer to the latest query, whichever screen sent it. */
   productsByFilter: ProductsByFilter | undefined;
-  /** Its query and page size: pages of two selections must not mix. */
+  /** The query and page size of `productsByFilter`, so that pages of different queries are not mixed. */
   selectionKey: string | null;
-  /** Products that did not change are the records that earlier calls gave. */
+  /** For products that have not changed, this returns the same objects as earlier calls. */
   getFilterLimits: (
     queryText: string,
     page: number,

@@ -23,7 +23,7 @@ export const filterShema = z.object({
   productsSeasons: counts,
   productsPromotions: counts,
   productsMaterials: counts,
-  // By slug, colour key, size as shown and season key.
+  // By slug, colour key, size as shown and season key, respectively.
   productsTags: counts,
   productsColors: counts,
   productsSizes: counts,
@@ -34,7 +34,7 @@ export const filterShema = z.object({
   offset: z.number(),
   productsCount: z.number(),
   productsCountLimits: z.number(),
-  /** The listed products in their other colours: a list on the wire, here by id. */
+  /** The listed products in their other colours. The server sends a list, which is converted to a map by id. */
   otherColorsProducts: productsSchema.transform((products) =>
     Object.fromEntries(products.map((product) => [product.id, product])),
   ),

@@ -10,7 +10,7 @@ import { useSectionsContext } from '../sections/sections.provider';
 import { useSizesGridContext } from '../sizes/sizes-grid.provider';
 import { useTagsContext } from '../tags/tags.provider';
 
-/** All that a filter can name; the same record until one of the stores loads anew. */
+/** All values that a filter can have. Returns the same object until one of the stores has loaded new data. */
 export function useFilterDictionaries() {
   const parts = {
     ...useSectionsContext(useShallow(({ sections, sectionsList }) => ({ sections, sectionsList }))),

@@ -15,7 +15,7 @@ export default async function getTopProducts(
   const { api, handleErrorWithMessages } = this.context;
   const publishIfLatest = trackLatestCall(this, getTopProducts);
   try {
-    // This call alone takes its lists with commas, so its query is written here.
+    // Only this server call expects lists separated by commas, so the query string is built here.
     const query = getTopProductsStringParams(section, gender);
     const { data } = await api(API_URL_TOP_SERVICE_PRODUCTS + (query && `?${query}`), { signal }, topProductsSchema);
     const [topProducts, topProductsList] = normalizeData(data);

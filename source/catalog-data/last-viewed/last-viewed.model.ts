@@ -18,7 +18,7 @@ export function getTopProductsStringParams(section?: RouteValue, gender?: RouteV
   return stringify(query, { arrayFormat: 'comma', encodeValuesOnly: true });
 }
 
-/** The ids of the products that lie in one of the sections or right below one. */
+/** Returns the ids of the products that belong to one of the selected sections or to a direct child of one. */
 export function getLastViewedInSelectedSectionList<Ids extends Maybe<number[]>>(
   products: Maybe<Record<string, Pick<ProductCard, 'sectionId'>>>,
   ids: Ids,
@@ -36,7 +36,9 @@ export function getLastViewedInSelectedSectionList<Ids extends Maybe<number[]>>(
   });
 }
 
-/** The products for the route's first gender, by id. A map has no order: that stays with the ids. */
+/**
+ * Returns the products for the route's first gender, by id. The result has no particular sequence; use `ids` for that.
+ */
 export function getLastViewedInSelectedGender<Item extends Pick<ProductCard, 'sex'>>(
   genders: RouteValue,
   products: Maybe<Record<string, Item>>,

@@ -7,13 +7,13 @@ import type { ProductCard } from '../products/product.schema';
 import type { RouteValue } from './last-viewed.model';
 import type { TopProduct } from './last-viewed.schema';
 
-/** Newest first, and only those that the server still knows. */
+/** The last viewed products, newest first, without those that the server no longer knows. */
 type LastViewed = { lastViewedProducts: Record<string, ProductCard>; lastViewedProductsList: number[] };
 export type TopProducts = { topProducts: Record<string, TopProduct>; topProductsList: number[] };
 type NullUntilLoaded<Loaded> = { [Key in keyof Loaded]: Loaded[Key] | null };
 
 export type LastViewedProductsContext = NullUntilLoaded<LastViewed & TopProducts> & {
-  /** Notes the product on the phone; the store learns of it with the next `getLastViewedProducts`. */
+  /** Saves the product's id on the phone. The store is updated only by the next `getLastViewedProducts`. */
   setLastViewedProduct: (productId?: number | null) => Promise<number[] | undefined>;
   getLastViewedProducts: () => Promise<LastViewed>;
   getTopProducts: (section?: RouteValue, gender?: RouteValue, signal?: AbortSignal) => Promise<TopProducts>;

@@ -15,7 +15,7 @@ export const topProductSchema = z.object({
   collectionId: z.number().nullable(),
   colors: z.record(z.string(), z.string()).optional(),
   price: z.number(),
-  // Null as in any product: the app would not start if one such product were refused.
+  // May be null, as in any product. If the schema rejected null, the product would be missing from the list.
   salePrice: z.number().nullable(),
   sizesGridId: z.number().nullable(),
   sex: genderUnionSchema,

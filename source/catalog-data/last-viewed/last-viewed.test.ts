@@ -20,7 +20,7 @@ function open() {
   return { ...store.getState(), held: store.getState, answers, calls: app.calls, phone: stubStorage() };
 }
 
-it('notes products opened all at once, newest first, each once and 25 at most', async () => {
+it('saves products that are opened at the same time, newest first, without duplicates and at most 25', async () => {
   const { setLastViewedProduct, phone } = open();
   const ids = Array.from({ length: 27 }, (_, i) => i + 1);
   await setLastViewedProduct(1);
@@ -29,7 +29,7 @@ it('notes products opened all at once, newest first, each once and 25 at most', 
   expect(phone.readList('lastViewed')).toEqual([10, ...ids.reverse().filter((id) => id !== 10 && id > 2)]);
 });
 
-it('holds them newest first, without those that the server no longer knows', async () => {
+it('loads the last viewed products newest first, without those that the server no longer knows', async () => {
   const { getLastViewedProducts, held, calls, phone } = open();
   await getLastViewedProducts();
   expect([held().lastViewedProductsList, calls]).toEqual([[], []]);
@@ -40,7 +40,7 @@ it('holds them newest first, without those that the server no longer knows', asy
   expect(phone.readList('lastViewed')).toContain(999);
 });
 
-it('keeps what it holds when the next load fails', async () => {
+it('keeps the loaded products if the next load fails', async () => {
   const { getLastViewedProducts, held, answers, phone } = open();
   phone.keepList('lastViewed', [20]);
   await getLastViewedProducts();
@@ -55,7 +55,7 @@ it.each([
   ['"{}"', []],
   ['[3,4]', []],
   ['{oops', []],
-])('works on with what can be read of %s, after one warning', async (text, ids) => {
+])('reads the valid ids from the stored text %s, and logs one warning', async (text, ids) => {
   const { getLastViewedProducts, setLastViewedProduct, phone } = open();
   phone.storage.setItem('lastViewed', text);
 
@@ -64,7 +64,7 @@ it.each([
   expect(logger.warn).toHaveBeenCalledOnce();
 });
 
-it('takes top products without a sale price, a sizes grid or a picture', async () => {
+it('accepts top products without a sale price, a sizes grid or a picture', async () => {
   const { topProducts, topProductsList } = await open().getTopProducts();
   expect(topProductsList).toEqual([5, 2]);
   expect(topProducts[5]).toMatchObject({ salePrice: null, sizesGridId: null, images: [''] });
@@ -76,11 +76,11 @@ it.each([
   [['obuv', 'sections-all'], ['female'], 'sex=female'],
   [['obuv', 'Two'], 'genders-all', 'section=obuv,Two'],
   [['a&b#c', 'd,e/f'], 'male', 'section=a%26b%23c,d%2Ce%2Ff&sex=male'],
-])('asks for the top of %j and %j with "%s"', (section, gender, query) => {
+])('for the sections %j and the genders %j, the query for top products is "%s"', (section, gender, query) => {
   expect(getTopProductsStringParams(section, gender)).toBe(query);
 });
 
-it('narrows them to the sections and the first gender of a list', () => {
+it('filters the last viewed products by the sections and the first gender of a list', () => {
   const products = {
     1: product(1, { sectionId: 101, sex: 'male' }),
     2: product(2, { sectionId: 152, sex: 'female' }),

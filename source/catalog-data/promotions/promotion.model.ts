@@ -1,7 +1,7 @@
 import type { ProductCard } from '../products/product.schema';
 import type { Promotion } from './promotion.schema';
 
-/** The promotions that a product takes part in, of those that are on at present. */
+/** The current promotions that include the product. */
 export const getProductPromotions = (
   product: Pick<ProductCard, 'promotions'> | null | undefined,
   promotions: Record<string, Promotion>,

@@ -5,11 +5,11 @@ import { createAccessor, makeStore, type Store } from '../../core/stores/store';
 import { createStoreProvider } from '../../core/stores/store-provider';
 import type { Promotion } from './promotion.schema';
 
-/** Those that are on at present, in the server's order. */
+/** The current promotions, in the server's sequence. */
 type Promotions = { promotions: Record<string, Promotion>; promotionsList: number[] };
 
 export type PromotionsContext = Promotions & {
-  /** The promotion asked for last. */
+  /** The promotion that was requested last. */
   promotion: Promotion | null;
   getPromotions: () => Promise<Promotions>;
   getPromotion: (promotionUnique: string) => Promise<{ promotion: Promotion }>;

@@ -1,7 +1,7 @@
 import { z } from 'zod';
 import { rows } from '../../core/requests/schema-reader';
 
-/** 0 or 1 by custom; nothing holds the server to it. */
+/** Usually 0 or 1, but the server doesn't guarantee that. */
 export const binarEnumSchema = z.number();
 
 export const promotionSchema = z.object({

@@ -9,11 +9,14 @@ import { useReferenceData } from './use-reference-data';
 type NeedsReferenceProps = {
   loads: readonly ReferenceLoad[];
   children: ReactNode;
-  /** Stands there while the data are on their way; else dots do. */
+  /** Shown while the data load, instead of the loader dots. */
   waiting?: ReactNode;
 };
 
-/** Draws its content once the data have come; until then that they are on their way, or why they don't come. */
+/**
+ * Shows its content once the data have loaded. Until then, it shows that they are loading, or why they have failed to
+ * load.
+ */
 export function NeedsReference({ loads, children, waiting }: NeedsReferenceProps) {
   const { isLoaded, isLoading, error, reload } = useReferenceData(...loads);
   if (isLoaded) return children;

@@ -22,7 +22,7 @@ export const referenceContext = createContext<StoreApi<ReferenceContext> | null>
 referenceContext.displayName = 'referenceContext';
 export const useReferenceContext = createAccessor(referenceContext);
 
-/** Knows what has become of the data that the catalogue is made of. The data themselves lie in their own stores. */
+/** Tracks which data of the catalogue have loaded or failed to load. The data themselves are in their own stores. */
 export function ReferenceProvider({ children }: PropsWithChildren) {
   const bug = useToaster((toaster) => toaster.bug);
   const fatal = useToaster((toaster) => toaster.fatal);

@@ -3,8 +3,8 @@ import { useReferenceContext } from './reference.provider';
 import type { ReferenceLoad } from './reference.store';
 
 /**
- * Whether all of this has come, for a screen that would be empty or wrong without it. What has failed is asked for
- * again when the screen opens, and by `reload`.
+ * Returns whether these data have loaded, for a screen that would be empty or wrong without them. Data that have failed
+ * to load are requested again when the screen opens, and by `reload`.
  */
 export function useReferenceData(...names: ReferenceLoad[]) {
   const load = useReferenceContext((store) => store.load);
@@ -18,7 +18,7 @@ export function useReferenceData(...names: ReferenceLoad[]) {
 
   return {
     isLoaded,
-    /** Also before the first try, and while `error` tells of the last one. */
+    /** Also true before the first attempt, and during a new one, while `error` is still the previous error. */
     isLoading: isUnderWay || !(isLoaded || error),
     error,
     reload,

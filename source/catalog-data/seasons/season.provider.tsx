@@ -8,7 +8,7 @@ import type { Season, SeasonShort } from './season.schema';
 type Seasons = { seasons: Record<string, SeasonShort>; seasonsList: number[] };
 
 export type SeasonContext = Seasons & {
-  /** The season asked for last. */
+  /** The season that was requested last. */
   season: Season | null;
   getSeasons: () => Promise<Seasons>;
   getSeason: (seasonUnique: string) => Promise<{ season: Season }>;

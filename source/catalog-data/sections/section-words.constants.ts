@@ -2,7 +2,10 @@ import type { Language } from '../../core/languages/locales.constants';
 
 export type NatureSeason = 'summer' | 'allSeason' | 'demiSeason' | 'winter';
 
-/** The adjective for a plural name, for a neuter Ukrainian or feminine Russian one, and for any other. */
+/**
+ * The forms of a season's adjective: for plural section names, for neuter Ukrainian or feminine Russian ones, and for
+ * all others.
+ */
 type SeasonWords = { plural: string; singular: string; other: string };
 
 export const natureSeasonWords: Record<NatureSeason, Record<Language, SeasonWords>> = {

@@ -39,7 +39,7 @@ const tree = [
 const sections = Object.fromEntries(tree.map((item) => [item.id, item]));
 const ids = sortSectionsByPosition(tree).map(({ id }) => id);
 
-it('lists the first level by its place, each followed by its own by name, and nothing deeper', () => {
+it('lists the first-level sections by position, each followed by its children by name, and nothing deeper', () => {
   expect(ids).toEqual([65, 102, 101, 97, 152]);
 });
 
@@ -49,12 +49,12 @@ it.each([
   ['child', [65], [65]],
   ['genders-all', ids, [65, 97]],
   [undefined, ids, [65, 97]],
-])('finds the sections for %s', (gender, fitting, firstLevel) => {
+])('finds the sections for the gender %s', (gender, fitting, firstLevel) => {
   expect(filterSectionsByGender(sections, [...ids, 12345], gender)).toEqual(fitting);
   expect(getSectionListFirstLevel(sections, ids, gender)).toEqual(firstLevel);
 });
 
-it('finds the first level for a route, the children for a gender and the parents of some sections', () => {
+it('finds the first-level sections for a route, the child sections for a gender, and the parents of sections', () => {
   expect(sectionFirstLevelCategory(sections, ids, { genders: ['male', 'child'] })).toEqual([97]);
   expect(sectionFirstLevelCategory(sections, ids, { genders: 'genders-all' })).toEqual([65, 97]);
   expect(sectionCategoryByGenderSectionId(sections, ids, 'male', 65)).toEqual([101]);
@@ -63,13 +63,13 @@ it('finds the first level for a route, the children for a gender and the parents
   ).toEqual([65, 97]);
 });
 
-it('tells a narrowed list from all the goods', () => {
+it('distinguishes a filtered list from the list of all products', () => {
   expect(isSelectSectionFilters({ genders: 'genders-all', brands: [], order: 'new' })).toBe(false);
   expect(isSelectSectionFilters({ genders: ['child'] })).toBe(true);
   expect(isSelectSectionFilters({ price_to: 900 })).toBe(true);
 });
 
-it('offers the children that have products, in the order of the shop', () => {
+it('lists the children that have products, sorted by their position in the shop', () => {
   expect(getSectionList(65, { 102: 3, 101: 1, 152: 7, 111: 2, 777: 1 }, sections)).toEqual([101, 102]);
   expect(getSectionList(65, { 102: 0 }, sections)).toEqual([]);
 });
@@ -79,7 +79,7 @@ it.each([
   ['Two', 'Одяг', undefined, 'весь одяг', 'вся одяг'],
   ['aksessuari_1', 'Аксесуари', 'Жіночі', 'всі жіночі аксесуари', 'все жіночі аксесуари'],
   ['kurtky', 'Куртки', 'Жіночі', 'всі товари категорії', 'все товары категории'],
-])('heads all the goods of a section: %s', (unique, name, gender, ukrainian, russian) => {
+])('returns the heading for all products of the section %s', (unique, name, gender, ukrainian, russian) => {
   expect(getDeclinatedFirstLevelAllProducts(unique, name, 'ua', gender)).toBe(ukrainian);
   expect(getDeclinatedFirstLevelAllProducts(unique, name, 'ru', gender)).toBe(russian);
 });
@@ -92,11 +92,14 @@ it.each([
   ['ru', 'winter', 'Пальто', 'Зимние'],
   ['ru', 'allSeason', 'Рюкзак', 'Всесезонные'],
   ['ua', 'constructor', 'Одяг', 'Сезон'],
-] as const)('puts the season before a section: %s, %s, %s', (language, season, name, word) => {
-  expect(getDeclinatedNatureSeasons(101, 'Сезон', season, name, language)).toBe(word);
-});
+] as const)(
+  'in the language %s, returns the adjective for the season %s and the section %s',
+  (language, season, name, word) => {
+    expect(getDeclinatedNatureSeasons(101, 'Сезон', season, name, language)).toBe(word);
+  },
+);
 
-it('takes two sections for plural whatever their name', () => {
+it('treats the names of two sections as plural, whatever their endings', () => {
   expect(getDeclinatedNatureSeasons(104, '', 'summer', 'Зал', 'ua')).toBe('Літні');
   expect(getDeclinatedNatureSeasons(153, '', 'summer', 'Обувь', 'ru')).toBe('Летние');
 });
@@ -107,7 +110,7 @@ it.each([
   ['Одежда для дома', 'Одежда для дома'],
   ['Шея', 'Шею'],
   ['Обувь', 'Обувь'],
-])('has the Russian accusative of %s', (name, accusative) => {
+])('returns the Russian accusative of %s', (name, accusative) => {
   expect(getDeclinatedSection('ru', name)).toBe(accusative);
   expect(getDeclinatedSection('ua', name)).toBe(name);
 });

@@ -8,10 +8,10 @@ import type { Section } from './section.schema';
 
 type Sections = Record<string, Section>;
 
-/** Stands in links and filters for every section. */
+/** Means all sections, in links and filters. */
 export const UNIQUE_SECTION_ALL = SECTIONS_ALL;
 
-/** The parent of the first level. */
+/** The parent of all first-level sections. */
 export const ROOT_SECTION_ID = 1;
 
 export const UNIQUE_SHOES = 'obuv';
@@ -36,10 +36,13 @@ export const isParentAccessories = (sectionId?: number) => SECTIONS_TOP_LEVEL[se
 export const findSection = (sections: Sections, unique?: string) =>
   Object.values(sections).find((section) => section.unique === unique);
 
-/** What a link to a section says. */
+/** The text of a link to a section. */
 export const getSectionTitle = ({ plural, name }: Pick<Section, 'plural' | 'name'>) => plural || name;
 
-/** Those of the first level by their place in the shop, each followed by those right below it by name. */
+/**
+ * Returns the first-level sections, sorted by their position in the shop. Each is followed by its direct children,
+ * sorted by name.
+ */
 export function sortSectionsByPosition(sections: Section[]) {
   const byName = sortByName(sections);
   return sections
@@ -48,13 +51,13 @@ export function sortSectionsByPosition(sections: Section[]) {
     .flatMap((parent) => [parent, ...byName.filter(({ parentId }) => parentId === parent.id)]);
 }
 
-/** The same with those further down, which only a link or a search leads to. */
+/** Adds the sections below the second level, which customers reach only by a link or a search. */
 export const addDeeperSections = (sections: Sections, ids: number[]) => [
   ...ids,
   ...Object.values(sections).flatMap(({ id, level }) => (level > 2 ? id : [])),
 ];
 
-/** The sections with goods for men, women or children; for anybody else all of them. */
+/** Returns the sections with products for men, women or children. For any other `gender`, it returns all sections. */
 export const filterSectionsByGender = (sections: Sections, ids: number[], gender?: string) => {
   const isOne = gender === 'male' || gender === 'female' || gender === 'child';
   return ids.filter((id) => {
@@ -66,7 +69,7 @@ export const filterSectionsByGender = (sections: Sections, ids: number[], gender
 export const getSectionListFirstLevel = (sections: Sections, ids: number[], gender?: string) =>
   filterSectionsByGender(sections, ids, gender).filter((id) => sections[id]?.level === 1);
 
-/** The same for the first gender of a route. */
+/** The first-level sections for the first gender in a route. */
 export const sectionFirstLevelCategory = (sections: Sections, ids: number[], route?: Pick<FilterParams, 'genders'>) =>
   getSectionListFirstLevel(sections, ids, toList(route?.genders)[0]);
 
@@ -76,7 +79,7 @@ export const getSubSectionsForSection = (ids: number[], sections: Sections, pare
 export const sectionCategoryByGenderSectionId = (sections: Sections, ids: number[], gender: string, parentId: number) =>
   getSubSectionsForSection(filterSectionsByGender(sections, ids, gender), sections, parentId);
 
-/** The parents of some sections, each once, in their order in the shop. */
+/** The parents of these sections, without duplicates, sorted by their position in the shop. */
 export const sectionsFirstLevelByParameterList = (
   sections: Sections,
   children?: Record<string, { parentId: number }>,
@@ -85,14 +88,14 @@ export const sectionsFirstLevelByParameterList = (
     (first, second) => (sections[first]?.left ?? 0) - (sections[second]?.left ?? 0),
   );
 
-/** Whether anything but the order and the two flags narrows a list. */
+/** Whether a route narrows a list by anything but `outlet` and `newArrivals`. The sort order doesn't count. */
 export function isSelectSectionFilters(route: FilterParams) {
   const [gender = GENDERS_ALL] = toList(route.genders);
   const hasValues = (['sections', 'sizes', ...mainFilterParams] as const).some((kind) => route[kind]?.length);
   return hasValues || gender !== GENDERS_ALL || Boolean(route.price_from || route.price_to);
 }
 
-/** The sections right below one that have products, in their order in the shop. */
+/** The direct children of a section that have products, sorted by their position in the shop. */
 export const getSectionList = (parentId: number, productsSections: Record<string, number>, sections: Sections) =>
   Object.keys(productsSections)
     .flatMap((id) => sections[id] ?? [])
@@ -100,23 +103,23 @@ export const getSectionList = (parentId: number, productsSections: Record<string
     .sort((first, second) => first.left - second.left)
     .map(({ id }) => id);
 
-// The word for all the goods of a section agrees with its name.
+// The word for "all" has to agree grammatically with the section's name.
 const allWords: Record<Language, Record<string, string>> = {
   ua: { [UNIQUE_SHOES]: 'все', [UNIQUE_CLOTHES]: 'весь', [UNIQUE_ACCESSORIES]: 'всі' },
   ru: { [UNIQUE_SHOES]: 'вся', [UNIQUE_CLOTHES]: 'вся', [UNIQUE_ACCESSORIES]: 'все' },
 };
 
-/** The heading of all the goods of a section: "все чоловіче взуття". */
+/** The heading for all products of a section: "все чоловіче взуття". */
 export function getDeclinatedFirstLevelAllProducts(unique: string, name: string, language: Language, gender?: string) {
   const word = allWords[language][unique];
   if (word) return [word, gender, name].filter(Boolean).join(' ').toLowerCase();
   return language === 'ua' ? 'всі товари категорії' : 'все товары категории';
 }
 
-// Their names look like another number than they have.
+// The names of these sections are plural, although their endings don't look like it.
 const pluralSections = [104, 153];
 
-/** "Літні" for "Кросівки"; the fallback for what is no season. */
+/** The season's adjective for a section, like "Літні" for "Кросівки"; `fallback` if `season` is unknown. */
 export function getDeclinatedNatureSeasons(
   sectionId: number,
   fallback: string,

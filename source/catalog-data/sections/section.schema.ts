@@ -12,7 +12,7 @@ export type Audiences = z.infer<typeof genderSchema>;
 
 export const genderUnionSchema = z.enum(['child', 'female', 'male', 'all', 'unisex']);
 
-/** Sections are a nested set: what lies below one has its bounds inside `left` and `right`. */
+/** The sections form a nested set: the `left` and `right` of a section enclose those of all its descendants. */
 export const sectionSchema = z.object({
   id: z.number(),
   unique: z.string(),

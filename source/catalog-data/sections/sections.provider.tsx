@@ -7,11 +7,11 @@ import type { Section, SectionAmount } from './section.schema';
 
 type Sections = {
   sections: Record<string, Section>;
-  /** Each of the first level, followed by those right below it. Deeper ones are only in `sections`. */
+  /** The first-level sections, each followed by its direct children. Deeper sections are only in `sections`. */
   sectionsList: number[];
 };
 type SectionsByBrand = {
-  /** By the brand's slug, with "-" and the gender where one was asked for. */
+  /** By the brand's slug, followed by "-" and the gender if the request was for a single gender. */
   sectionsByBrandKey: Record<string, { sectionsByBrand: Record<string, SectionAmount>; sectionsByBrandList: number[] }>;
 };
 type SectionsBySeason = { sectionsBySeason: SectionAmount[] };

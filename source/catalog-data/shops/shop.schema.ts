@@ -14,7 +14,7 @@ export const pickupShopSchema = z.object({
   unique: z.string(),
   tel: z.string(),
   trpoint: z.number(),
-  /** 0 while the shop works. */
+  /** 0 unless the shop is temporarily closed. */
   tmpClosed: z.number(),
   sortOrder: z.number(),
 });

@@ -4,7 +4,10 @@ import { logger } from '../../core/errors/logger';
 import { useRequiredContext } from '../../core/stores/store';
 import { shopsContext } from './shops.provider';
 
-/** Loads the chain's shops unless the app has them, for what only names one. The log learns the place that asked. */
+/**
+ * Loads the chain's shops if they have not loaded yet, for a component that only shows one of them. `place` names this
+ * component in the log if loading fails.
+ */
 export function useKnownShops(place: string) {
   const shops = useRequiredContext(shopsContext);
   useEffect(() => {

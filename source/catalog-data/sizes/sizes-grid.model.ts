@@ -1,8 +1,8 @@
 import type { ManualSize } from './sizes-grid.schema';
 
 /**
- * A product's sizes in the order in which sizes are shown; those that the order does not name stand first.
- * Without the order, or for a product of no known section, there are none.
+ * Returns a product's sizes in the sequence of `manualSizes`. Sizes that are not in `manualSizes` come first. Empty if
+ * `manualSizes` has not loaded yet or the product's section is unknown.
  */
 export function getSortedProductSize(
   productSizes: Record<string, number> | null | undefined,

@@ -8,10 +8,10 @@ import type { ManualSize, SizesGrid } from './sizes-grid.schema';
 export type SizesGridContext = {
   /** All sizes in the order in which they are shown; null until loaded. */
   manualSizes: ManualSize[] | null;
-  /** That of the product in front. */
+  /** The sizes grid of the product whose page is in front. */
   sizesGrid: SizesGrid | null;
   getManualSizes: () => Promise<{ manualSizes: ManualSize[] }>;
-  /** `isKept` false leaves the store as it is, for a page that may lie under another. */
+  /** If `isKept` is false, the store is not changed: use this for a page that may be covered by another page. */
   getSizesGridWithState: (sizesGridId: number, isKept?: boolean) => Promise<{ sizesGrid: SizesGrid }>;
   setSizesGrid: (sizesGrid: SizesGrid | null) => void;
   clearSizesGrid: () => void;

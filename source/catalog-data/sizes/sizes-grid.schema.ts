@@ -8,7 +8,7 @@ export const manualSizesSchema = rows(manualSizeSchema);
 
 const bySize = z.record(z.string(), z.string().nullable());
 
-/** What a product's sizes are called elsewhere. */
+/** The table that converts a product's sizes to European sizes and to the warehouse's codes. */
 export const sizesGridSchema = z.object({
   size: z.string().optional(),
   articules: z.array(z.string()).optional(),
@@ -17,7 +17,7 @@ export const sizesGridSchema = z.object({
   description: z.union([bySize, z.array(z.string().nullable())]).optional(),
   dimensionalGridStandartsTitle: z.string().optional(),
   id: z.number().optional(),
-  /** The warehouse codes, by which a shop's stock is kept. */
+  /** The warehouse's code for each size. The stock of a shop is listed by these codes. */
   intersections: bySize.optional(),
   intersectionsEuro: bySize.optional(),
   sectionId: z.number().optional(),

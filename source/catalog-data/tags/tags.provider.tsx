@@ -5,7 +5,7 @@ import { createAccessor, makeStore, type Store } from '../../core/stores/store';
 import { createStoreProvider } from '../../core/stores/store-provider';
 import type { Tag } from './tag.schema';
 
-/** By slug, for products and links name a tag so. */
+/** The tags by slug, because products and links refer to a tag by its slug. */
 type Tags = { tags: Record<string, Tag>; tagsList: string[] };
 
 export type TagsContext = Tags & { getTags: () => Promise<Tags> };
