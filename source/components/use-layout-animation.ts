@@ -1,6 +1,6 @@
 import { LayoutAnimation, type LayoutAnimationConfig } from 'react-native';
 
-/** Lets the change of layout that the callback causes glide instead of jump. */
+/** Animates the layout change that the callback causes. */
 function animateNextLayout(change: () => void, preset: LayoutAnimationConfig = LayoutAnimation.Presets.linear) {
   LayoutAnimation.configureNext(preset);
   change();

@@ -1,8 +1,8 @@
 import { useInsertionEffect, useRef, useState } from 'react';
 
 /**
- * One and the same function for as long as the component lives, which calls the `handler` of the latest draw.
- * Unlike an effect event it may be handed down, where it lets a `memo` rest.
+ * Returns a function that stays the same while the component is mounted, and calls the `handler` of the latest render.
+ * Unlike an effect event, the function may be passed to child components, and never makes a `memo` child render again.
  */
 export function useStableCallback<Given extends unknown[], Result>(handler: (...given: Given) => Result) {
   const latest = useRef(handler);

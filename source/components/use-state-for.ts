@@ -1,8 +1,8 @@
 import { useCallback, useState } from 'react';
 
 /**
- * State that belongs to `owner`: when a list reuses the view for another one, it is `initial` again.
- * A view whose state was never changed pays nothing for being reused.
+ * State that belongs to `owner`. When a list reuses the view for another owner, the state is `initial` again. If the
+ * state was never changed, the reuse costs no extra redraw.
  */
 export function useStateFor<Value>(owner: unknown, initial: Value) {
   const [held, setHeld] = useState<{ owner: unknown; value: Value } | null>(null);

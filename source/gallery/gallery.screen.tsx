@@ -23,10 +23,13 @@ import { galleryAddress } from '../platform/links/gallery-address';
 import { getPage, pageNames } from './pages';
 
 const PRETENDED_INSETS = { top: 44, right: 0, bottom: 48, left: 0 };
-// Outside the screen, which another language builds anew.
+// Stored outside the screen, because the screen is created again when the language changes.
 const notch = createStore(() => false);
 
-/** Every piece of the kit in every state. The page stands below the bar as on a phone of its own. */
+/**
+ * Shows every component of the UI kit in every state. A page is drawn below the toolbar as if that area were a whole
+ * phone.
+ */
 export default function GalleryScreen() {
   const [pageName, setPageName] = useState(galleryAddress.read() ?? '');
   const isRussian = useLocalesContext().language === 'ru';
@@ -44,7 +47,7 @@ export default function GalleryScreen() {
     toggleTheme(isDark ? LIGHT_THEME : DARK_THEME);
   };
   const switchLanguage = () => {
-    // The language never changes under living stores: they would go on asking the server in the old one.
+    // All stores are created again, because existing ones would continue to load data in the old language.
     void setAsyncStorageData(LANGUAGE_KEY, isRussian ? 'ua' : 'ru');
     galleryAddress.write(pageName);
     startAnew();
@@ -64,7 +67,7 @@ export default function GalleryScreen() {
       </View>
       <SafeAreaInsetsContext.Provider value={hasNotch ? PRETENDED_INSETS : insets}>
         <View style={styles.phone}>
-          {/* Its own toasts and sheets, which stay below the bar and see the pretended notch. */}
+          {/* The gallery's own toasts and sheets, which stay below the toolbar and respect the simulated notch. */}
           <ToasterProvider key={pageName}>
             <PortalProvider>
               <OverlayPortal />
@@ -113,7 +116,7 @@ function Switch({ label, isOn, onPress }: SwitchProps) {
   );
 }
 
-/** What covers the window's edges on a phone; a tap goes through it. */
+/** A simulated notch and navigation bar, which cover the edges as on a phone. Taps go through them. */
 function Cutouts() {
   const styles = useStyles();
   return (

@@ -3,11 +3,11 @@ import type { ComponentType } from 'react';
 
 type GalleryPage = {
   default: ComponentType;
-  /** The page draws its own frame over the whole phone, instead of samples that scroll. */
+  /** Whether the page fills the whole phone by itself, instead of being a scrollable list of samples. */
   isWholeScreen?: boolean;
 };
 
-// Each file of the folder is a page under its own name.
+// Each file in the folder is a page with the name of the file.
 const files = require.context('./pages', false, /\.tsx$/);
 
 export const pageNames = files.keys().map((file) => file.replace(/^\.\/|\.tsx$/g, ''));

@@ -4,7 +4,7 @@ import { font, indent } from '../components/theme/style.constants';
 import { useTone } from '../components/theme/theme.provider';
 
 type SampleProps = {
-  /** What one sees here: the variant or the state. */
+  /** Names the variant or the state that is shown. */
   title: string;
   children: ReactNode;
   /** Side by side instead of one below the other. */
@@ -12,7 +12,7 @@ type SampleProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A piece of the kit in one of its variants, with a caption. */
+/** A component of the UI kit in one of its variants, with a caption. */
 export function Sample({ title, children, row, style }: SampleProps) {
   return (
     <View style={styles.sample}>

@@ -13,12 +13,13 @@ import { DOUBLE_TAP } from '../../platform/taps/second-tap';
 type AnimatedPressableProps = {
   children: ReactNode;
   style?: StyleProp<ViewStyle>;
-  /** Runs when the feedback has played. */
+  /** Called when the press animation has ended. */
   onPress?: (event: GestureResponderEvent) => void;
 };
 
 const PRESSED = 0.8;
-// Both springs together take about 150 ms: more, and each tap feels late. A heavier one can't be that fast.
+// Both springs together take about 150 ms. If they took longer, each tap would feel late. With a larger mass, they
+// couldn't be this fast.
 const SPRING = { duration: 50, dampingRatio: 1, mass: 0.1 };
 
 const AnimatedTouchable = Animated.createAnimatedComponent(Pressable);
@@ -33,7 +34,7 @@ export function AnimatedPressable({ children, style, onPress }: AnimatedPressabl
 
   const press = (event: GestureResponderEvent) => {
     const now = performance.now();
-    // It would open the same screen twice.
+    // A double tap would open the same screen twice.
     const isSecondTap = now - lastPress.current < DOUBLE_TAP;
     lastPress.current = now;
     if (isSecondTap) return;

@@ -18,7 +18,7 @@ type ButtonProps = {
   whiteBordered?: boolean;
   black?: boolean;
   disabled?: boolean;
-  /** Dots stand in place of the content, and taps do nothing. */
+  /** Shows dots instead of the content, and ignores taps. */
   isProgress?: boolean;
   testID?: string;
 };
@@ -68,7 +68,10 @@ export function Button({
 
 type Face = Pick<ButtonProps, 'primary' | 'secondary' | 'orange' | 'success' | 'whiteBordered' | 'black'>;
 
-/** What can be read on the face, asked for in the order in which one face covers another. */
+/**
+ * Returns the text colour that is readable on the button. If several variants are set, the one whose background covers
+ * the others decides.
+ */
 function getInk({ black, secondary, success, whiteBordered, primary, orange }: Face, isDark: boolean) {
   if (black) return isDark ? color.dark : color.white;
   if (secondary) return color.white;

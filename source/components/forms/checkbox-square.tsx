@@ -6,7 +6,7 @@ import { useThemeContext } from '../theme/theme.provider';
 
 type CheckboxSquareProps = {
   checked?: boolean;
-  /** Shows a small cross: a tap takes something away. */
+  /** Shows a small cross, for a checkbox that removes something when it is tapped. */
   close?: boolean;
   onPress: () => void;
   'aria-label'?: string;
@@ -44,7 +44,7 @@ export const CheckboxSquare = memo(function CheckboxSquare({
 });
 
 const styles = StyleSheet.create({
-  // Wider than the square without taking more room. A browser knows no `hitSlop`.
+  // Larger than the square, without taking up more space. Browsers don't support `hitSlop`.
   touchArea: { margin: -HIT_SLOPS.middle.top, padding: HIT_SLOPS.middle.top },
   square: {
     alignItems: 'center',

@@ -9,10 +9,10 @@ import { navItemStyles } from './nav-item.styles';
 
 type DateInputFormProps = {
   title: string;
-  /** "dd.mm.yyyy", like what `onChange` gets. */
+  /** A date as "dd.mm.yyyy". `onChange` gets this format too. */
   text?: string;
   onChange: (date: string) => void;
-  /** Leads the row. */
+  /** Shown at the start of the row. */
   children?: ReactNode;
   hideArrowRight?: boolean;
   style?: StyleProp<ViewStyle>;

@@ -4,7 +4,7 @@ import { useLocalesContext } from '../../core/languages/locales.provider';
 import { openDatePicker } from '../../platform/dialogs/date-picker';
 
 type DatePickerBlockProps = {
-  /** "dd.mm.yyyy"; today where it is empty. */
+  /** "dd.mm.yyyy". If empty, the picker starts at today's date. */
   date: string;
   onDateChange: (date: string) => void;
   showDatePicker: boolean;

@@ -11,7 +11,7 @@ type FieldButtonProps = {
   isDisabled?: boolean;
   hideArrow?: boolean;
   isBorderHidden?: boolean;
-  /** A field that stands in the place of the usual one. */
+  /** Another field to show instead of the usual text field. */
   children?: ReactNode;
 };
 

@@ -11,7 +11,7 @@ import { createStyle } from '../theme/theme.provider';
 type FormScreenProps = {
   title: string;
   onClose: () => void;
-  /** Stands above the fields. */
+  /** Shown above the fields. */
   attention?: ReactNode;
   /** The fields. */
   children: ReactNode;
@@ -19,9 +19,9 @@ type FormScreenProps = {
   isSecondary?: boolean;
   isBusy: boolean;
   onSubmit: () => void;
-  /** Stands under the button. */
+  /** Shown below the button. */
   note?: string;
-  /** The height of all above the button. */
+  /** Called with the height of everything above the button. */
   onUpperPartHeight?: (height: number) => void;
 };
 
@@ -44,14 +44,14 @@ export function FormScreen({
   const scroller = useRef<ScrollViewInstance>(null);
   const upperPartHeight = useRef(0);
   const handleUpperPartHeight = (height: number) => {
-    // Fields have come that may lie below the edge.
+    // New fields have appeared, which may be below the visible area.
     if (upperPartHeight.current > 0 && height > upperPartHeight.current) scroller.current?.scrollToEnd();
     upperPartHeight.current = height;
     onUpperPartHeight?.(height);
   };
 
   return (
-    // The keyboard stays open for who corrects a refused code.
+    // The keyboard stays open, for customers who have to correct a rejected code.
     <View {...keyboard.keepFocusProps} style={[styles.screen, { paddingBottom }]}>
       <ScrollView
         ref={scroller}

@@ -26,5 +26,5 @@ export function FormSwitch({ value, setValue, isDisabled, ...name }: FormSwitchP
   );
 }
 
-// With colours of our own, a locked switch would look like any other.
+// Because we set our own colours, a disabled switch would otherwise look like any other.
 const styles = StyleSheet.create({ disabled: { opacity: 0.5 } });

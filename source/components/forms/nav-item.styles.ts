@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { color, darkTone, font, HEIGHT_TOUCH_FORM_ELEMENT, indent, lightTone } from '../theme/style.constants';
 
-/** Rows that lead somewhere or open something. */
+/** Styles for rows that open something when they are tapped. */
 export const navItemStyles = StyleSheet.create({
   navItem: {
     flexDirection: 'row',

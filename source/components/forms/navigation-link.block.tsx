@@ -10,21 +10,21 @@ import { navItemStyles as look } from './nav-item.styles';
 type NavigationLinkProps = {
   onPress: () => void;
   title?: string;
-  /** A second line, above which the title is small. */
+  /** A second line. The title above it is then smaller. */
   text?: string;
-  /** Stands before the title, as an icon does. */
+  /** Shown before the title, for example an icon. */
   children?: ReactNode;
   hideArrowRight?: boolean;
   style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
-  /** Dots stand in place of the text, and taps do nothing. */
+  /** Shows dots instead of the text, and ignores taps. */
   isLoading?: boolean;
   disabled?: boolean;
 };
 
 const dimming = { transitionProperty: 'opacity', transitionDuration: 150 } as const;
 
-/** A row that leads somewhere. */
+/** A row that opens something when it is tapped. */
 export function NavigationLink({
   onPress,
   title,

@@ -17,7 +17,7 @@ import { color, darkTone, font, getTone, indent, lightTone, pressableStyle } fro
 import { useThemeContext } from '../theme/theme.provider';
 
 export type SelectOption = {
-  /** An option without one is not shown. */
+  /** An option with an empty value is not shown. */
   value: string;
   label: string;
   labelInfo?: string;
@@ -27,18 +27,18 @@ export type SelectOption = {
 type SelectListProps = {
   options: SelectOption[];
   value?: string;
-  /** True ends the choice: the keyboard closes and the screen goes back. */
+  /** If this returns true, the keyboard closes and the screen goes back. */
   onChange: (value: string, label: string) => boolean | void;
   style?: StyleProp<ViewStyle>;
   styleItem?: StyleProp<ViewStyle>;
   styleItemText?: StyleProp<TextStyle>;
   hideCheckIcon?: boolean;
   activeOrangeText?: boolean;
-  /** What the list lies in, at its top. It opens with the chosen row in sight. */
+  /** The scroll view that has this list at its top. It opens with the selected row visible. */
   scroller?: RefObject<ScrollViewInstance | null>;
 };
 
-/** So many others are seen before the chosen row. */
+/** This many other rows are visible above the selected row. */
 const ROWS_BEFORE = 3;
 
 export function SelectList({

@@ -27,14 +27,15 @@ const fillChange: CSSTransitionProperties = {
 };
 const inkChange = { transitionProperty: 'color', transitionDuration: 300 } as const;
 
-/** A row of pills, of which one is lit. */
+/** A row of pill-shaped tabs, one of which is highlighted. */
 export function TabsSelect<Value extends string>(props: TabsSelectProps<Value>) {
   const { options, selected, onPress, style } = props;
   const styles = useTabsSelectStyles();
   const isFocused = useIsScreenFocused();
   const width = (DEVICE_WIDTH - indent.large - (options.length - 1) * GAP) / options.length;
 
-  // A tapped pill lights up at once, and stays so until the owner has had his say.
+  // A tapped pill is highlighted immediately. When the parent component passes new props or another screen opens,
+  // `selected` decides again.
   const [tap, setTap] = useState<{ value: Value; props: object } | null>(null);
   if (tap && (tap.props !== props || !isFocused)) setTap(null);
   const highlighted = tap ? tap.value : selected;
@@ -67,7 +68,7 @@ export function TabsSelect<Value extends string>(props: TabsSelectProps<Value>) 
   );
 }
 
-/** The look of the pills in the current theme, also for rows of pills that are built otherwise. */
+/** The styles of the pills in the current theme. Other components with such pills use them too. */
 export const useTabsSelectStyles = createStyle(({ tone }) => ({
   tabs: {
     flexDirection: 'row',

@@ -9,14 +9,14 @@ import { createStyle, useThemeContext } from '../theme/theme.provider';
 type TextFieldProps = TextInputProps & {
   label: string;
   inputRef?: Ref<TextInputInstance>;
-  /** A tick beside the label shows that the text matches `pattern`. Nothing is refused. */
+  /** Shows a tick beside the label if the text matches `pattern`. Other text is accepted too. */
   showValidation?: boolean;
   pattern?: RegExp;
   isBorderHidden?: boolean;
   maxHeight?: number;
 };
 
-/** A text input whose label lies on the line while it is empty and rises above the text. */
+/** A text input. While it is empty and not focused, its label is in the place of the text, otherwise above the text. */
 export function TextField({
   label,
   inputRef,
@@ -37,11 +37,11 @@ export function TextField({
   useImperativeHandle(inputRef, () => input.current!);
 
   const [isFocused, setIsFocused] = useState(false);
-  // What a field holds whose caller gives no `value`.
+  // The text of a field whose caller passes no `value`.
   const [ownText, setOwnText] = useState(inputProps.defaultValue ?? '');
   const text = inputProps.value ?? ownText;
   const isRaised = isFocused || text !== '';
-  // Not `test`, which remembers where a global pattern has matched last.
+  // Not `test`, which continues after the last match if the pattern is global.
   const isValid = showValidation && text !== '' && text.search(pattern) !== -1;
 
   return (
@@ -95,9 +95,10 @@ const moves = css.create({
   labelRaised: { fontSize: font.middleFont },
   tick: { marginLeft: indent.small, opacity: 0, transitionProperty: 'opacity', ...rise },
   tickShown: { opacity: 1 },
-  // A text that comes from outside raises the label first.
+  // If the text doesn't come from typing, the tick waits until the label has risen.
   tickAfterLabel: { transitionDelay: RISE },
-  // The placeholder comes as the label leaves. Not quite 0: a screen reader passes over what can't be seen.
+  // The placeholder appears while the label rises. The opacity isn't quite 0, because a screen reader skips invisible
+  // fields.
   input: { opacity: 0.01, transitionProperty: 'opacity', ...rise },
   inputShown: { opacity: 1 },
 });

@@ -13,7 +13,7 @@ type AppScreenProps = Pick<
   children: ReactNode;
   style?: StyleProp<ViewStyle>;
   withoutGoBack?: boolean;
-  /** A close cross at the right stands in place of the back arrow. */
+  /** Shows a close button on the right instead of the back arrow. */
   withClose?: boolean;
   /** Runs in place of going back. */
   customGoBackAction?: () => void;
@@ -23,7 +23,7 @@ type AppScreenProps = Pick<
 
 const ALL_EDGES: Edge[] = ['top', 'left', 'right', 'bottom'];
 
-/** The frame of a screen: header, safe area and ground. Without a title the header shows the chain's logo. */
+/** The frame of a screen: header, safe area and background. Without a title, the header shows the chain's logo. */
 export const AppScreen = memo(function AppScreen({
   children,
   title = '',

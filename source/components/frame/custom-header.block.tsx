@@ -16,11 +16,11 @@ import { getHeaderRow, HEADER_TOUCH_SIZE } from './use-safe-area-indents';
 
 export type CustomHeaderProps = {
   title?: string;
-  /** The chain's logo stands in place of the title. */
+  /** Shows the chain's logo instead of the title. */
   mainHeader?: boolean;
   withSearch?: boolean;
   customSearchParams?: SearchParams;
-  /** A tap on title or logo brings these back to their top. */
+  /** A tap on the title or the logo scrolls these back to the top. */
   scrollRef?: ScrollViewRef;
   flatListRef?: ListRef;
   /** Shows the back arrow. */
@@ -29,7 +29,7 @@ export type CustomHeaderProps = {
   onClose?: () => void;
   red?: boolean;
   withImg?: boolean;
-  /** A caption beside the back arrow, and a loader in its place. */
+  /** A caption beside the back arrow. While `isProgress` is set, a loader replaces the caption. */
   backTitle?: string;
   isProgress?: boolean;
   /** A small text at the upper right of the title. */
@@ -160,7 +160,7 @@ const customHeaderStyles = StyleSheet.create({
   },
   border: { borderBottomWidth: 1, borderBottomColor: lightTone.border },
   borderDARK: { borderBottomColor: darkTone.border },
-  // Higher than the header, so that it lies behind the status bar as well.
+  // Higher than the header, so that the background also fills the space behind the status bar.
   field: {
     position: 'absolute',
     bottom: 0,
@@ -173,11 +173,12 @@ const customHeaderStyles = StyleSheet.create({
   redField: { backgroundColor: color.red },
   redFieldDARK: { backgroundColor: color.redDark },
 
-  // The two sides share what the title leaves, so it stands in the middle; a long one leaves room for the buttons.
+  // The two sides share the space beside the title, so the title is centred. Beside a long title, `minWidth` keeps room
+  // for the buttons.
   side: { flex: 1, flexDirection: 'row', alignItems: 'center', minWidth: 48, paddingHorizontal: indent.medial },
   wideSide: { minWidth: 84 },
   rightSide: { justifyContent: 'flex-end', gap: indent.medial },
-  // Touch areas are padding that takes no room, since a browser knows no `hitSlop`.
+  // Padding enlarges the touch areas without taking up space, because browsers don't support `hitSlop`.
   back: {
     flexShrink: 1,
     flexDirection: 'row',

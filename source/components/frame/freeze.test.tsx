@@ -9,7 +9,7 @@ function FrozenAfter({ milliseconds }: { milliseconds: number }) {
   return <Freeze freeze={isFrozen}>{null}</Freeze>;
 }
 
-it('lets React come to rest while several are frozen', async () => {
+it('causes no endless redraws while several components are frozen', async () => {
   const onRender = vi.fn();
   createRoot().render(
     <Profiler id="" onRender={onRender}>

@@ -1,15 +1,16 @@
 import { Suspense, use, type PropsWithChildren } from 'react';
 
-// React reads `status`, and so waits for neither. A promise that never ends would keep all that wait for it.
+// React reads `status`, so `then` never has to call back. A real promise that never settles would keep in memory every
+// component that waits for it.
 const ready = { status: 'fulfilled', then() {} } as unknown as PromiseLike<void>;
 const never = { status: 'pending', then() {} } as unknown as PromiseLike<void>;
 
 type FreezeProps = PropsWithChildren<{ freeze: boolean }>;
 
 /**
- * While frozen it shows nothing and draws nothing anew; its content keeps its state. The bundler gives it to the
- * navigator too, in place of the package `react-freeze`. That one throws its promise, which React tries again at once:
- * with two of them frozen it never comes to rest.
+ * While frozen, the content is hidden and not redrawn, but keeps its state. The bundler also gives this component to
+ * the navigator, in place of the package `react-freeze`. That package throws its promise, and React then retries
+ * immediately: with two frozen components, React would never stop.
  */
 export const Freeze = ({ freeze, children }: FreezeProps) => (
   <Suspense>

@@ -3,15 +3,18 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import { DOUBLE_TAP, tellViewChange } from '../../platform/taps/second-tap';
 
 type MovableViewProps = ViewProps & {
-  /** Each change is a move. */
+  /** Each change of this value counts as a move. */
   place: unknown;
-  /** What it shows. A list that hands the view on to another one has not moved it. */
+  /** Identifies the content. If a list reuses the view for another owner, that doesn't count as a move. */
   owner?: unknown;
-  /** For so many milliseconds after a move it takes no tap. */
+  /** For this many milliseconds after a move, the view ignores taps. */
   restTime?: number;
 };
 
-/** A view that moves by itself: whoever taps it right then has aimed at what stood there before. */
+/**
+ * For a view that moves by itself. Right after a move, the view ignores taps: the customer was aiming at what was there
+ * before.
+ */
 export function MovableView({ place, owner, restTime = DOUBLE_TAP, style, ...view }: MovableViewProps) {
   const last = useRef({ place, owner });
   const [hasMoved, setHasMoved] = useState(false);
@@ -28,7 +31,10 @@ export function MovableView({ place, owner, restTime = DOUBLE_TAP, style, ...vie
   return <View {...view} style={[style, hasMoved && styles.untouchable]} />;
 }
 
-/** A busy phone shows the move much later than it was made. Gives the function that calls it off. */
+/**
+ * Starts the timer only once the move has been drawn, because a busy phone draws it much later. Returns the function
+ * that cancels the timer.
+ */
 function afterDrawing(startTimer: () => ReturnType<typeof setTimeout>) {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let frame = requestAnimationFrame(() => {

@@ -5,7 +5,10 @@ import { ToasterMessages } from '../toasts/toaster-messages.block';
 import { MAIN_HOST, PortalHost, useIsHostInUse } from './portal';
 import { Underlay } from './underlay';
 
-/** What floats above all screens: sheets, and above them the toasts. Where nothing is drawn, touches go through. */
+/**
+ * The layer above all screens: sheets, and above them the toasts. Where the layer is empty, touches reach the screen
+ * below.
+ */
 export function OverlayPortal() {
   return (
     <View style={[StyleSheet.absoluteFill, CLIPPED, styles.overlay]}>
@@ -15,7 +18,7 @@ export function OverlayPortal() {
   );
 }
 
-/** Holds the screens over which it floats. */
+/** Wraps the screens below the overlay. */
 export const BelowOverlay = ({ children }: PropsWithChildren) => (
   <Underlay isCovered={useIsHostInUse(MAIN_HOST)}>{children}</Underlay>
 );

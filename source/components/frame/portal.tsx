@@ -11,20 +11,20 @@ import { createStore, type StoreApi } from 'zustand';
 import { createAccessor, useRequiredContext } from '../../core/stores/store';
 import { tellViewChange } from '../../platform/taps/second-tap';
 
-/** Lies above everything, the start-up gates included. */
+/** The host above everything, including the start-up gates. */
 const ROOT_HOST = 'root';
-/** Lies above the screens and below the toasts. It is not there while a gate stands. */
+/** The host above the screens and below the toasts. It doesn't exist while a gate is shown. */
 export const MAIN_HOST = 'MainHost';
 
 type HostName = typeof ROOT_HOST | typeof MAIN_HOST;
-/** What each host draws, by portal, the earliest first. */
+/** The content of each host by portal ID, oldest portal first. */
 type Hosts = Record<HostName, ReadonlyMap<string, ReactNode>>;
 
 const portalContext = createContext<StoreApi<Hosts> | null>(null);
 portalContext.displayName = 'portalContext';
 const useHosts = createAccessor(portalContext);
 
-/** Joins the portals below it with their hosts, and draws the root host. */
+/** Connects the portals inside this provider with their hosts, and draws the root host. */
 export function PortalProvider({ children }: PropsWithChildren) {
   const [store] = useState(() => createStore<Hosts>(() => ({ [ROOT_HOST]: new Map(), [MAIN_HOST]: new Map() })));
   return (
@@ -51,7 +51,7 @@ export function Portal({ hostName = ROOT_HOST, children }: PropsWithChildren<{ h
     store.setState((hosts) => ({ [hostName]: new Map(hosts[hostName]).set(id, children) }));
   }, [store, hostName, id, children]);
 
-  // Apart from the effect above, so that new children keep the portal's place among the others.
+  // Separate from the effect above, so that new children don't change the portal's position among the others.
   useLayoutEffect(() => {
     tellViewChange();
     return () => {

@@ -12,7 +12,7 @@ import { HEADER_TOUCH_SIZE } from './use-safe-area-indents';
 export type SearchParams = Partial<RouteParams['searchScreen']>;
 type SearchButtonProps = { customSearchParams?: SearchParams; fill?: string };
 
-/** The search opens in the tab that the customer is in, where that tab has one. */
+/** The search opens in the customer's current tab, if that tab has its own search screen. */
 function getSearchRoute(from?: string) {
   if (from === 'productList') return 'searchScreenFromCatalog';
   return from === 'favoritesScreen' ? 'searchScreenFromFavorite' : 'searchScreen';

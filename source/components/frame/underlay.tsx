@@ -2,7 +2,10 @@ import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
 import { GLOBAL_STYLES } from '../theme/style.constants';
 
-/** Holds what a dialog may cover. In a page `aria-modal` keeps a screen reader out of it, on a phone only this does. */
+/**
+ * Wraps content that a dialog may cover. A screen reader skips covered content: in a browser because of the dialog's
+ * `aria-modal`, on a phone only because of this view.
+ */
 export const Underlay = ({ isCovered, children }: PropsWithChildren<{ isCovered: boolean }>) => (
   <View importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'} style={GLOBAL_STYLES.flex}>
     {children}

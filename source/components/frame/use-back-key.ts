@@ -2,7 +2,10 @@ import { useEffect } from 'react';
 import { backKey } from '../../platform/device/back-key';
 import { useStableCallback } from '../use-stable-callback';
 
-/** Runs the handler in place of going back, as long as it is active. The latest to become active hears the key. */
+/**
+ * While `isActive` is true, the back key runs the handler instead of going back. If several handlers are active, only
+ * the one that became active last runs.
+ */
 export function useBackKey(isActive: boolean, handler: () => void) {
   const handle = useStableCallback(handler);
   useEffect(() => {

@@ -1,7 +1,7 @@
 import { NavigationContainerRefContext, NavigationContext } from '@react-navigation/native';
 import { use, useCallback } from 'react';
 
-/** Goes back one screen, or does nothing where there is none. What lies outside the screens goes back by the root. */
+/** Returns a function that goes back one screen, if possible. Outside the screens, it uses the root navigation. */
 export function useGoBack() {
   const root = use(NavigationContainerRefContext);
   const navigation = use(NavigationContext) ?? root;

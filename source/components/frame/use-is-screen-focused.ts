@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useCallback, useSyncExternalStore } from 'react';
 
-/** Whether no other screen covers this one. What lies outside the screens is never covered. */
+/** Whether no other screen covers this one. Always true for components outside the screens. */
 export function useIsScreenFocused() {
   const navigation = use(NavigationContext);
   const subscribe = useCallback(

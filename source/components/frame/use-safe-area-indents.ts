@@ -2,20 +2,26 @@ import { useMemo } from 'react';
 import { useSafeAreaInsets, type EdgeInsets } from 'react-native-safe-area-context';
 import { DEVICE_HEIGHT, DEVICE_WIDTH, indent } from '../theme/style.constants';
 
-/** A status bar is 24 high, but for a pixel, unless it has to reach around a notch or a camera hole. */
+/** Without a notch or a camera hole, a status bar is 24 points high, give or take a pixel. */
 export const getHasNotch = ({ top }: EdgeInsets) => Math.round(top) > 24;
 
 /** The row of a screen's header, below the status bar. */
 export const getHeaderRow = (insets: EdgeInsets) =>
   getHasNotch(insets) ? { height: 40, paddingBottom: indent.default } : { height: 45, paddingBottom: indent.small };
 
-/** Of what can be tapped in the header. It reaches beyond the row, which below a notch is lower than a line of the title. */
+/**
+ * The size of the touch areas in the header. They extend beyond the header's row, which is less high than a line of the
+ * title if there is a notch.
+ */
 export const HEADER_TOUCH_SIZE = 44;
 const TAB_BAR_HEIGHT = 65;
 const ROOM_BELOW_LABELS = 8;
 const HIGHEST_GESTURE_BAR = 34;
 
-/** The tab bar reaches half-way into the room of a gesture bar. Three keys would veil its labels there. */
+/**
+ * The tab bar extends halfway into the area of a gesture bar. Three-button navigation would cover the tabs' labels
+ * there.
+ */
 const getBarInset = (bottom: number) => (bottom > HIGHEST_GESTURE_BAR ? bottom - ROOM_BELOW_LABELS : bottom / 2);
 
 /** The sizes left for a screen between notch, header, tab bar and navigation bar. */

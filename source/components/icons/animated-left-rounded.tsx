@@ -9,11 +9,11 @@ const arrow = signs.arrowLeftRounded;
 
 type AnimatedLeftRoundedProps = Pick<IconProps, 'width' | 'height' | 'style'> & { fill: string };
 
-/** The rounded left arrow, gliding to each new colour and size. */
+/** The rounded left arrow. Changes of its colour and size are animated. */
 export function AnimatedLeftRounded({ fill, style, ...wanted }: AnimatedLeftRoundedProps) {
   const { width, height } = measure(arrow, wanted.width, wanted.height);
   const size = useAnimatedStyle(() => ({ width: withTiming(width), height: withTiming(height) }));
-  // By way of `color`: in a page, react-native-svg drops an animated `fill`.
+  // Animates `color`, because in a browser react-native-svg ignores an animated `fill`.
   const paint = useAnimatedProps(() => ({ color: withTiming(fill) }));
   return (
     <Animated.View style={[style, size]}>

@@ -7,15 +7,15 @@ import { drawings, type IconName } from './all-drawings';
 import { measure, type Drawing } from './drawing';
 
 export type IconProps = {
-  /** May come from the server, as a section's slug does; a name that the set lacks draws nothing. */
+  /** May come from the server, for example a section's slug. An unknown name draws nothing. */
   name?: IconName | (string & {}) | null;
   /** In place of a name: a drawing that only one screen shows. */
   drawing?: Drawing;
-  /** The theme's text colour when not given. What has a colour of its own, as a bank's mark has, keeps it. */
+  /** By default, the theme's text colour. Parts with their own colour, such as a bank's mark, keep that colour. */
   fill?: string;
-  /** For the lines alone. */
+  /** Replaces `fill` for the lines. */
   stroke?: string;
-  /** Of width and height one is enough; with neither the icon is 24 high. */
+  /** One of width and height is enough. If neither is set, the icon is 24 high. */
   width?: number;
   height?: number;
   style?: StyleProp<ViewStyle>;
@@ -63,5 +63,5 @@ function useInk(fill?: string) {
   );
 }
 
-// In a page a drawing would shrink in a tight row, and lie beneath its neighbours.
+// Without these styles, an icon in a browser would shrink in a narrow row and be drawn behind its neighbours.
 const styles = StyleSheet.create({ frame: { flexShrink: 0, position: 'relative' } });

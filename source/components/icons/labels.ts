@@ -18,7 +18,7 @@ export const labels = {
     ),
   ),
 
-  // Grounds for the texts of badges
+  // Backgrounds for the texts of badges
   labelPoligon: boxed(48, 20, area('M2 0h38l8 10-8 10H2a2 2 0 0 1-2-2V2a2 2 0 0 1 2-2z')),
   parallelogramRight: boxed(48, 20, area('M0 0h48l-5 20H0z')),
   parallelogramDivided: boxed(48, 20, area('M5 0h31l-5 20H0zM38.5 0H43l-5 20h-4.5zM45.5 0H48l-5 20h-2.5z')),

@@ -1,10 +1,10 @@
-// Plain signs of our own for banks and services, by which a customer knows them.
+// Our own simple signs for banks and services, by which customers recognise them.
 import { color } from '../theme/style.constants';
 import { area, boxed, line, sign, type Shape } from './drawing';
 
 /* eslint-disable no-restricted-syntax -- these are the services' colours, not ours */
 const GOOGLE = { red: '#EA4335', yellow: '#FBBC05', green: '#34A853', blue: '#4285F4' };
-/** Lighter than on a badge, whose face is always white. */
+/** Lighter than the blue on a Visa badge, which always has a white background. */
 const VISA_BLUE = '#2566EC';
 /* eslint-enable no-restricted-syntax */
 
@@ -14,7 +14,7 @@ const badge = (...shapes: Shape[]) =>
   boxed(38, 24, area(BADGE, color.white), { ...line(BADGE, color.grayIcon), weight: 0.5 }, ...shapes);
 const whiteBadge = (path: string) =>
   boxed(38, 24, { ...line(BADGE, color.white), weight: 0.5 }, area(path, color.white));
-/** What lies on a badge, without its face. */
+/** The content of a badge, without the badge's background. */
 const bare = (x: number, y: number, width: number, height: number, ...shapes: Shape[]) => ({
   ...boxed(width, height, ...shapes),
   viewBox: [x, y, width, height].join(' '),

@@ -1,10 +1,10 @@
 import Animated, { css } from 'react-native-reanimated';
 import { Icon } from './icon';
 
-/** Points down at what is closed, and up once it is open. */
+/** An arrow that points down while something is closed, and up while it is open. */
 export const TurningArrow = ({ isOpen, size = 15 }: { isOpen: boolean; size?: number }) => (
   <Animated.View style={[moves.arrow, isOpen && moves.arrowUp]}>
-    {/* The drawing lies in the right half of its box, and would swing around instead of turning on the spot. */}
+    {/* The drawing is in the right half of its box. Without `left`, it would swing instead of turning in place. */}
     <Icon name="arrowRightRounded" width={size} height={size} style={{ left: -size / 5 }} />
   </Animated.View>
 );

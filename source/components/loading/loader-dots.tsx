@@ -7,7 +7,7 @@ import { useProgressRole } from './use-progress-role';
 type LoaderDotsProps = { dotStyle?: StyleProp<ViewStyle>; style?: StyleProp<ViewStyle> };
 
 const DIM = 0.2;
-// Together the two halves make one soft start and stop for the whole way from the first dot to the last.
+// Together, the two curves form a single ease-in-out for the light's whole way from the first dot to the last.
 const speedUp = cubicBezier(1 / 3, 0, 2 / 3, 1 / 3);
 const slowDown = cubicBezier(1 / 3, 2 / 3, 2 / 3, 1);
 const makePulse = (first: number, middle: number, last: number) =>
@@ -18,7 +18,7 @@ const makePulse = (first: number, middle: number, last: number) =>
   });
 const pulses = [makePulse(1, DIM, DIM), makePulse(DIM, 1, DIM), makePulse(DIM, DIM, 1)];
 
-/** Three dots of which one after the other lights up. */
+/** Three dots that light up one after the other. */
 export const LoaderDots = memo(function LoaderDots({ dotStyle, style }: LoaderDotsProps) {
   const progress = useProgressRole();
   return (

@@ -5,7 +5,7 @@ import Svg, { Circle } from 'react-native-svg';
 import { color as colors, convertHexToRgba } from '../theme/style.constants';
 
 type ProgressBlockProps = {
-  /** Without it the ring stays full. */
+  /** If false, the ring stays full. */
   isProgress: boolean;
   duration: number;
   color?: string;
@@ -26,7 +26,7 @@ export function ProgressBlock({ isProgress, duration, color = HALF_DARK }: Progr
 
   useEffect(() => {
     if (!isProgress) return;
-    // It tells the time, so it runs for those who have asked for less motion too.
+    // The ring shows the remaining time, so it also runs if the phone is set to reduced motion.
     elapsed.set(withTiming(1, { duration, easing: Easing.linear, reduceMotion: ReduceMotion.Never }));
     return () => elapsed.set(0);
   }, [isProgress, duration, elapsed]);

@@ -4,8 +4,8 @@ import { useStableCallback } from '../use-stable-callback';
 const retries = new Set<() => void>();
 
 /**
- * Stands in for what could not be loaded, and only there: it is tried again when the customer pulls a screen, comes back
- * to one that can't be pulled, or asks again for what has failed beside it.
+ * Rendered only while a picture has failed to load. The picture is loaded again when the customer pulls to refresh a
+ * screen, returns to a screen without pull to refresh, or retries something else that has failed to load.
  */
 export function RetryOfPicture({ onRetry }: { onRetry: () => void }) {
   const retry = useStableCallback(onRetry);

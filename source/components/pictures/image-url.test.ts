@@ -10,7 +10,7 @@ it.each<[Parameters<typeof getImage>, string]>([
   [['/a.webp'], '/a.webp'],
   [['/a.jpg?v=2'], '/a.jpg?v=2'],
   [['.jpg'], '.jpg'],
-])('sizes %j as %s', (given, url) => {
+])('turns %j into %s', (given, url) => {
   expect(getImage(...given)).toBe(url);
 });
 
@@ -20,11 +20,11 @@ it.each([
   { ratio: 2, box: [175, 233], pixels: [400, 532] },
   { ratio: 2.75, box: [393, 393], pixels: [800, 800] },
   { ratio: 2, box: [50, 50], pixels: [100, 100] },
-])('asks for $pixels pixels for a box of $box at ratio $ratio', ({ ratio, box, pixels }) => {
+])('requests $pixels pixels for a box of $box points at pixel ratio $ratio', ({ ratio, box, pixels }) => {
   vi.spyOn(PixelRatio, 'get').mockReturnValue(ratio);
   expect(getImageMobile('/a.jpg', box[0]!, box[1]!)).toBe(getImage('/a.jpg', pixels[0], pixels[1]));
 });
 
-it('gives no address for a missing one', () => {
+it('returns an empty string if the URL is missing', () => {
   expect(getImageMobile(undefined, 50, 50)).toBe('');
 });

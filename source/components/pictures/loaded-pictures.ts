@@ -7,13 +7,13 @@ const loaded = new Map<string, string>();
 
 export function rememberLoaded(uri: string) {
   const picture = removeSize(uri);
-  // The size stands in the address with always as many digits, so the larger one comes later in the alphabet.
+  // The size in the URL always has the same number of digits, so the URL of a larger size is also the greater string.
   if (picture === uri || uri <= (loaded.get(picture) ?? '')) return;
   if (loaded.size >= MOST) loaded.clear();
   loaded.set(picture, uri);
 }
 
-/** The address of the same picture in a smaller size that the phone has. */
+/** Returns the URL of the picture's largest loaded size if that is smaller than the size in `uri`, otherwise null. */
 export function findSmaller(uri: string) {
   const known = loaded.get(removeSize(uri));
   return known !== undefined && known < uri ? known : null;

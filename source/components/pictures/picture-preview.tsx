@@ -4,9 +4,13 @@ import { findSmaller } from './loaded-pictures';
 
 const ignore = () => {};
 
-/** Fills its holder with what the phone has of a picture already, until the `Picture` that lies over it has come. */
+/**
+ * Fills its parent with a smaller size of a picture, if the phone has already loaded one, until the `Picture` above it
+ * has loaded.
+ */
 export function PicturePreview({ uri }: { uri: string }) {
-  // Asked once: when the picture has come, it must not lose its ground while it fades in.
+  // Looked up only once: after the picture has loaded, there would be no result, but the preview must stay visible
+  // while the picture fades in.
   const preview = useMemo(() => findSmaller(uri), [uri]);
   if (!preview) return null;
   return (

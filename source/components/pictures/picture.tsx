@@ -12,13 +12,13 @@ const FITS = { contain: 'contain', cover: 'cover', stretch: 'fill', center: 'sca
 const CACHE_POLICIES = { immutable: 'memory-disk', none: 'none' } as const;
 
 type PictureProps = {
-  /** As a rule sized by `getImageMobile`. Without one the placeholder shows. */
+  /** Usually a URL from `getImageMobile`. Without a URL, the placeholder is shown. */
   uri?: string | null;
   width?: DimensionValue;
   height?: number;
   resizeMode?: keyof typeof FITS;
   style?: StyleProp<ImageStyle>;
-  /** For a brand's logo on a dark ground: grey, with light and dark changing places. */
+  /** For a brand's logo on a dark background: greyscale, with light and dark inverted. */
   willGrayscaled?: boolean;
   priority?: CachedImageProps['priority'];
   cache?: keyof typeof CACHE_POLICIES;
@@ -33,7 +33,7 @@ type PictureProps = {
 
 type Progress = { uri: PictureProps['uri']; failure?: 'fastImageError' | 'nativeImageError'; isLoaded?: boolean };
 
-/** What the cached view can't load is tried in the plain one; after that the placeholder shows. */
+/** If the cached view can't load the picture, the plain view tries. If that fails too, the placeholder is shown. */
 export const Picture = memo(function Picture({
   uri,
   width = DEVICE_WIDTH,
@@ -49,7 +49,7 @@ export const Picture = memo(function Picture({
   testID,
 }: PictureProps) {
   const [progress, setProgress] = useState<Progress>({ uri });
-  // A recycled row brings another address, which starts afresh.
+  // A recycled row passes another URL, whose loading starts from the beginning.
   if (progress.uri !== uri && (progress.failure || progress.isLoaded)) setProgress({ uri });
   const { failure, isLoaded } = progress;
 
@@ -65,7 +65,8 @@ export const Picture = memo(function Picture({
   const image =
     isMissing || isPlain ? (
       <Image
-        // Each address loads anew, the placeholder too: only that lets it fade in again.
+        // The key changes with each URL, so that the picture or the placeholder loads again. Otherwise, neither would
+        // fade in again.
         key={`${uri} ${isMissing}`}
         source={isMissing ? placeholder : { uri }}
         resizeMode={isMissing ? 'contain' : resizeMode}
@@ -108,6 +109,7 @@ const styles = StyleSheet.create({
   box: { overflow: 'hidden' },
   image: { position: 'absolute', width: '100%', height: '100%' },
   unseen: { opacity: 0 },
-  // The last two steps lift black to the dark theme's ground, so that a logo on white does not become a black box.
+  // The last two filters turn black into the dark theme's background colour, so that a logo on white doesn't become a
+  // black box.
   inverted: { filter: 'grayscale(1) invert(1) contrast(0.68) brightness(1.3)' },
 });

@@ -1,4 +1,4 @@
 import { PixelRatio } from 'react-native';
 
-/** The next length that is a whole number of the screen's pixels, so that its multiples gather no error. */
+/** Rounds a length up to whole pixels of the screen, so that its multiples have no rounding error. */
 export const toWholePixels = (length: number) => Math.ceil(length * PixelRatio.get()) / PixelRatio.get();

@@ -13,10 +13,10 @@ type PriceProps = {
   /** Drawn after the old price. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
-  /** These two go to the main price. */
+  /** These two apply to the main price. */
   externalSalePriceTextStyle?: StyleProp<TextStyle>;
   externalSalePriceIntStyle?: StyleProp<TextStyle>;
-  /** These three go to the old price: its text, its box and the line through it. */
+  /** These three apply to the old price: its text, its box and the line through it. */
   externalPriceTextStyle?: StyleProp<TextStyle>;
   oldPriceContainerStyle?: StyleProp<ViewStyle>;
   additionalLineStyles?: StyleProp<ViewStyle>;
@@ -24,7 +24,7 @@ type PriceProps = {
   externalChildrenWrapStyle?: StyleProp<ViewStyle>;
 };
 
-/** A price in hryvnias; during a sale with the regular one beside it, struck through. */
+/** A price in hryvnias. During a sale, the regular price is shown beside it, struck through. */
 export const PriceMemo = memo(function Price({
   price,
   salePrice,
@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   mainBox: { flexDirection: 'row', alignItems: 'flex-end' },
   main: { fontSize: SMALL_DEVICE ? font.defaultFont : font.bigFont, fontWeight: 'bold', color: lightTone.ink },
   mainDARK: { color: darkTone.ink },
-  // As wide as its text, or the line would run on through a whole column.
+  // As wide as its text. Otherwise, the line through the price could be as wide as a whole column.
   oldBox: { flexDirection: 'row', alignSelf: 'flex-start', paddingHorizontal: indent.small },
   old: { fontSize: SMALL_DEVICE ? font.smallFont : font.defaultFont, color: lightTone.paleInk },
   oldDARK: { color: darkTone.paleInk },

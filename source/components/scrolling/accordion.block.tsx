@@ -7,18 +7,21 @@ import { useBoolean } from '../use-boolean';
 import { Collapsible } from './collapsible';
 
 type AccordionBlockProps = {
-  /** A text is written in bold, anything else shown as it is. */
+  /** A string is shown in bold, anything else unchanged. */
   title: ReactNode;
   children: ReactNode;
   isInitialOpened?: boolean;
-  /** Something in the body that is not to be missed. Another one opens it again. */
+  /**
+   * Identifies something in the body that the customer must not overlook. If set, the accordion starts open, and each
+   * new value opens it again.
+   */
   openFor?: string | null;
-  /** Stays as it is, and shows no arrow. */
+  /** A tap doesn't open or close the accordion, and there is no arrow. */
   isDisabled?: boolean;
   animatedOptions?: { duration: number };
 };
 
-/** A heading, and a body that a tap on it opens and closes. */
+/** A heading and a body. A tap on the heading opens or closes the body. */
 export function AccordionBlock({
   title,
   children,

@@ -8,13 +8,16 @@ import { PAGED_SCROLLING } from './paged-scrolling.constants';
 export type CarouselRef<Item> = FlashListRef<Item>;
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
-// No keys: in a loop the first and the last entry stand twice.
+// No `keyExtractor`, because a loop contains the first and the last entry twice.
 type CarouselProps<Item> = Omit<FlashListProps<Item>, 'data' | 'renderItem' | 'keyExtractor'> & {
   data: readonly Item[];
   renderItem: ListRenderItem<Item>;
   width?: number;
   height?: number;
-  /** Goes round, from three entries on. Indexes then count a copy of the last entry that stands before the first. */
+  /**
+   * Makes the carousel endless if there are at least three entries. A copy of the last entry then precedes the first
+   * one, so all indexes are higher by one.
+   */
   isLoop?: boolean;
   ref?: Ref<CarouselRef<Item>>;
 };
@@ -45,7 +48,7 @@ function PagedList<Item>({
     [renderItem, width, height],
   );
 
-  /** From a copy to the page that looks the same and has neighbours on both sides. */
+  /** Jumps from a copy to the original page, which has neighbours on both sides. */
   const leaveCopy = ({ nativeEvent }: ScrollEvent) => {
     if (!goesRound) return;
     const page = Math.round(nativeEvent.contentOffset.x / width);
@@ -56,7 +59,7 @@ function PagedList<Item>({
   return (
     <View style={{ width, height }}>
       <FlashList
-        // Entries that arrive late may start the loop, which opens at another index.
+        // Entries that load later may turn the row into a loop, which starts at another index.
         key={goesRound ? 'loop' : 'row'}
         {...PAGED_SCROLLING}
         renderScrollComponent={PagedScrollView}
@@ -68,9 +71,9 @@ function PagedList<Item>({
         ref={list}
         data={pages}
         renderItem={renderPage}
-        // Asked for the first page too, the list would undo a swipe that comes at once.
+        // Undefined for the first page: with 0, the list would undo a swipe that begins immediately.
         initialScrollIndex={goesRound ? 1 : initialScrollIndex || undefined}
-        // Flings in quick succession never let it rest.
+        // `leaveCopy` is called here too, because between flings in quick succession the list never comes to rest.
         onScrollBeginDrag={(event) => {
           onScrollBeginDrag?.(event);
           leaveCopy(event);

@@ -11,27 +11,29 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { CLIPPED } from '../../platform/views/overflow';
 
 const SLIDE = 12;
-/** Content that changes its height again sooner is gliding by itself. */
+/** In milliseconds. Content that changes its height again within this time is animating its height itself. */
 const BETWEEN_FRAMES = 100;
 
 type CollapsibleProps = {
   isOpen: boolean;
   /** In milliseconds. */
   duration?: number;
-  /** Stays the same function. */
+  /** Called when the content is fully open. Must always be the same function. */
   onUnfolded?: () => void;
   children: ReactNode;
 };
 
 /**
- * Folds its content in and out, and follows the content's height, so that what stands below glides instead of jumping.
- * Closed, it holds nothing. A layout transition would do as much on the phone, but stretches the text in a browser.
+ * Opens and closes its content, and follows changes of the content's height. Both are animated, so that everything
+ * below glides instead of jumping. While closed, the content is unmounted. A layout transition would do the same on the
+ * phone, but stretches the text in a browser.
  */
 export function Collapsible({ isOpen, duration = 200, onUnfolded, children }: CollapsibleProps) {
   const [isMounted, setIsMounted] = useState(isOpen);
   if (isOpen && !isMounted) setIsMounted(true);
 
-  // What is open from the first stands at once: until it has been measured, it gives the box its height.
+  // Content that is open from the start is visible immediately: until it has been measured, it gives the box its
+  // height.
   const [isMeasured, setIsMeasured] = useState(!isOpen);
   const finishMeasuring = useCallback(() => setIsMeasured(true), []);
   const height = useSharedValue(isOpen ? -1 : 0);
@@ -46,7 +48,7 @@ export function Collapsible({ isOpen, duration = 200, onUnfolded, children }: Co
   }, [isOpen, duration, openness]);
 
   const follow = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    // A covered screen of the page has no size at all.
+    // In a browser, a covered screen has no size.
     if (layout.width === 0) return;
     const now = performance.now();
     const isAtOnce = !isMeasured || openness.get() < 1 || now - lastChange.current < BETWEEN_FRAMES;
@@ -75,7 +77,10 @@ export function Collapsible({ isOpen, duration = 200, onUnfolded, children }: Co
 
 type EndOfMeasuringProps = { height: SharedValue<number>; onMeasured: () => void };
 
-/** If the content left the box before the box shows a height of its own, all below would jump up for a moment. */
+/**
+ * Reports when the box has its own height. If the content were positioned absolutely before that, everything below
+ * would jump up for a moment.
+ */
 function EndOfMeasuring({ height, onMeasured }: EndOfMeasuringProps) {
   useAnimatedReaction(
     () => height.get() >= 0,
@@ -88,10 +93,13 @@ function EndOfMeasuring({ height, onMeasured }: EndOfMeasuringProps) {
 
 type EndOfUnfoldingProps = Record<'openness' | 'height', SharedValue<number>> & { onUnfolded: () => void };
 
-/** Watches on the thread of the animation, for those who ask. */
+/**
+ * Calls `onUnfolded` when the content is fully open. Watches on the animation's thread, and is mounted only if the
+ * caller passes `onUnfolded`.
+ */
 function EndOfUnfolding({ openness, height, onUnfolded }: EndOfUnfoldingProps) {
   useAnimatedReaction(
-    // A busy phone tells the height late.
+    // The height is checked too, because a busy phone may report it after the animation.
     () => openness.get() === 1 && height.get() > 0,
     (isUnfolded, wasUnfolded) => {
       if (isUnfolded && !wasUnfolded) scheduleOnRN(onUnfolded);

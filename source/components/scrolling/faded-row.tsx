@@ -4,10 +4,10 @@ import { InnerBlockShadows } from './inner-block-shadows';
 
 type FadedRowProps = {
   children: ReactNode;
-  /** Of the row itself: its gaps and insets. */
+  /** The row's gaps and insets. */
   contentStyle: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
-  /** The ground on which it lies, where that is not a block's own. */
+  /** The colours of the fades. Only needed if the background doesn't have the theme's `block` colour. */
   lightColorPreset?: readonly string[];
   darkColorPreset?: readonly string[];
   onContentSizeChange?: () => void;

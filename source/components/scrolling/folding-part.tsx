@@ -1,7 +1,10 @@
 import { useState, type ReactElement } from 'react';
 import { Collapsible } from './collapsible';
 
-/** Lets a part glide in and out as it comes and goes. Until it has gone, it shows what it held last. */
+/**
+ * Opens with an animation when it gets a child, and closes when the child is false. While closing, it still shows the
+ * last child.
+ */
 export function FoldingPart({ children }: { children: ReactElement | false }) {
   const [held, setHeld] = useState(children);
   if (children && children !== held) setHeld(children);

@@ -26,7 +26,7 @@ type CustomProps = {
   customStyles?: StyleProp<ViewStyle>;
 };
 
-/** One fade over the block that holds it, opaque at `startPreset`; where nothing else is said, at the right edge. */
+/** A single fade over the parent view, opaque at `startPreset`. By default, the fade is at the right edge. */
 export function Custom({
   darkThemeColor = DARK_PRIMARY_GRADIENT_SET,
   lightThemeColor = WHITE_GRADIENT,
@@ -93,7 +93,7 @@ function Bottom({ value = indent.extraLarge }: EdgeProps) {
   );
 }
 
-/** Fades at the edges of what scrolls. */
+/** Fades at the edges of scrolling content. */
 export const InnerBlockShadows = { Horizontal, Left, Right, Bottom, Custom };
 
 const styles = StyleSheet.create({

@@ -1,4 +1,4 @@
-/** How a row of pages scrolls, whatever it shows. */
+/** The scroll settings that all horizontal rows of pages share. */
 export const PAGED_SCROLLING = {
   horizontal: true,
   decelerationRate: 'fast',

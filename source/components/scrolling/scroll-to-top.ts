@@ -1,6 +1,6 @@
 import type { RefObject } from 'react';
 
-/** What a screen hands over of its scroll view or list, so that a tap on the header brings it back to its top. */
+/** Refs to a screen's scroll view or list. The header uses them to scroll back to the top when it is tapped. */
 export type ScrollViewRef = RefObject<{ scrollTo: (to: { x: number; y: number; animated: boolean }) => void } | null>;
 export type ListRef = RefObject<{ scrollToOffset: (to: { offset: number; animated: boolean }) => void } | null>;
 

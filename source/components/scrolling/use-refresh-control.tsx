@@ -7,7 +7,8 @@ import { useTone } from '../theme/theme.provider';
 import { useBoolean } from '../use-boolean';
 
 /**
- * Pull to refresh for a scroll view or list; `refresh` looks like a pull. When it fails, the screen keeps what it shows.
+ * Pull to refresh for a scroll view or list. Calling `refresh` looks the same as a pull. If refreshing fails, the
+ * screen keeps its content.
  */
 export function useRefreshControl(onRefresh: () => Promise<unknown>) {
   const [isRefreshing, refreshing] = useBoolean();

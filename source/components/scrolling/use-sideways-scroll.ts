@@ -23,7 +23,7 @@ function createSidewaysScroll() {
       ...LOOK,
       ref(attached: ScrollViewInstance | null) {
         view = attached;
-        // What lies inside is there first, and may have jumped already.
+        // The content's effects run before this, and may already have called `jumpTo`.
         if (offset > 0) show();
       },
       onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
@@ -41,10 +41,16 @@ function createSidewaysScroll() {
 }
 export type SidewaysScroll = ReturnType<typeof createSidewaysScroll>;
 
-/** For a scroll view in a card's frame, which takes the `props`. The leaf inside it steers it by the hooks below. */
+/**
+ * Controls a horizontal scroll view in a card. The card's outer component passes `props` to the scroll view, and the
+ * component inside the scroll view uses the hooks below.
+ */
 export const useSidewaysScroll = () => useState(createSidewaysScroll)[0];
 
-/** When the card gets another `owner`, the view jumps to `start`, which costs far less than making it anew. */
+/**
+ * When the card gets another `owner`, the scroll view jumps to `start`, which costs far less than creating a new scroll
+ * view.
+ */
 export function useRewind(scroll: SidewaysScroll, owner: unknown, start = 0) {
   const rewind = useEffectEvent(() => scroll.jumpTo(start));
   useLayoutEffect(() => rewind(), [owner]);

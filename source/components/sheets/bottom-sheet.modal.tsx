@@ -16,14 +16,14 @@ type BottomSheetModalProps = Pick<
 > & {
   children: ReactNode;
   isOpen: boolean;
-  /** Called once when the sheet has gone, whatever closed it. The owner drops his flag here. */
+  /** Called once when the sheet has closed, whatever closed it. The parent component sets `isOpen` to false here. */
   onClosed: () => void;
-  /** Told when the sheet comes and when it has gone, for an owner who opens one at a time. */
+  /** Called when the sheet opens and when it has closed, for parents that open only one sheet at a time. */
   onOpenChange?: (isOpen: boolean) => void;
   title?: string;
   customHeadingStyle?: StyleProp<ViewStyle>;
   customHeadingTextStyle?: StyleProp<TextStyle>;
-  /** Stands below the standard header. */
+  /** Shown below the standard header. */
   headerComponent?: ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
   setModalPosition?: (position: ModalPosition) => void;
@@ -37,8 +37,8 @@ const SCROLLING = { showsVerticalScrollIndicator: false };
 const BARE = { ...SCROLLING, scrollEnabled: false, contentContainerStyle: { flexDirection: 'row' } } as const;
 
 /**
- * A sheet that a screen keeps among its content and that is drawn above all screens. Its content sees the app's stores
- * and its screen's route, but no other provider that stands inside the screen.
+ * A sheet that is part of a screen's content, but drawn above all screens. Its own content can use the app's stores and
+ * the screen's route, but no other provider inside the screen.
  */
 export const BottomSheetModal = memo(function BottomSheetModal({
   children,
@@ -67,7 +67,8 @@ export const BottomSheetModal = memo(function BottomSheetModal({
   const backgroundColor = useTone().sheet;
   const navigation = use(NavigationContext);
   const route = use(NavigationRouteContext);
-  // A link or a push may open another screen meanwhile: the sheet waits with its own instead of lying over that one.
+  // A link or a push may open another screen in the meantime. The sheet then stays hidden until its own screen is
+  // visible again.
   const isWaiting = !useIsScreenFocused() && isOpenPhase(sheet.phase);
   if (!isThere || isWaiting) return null;
 
@@ -87,7 +88,7 @@ export const BottomSheetModal = memo(function BottomSheetModal({
     <Portal hostName={MAIN_HOST}>
       <NavigationContext.Provider value={navigation}>
         <NavigationRouteContext.Provider value={route}>
-          {/* The host lies outside the screen's own boundary. */}
+          {/* The host is outside the screen's own error boundary. */}
           <ScreenBoundary>
             <BottomSheet
               sheet={sheet}

@@ -10,7 +10,7 @@ type ModalizeEasyHeaderProps = {
   containerStyles?: StyleProp<ViewStyle>;
   closeAction: () => void;
   isCloseDisabled?: boolean;
-  /** Stands on a screen in place of a sheet, and lets its ground show. */
+  /** Whether the header is on a screen instead of a sheet. It is then transparent. */
   isOnScreen?: boolean;
 };
 
@@ -49,7 +49,7 @@ export function ModalizeEasyHeader({
   );
 }
 
-// The wider touch area is padding, since a browser knows no `hitSlop`.
+// Padding enlarges the touch area, because browsers don't support `hitSlop`.
 const SLOP = HIT_SLOPS.middle.top;
 
 const useStyles = createStyle(({ tone }) => ({

@@ -17,16 +17,19 @@ type ModalizeWrapProps = Pick<
   | 'modalStyle'
   | 'overlayStyle'
 > & {
-  /** Or a function that is given what closes the sheet: going back would take it away without its way out. */
+  /**
+   * The content, or a function that gets `close` and returns the content. Going back instead would remove the sheet
+   * without its closing animation.
+   */
   children: ReactNode | ((close: () => void) => ReactNode);
-  /** Runs once the sheet has closed, in place of what takes the route away. */
+  /** Called when the sheet has closed, instead of the default, which removes the route. */
   onClosed?: () => void;
   headingTitle?: string;
   titleStyles?: StyleProp<TextStyle>;
   customContainerStyle?: StyleProp<ViewStyle>;
 };
 
-/** The body of a route that is nothing but a sheet over the screen before it. */
+/** The content of a route that consists only of a sheet over the previous screen. */
 export function ModalizeWrap({
   children,
   onClosed,

@@ -2,22 +2,26 @@ import { describe, expect, it } from 'vitest';
 import { chooseStop, getNextPhase, type SheetEvent, type SheetPhase } from './sheet.model';
 
 it.each<[string, SheetEvent[], SheetPhase]>([
-  ['a sheet that was never open has no end', ['close'], 'closed'],
-  ['causes that overlap make one end', ['open', 'close', 'close', 'hasClosed', 'close'], 'closed'],
-  ['a late end does not take a sheet that was opened again', ['open', 'close', 'open', 'hasClosed'], 'initial'],
-  ['a finger does not bring back a sheet that its owner closes', ['open', 'close', 'top'], 'closing'],
+  ['closing a sheet that was never open does nothing', ['close'], 'closed'],
+  ['a sheet that is closed several times closes only once', ['open', 'close', 'close', 'hasClosed', 'close'], 'closed'],
+  [
+    'the late end of a closing animation does not close a sheet that was opened again',
+    ['open', 'close', 'open', 'hasClosed'],
+    'initial',
+  ],
+  ['a drag to the top does not reopen a sheet that is closing', ['open', 'close', 'top'], 'closing'],
   ['opening an open sheet leaves it where it is', ['open', 'top', 'open'], 'top'],
 ])('%s', (_name, events, phase) => {
   expect(events.reduce<SheetPhase>(getNextPhase, 'closed')).toBe(phase);
 });
 
-describe('a sheet that is let go', () => {
+describe('a sheet that is released', () => {
   it.each([
     ['comes back after a short drag', 600, 540, 0, 'initial'],
     ['closes after a long drag', 600, 450, 0, 'close'],
     ['closes after a short fling', 600, 570, 1200, 'close'],
-    ['comes back when it is thrown up from far down', 600, 350, -1500, 'initial'],
-    ['closes at half its height when it is low', 160, 70, 0, 'close'],
+    ['comes back after a fast upward fling from far down', 600, 350, -1500, 'initial'],
+    ['closes below half of its height if it is a small sheet', 160, 70, 0, 'close'],
   ])('%s', (_name, height, lift, velocity, stop) => {
     expect(chooseStop({ initial: height, top: height }, { from: 'initial', lift, velocity })).toBe(stop);
   });
@@ -31,7 +35,7 @@ describe('a sheet that is let go', () => {
     ['top', 550, 0, 'initial'],
     ['top', 500, 4000, 'initial'],
     ['top', 100, 0, 'close'],
-  ] as const)('goes from "%s", at %i with the speed %i, to "%s"', (from, lift, velocity, stop) => {
+  ] as const)('goes from "%s", at height %i and with speed %i, to "%s"', (from, lift, velocity, stop) => {
     expect(chooseStop({ initial: 300, top: 700 }, { from, lift, velocity })).toBe(stop);
   });
 });

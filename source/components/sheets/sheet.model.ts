@@ -1,4 +1,4 @@
-/** Where an open sheet rests: at its stop on the way, or as high as it goes. */
+/** Where an open sheet rests: at its intermediate stop, or fully open. */
 export const MODAL_POSITIONS = { initial: 'initial', top: 'top' } as const;
 export type ModalPosition = keyof typeof MODAL_POSITIONS;
 
@@ -7,7 +7,9 @@ export type SheetEvent = 'open' | 'close' | 'hasClosed' | ModalPosition;
 
 export const isOpenPhase = (phase: SheetPhase): phase is ModalPosition => phase !== 'closing' && phase !== 'closed';
 
-/** Everything that opens, moves or ends a sheet goes through here, so causes that overlap count once. */
+/**
+ * All events that open, move or close a sheet go through this function, so overlapping events take effect only once.
+ */
 export function getNextPhase(phase: SheetPhase, event: SheetEvent): SheetPhase {
   switch (event) {
     case 'open':
@@ -21,17 +23,17 @@ export function getNextPhase(phase: SheetPhase, event: SheetEvent): SheetPhase {
   }
 }
 
-/** How much of the sheet shows at each position. Without a stop on the way both are the same. */
+/** How much of the sheet is visible at each position. Without an intermediate stop, both values are equal. */
 export type SheetStops = Record<ModalPosition, number>;
 
-/** A fling counts as the way that it would go on in this many seconds. */
+/** In seconds. A fling counts as if the sheet had moved on at the same speed for this long. */
 const FLING_TIME = 0.15;
-/** A drag this long leaves a stop, however far the next one is. */
+/** In points. A drag that is longer than this leaves a stop, however far away the next stop is. */
 const LEAVING_WAY = 120;
 
 type Release = {
   from: ModalPosition;
-  /** How much of the sheet shows as the finger leaves it. */
+  /** How much of the sheet is visible when the finger lets go. */
   lift: number;
   /** Points a second, positive downwards. */
   velocity: number;
@@ -45,7 +47,7 @@ export function chooseStop(stops: SheetStops, { from, lift, velocity }: Release)
 
   if (between > 0) {
     if (aim > (from === 'top' ? stops.top - between : stops.initial + between)) return 'top';
-    // A fling from the top does not skip the stop on the way.
+    // A fling from the top does not skip the intermediate stop.
     if (from === 'top' && lift >= stops.initial) return 'initial';
   }
   return aim < stops.initial - Math.min(LEAVING_WAY, stops.initial / 2) ? 'close' : 'initial';

@@ -5,8 +5,8 @@ import { useSheet } from './use-sheet';
 const OPENING_DELAY = 80;
 
 /**
- * The state of a sheet that is a whole route: it opens by itself, and the route goes when it has closed. `onClosed` is
- * for a route that does more then; it takes the route away itself.
+ * The state of a sheet that is a whole route. The sheet opens by itself, and the route is removed when the sheet has
+ * closed. If `onClosed` is passed, it is called instead, and has to remove the route itself.
  */
 export function useRouteSheet(onClosed?: () => void) {
   const closeScreen = useCloseScreen();

@@ -7,29 +7,37 @@ import { chooseStop, isOpenPhase, type SheetStops } from './sheet.model';
 import type { Sheet } from './use-sheet';
 
 const FADE = { duration: 240 };
-// Speed 4 and bounciness 4 in the terms of React Native's own spring. It counts as at rest within a point.
+// Equals speed 4 and bounciness 4 of React Native's own spring. The sheet counts as at rest within a point of its
+// target.
 const RISE = { mass: 1, stiffness: 172, damping: 20, energyThreshold: 4e-6 };
 // About as long as the fade, and shorter after a fling.
 const FALL = { mass: 1, stiffness: 300, damping: 28, overshootClamping: true };
-/** Below the window's edge by the reach of the shadow. */
+/** The `lift` of a closed sheet: so far below the window's edge that its shadow isn't visible either. */
 const GONE = -12;
-/** Above its top the sheet follows the finger this reluctantly. */
+/** Above its top position, the sheet moves by this fraction of the finger's movement. */
 const OVERDRAG = 0.15;
-/** Less than the way after which Android's scroll view takes a touch for itself. */
+/** In points. Less than the distance after which Android's scroll view takes over a touch. */
 const SLOP = 6;
 const NEVER = 100_000;
-/** Content that changes its height again sooner is gliding by itself. */
+/** In milliseconds. Content that changes its height again within this time is animating its height itself. */
 const BETWEEN_FRAMES = 100;
 
-/** Who gets a vertical move that begins on the content: the sheet always, the sheet if it goes down, or the content. */
+/**
+ * Whether a vertical drag that begins on the content moves the sheet: always, only if the drag goes down, or never.
+ * Otherwise, the drag scrolls the content.
+ */
 export type ContentDrag = 'any' | 'down' | 'none';
 
-/** What a browser may scroll by itself. Its "pan-down" is a finger that moves up. */
+/**
+ * What a browser may scroll by itself, as a value of `touch-action`. There, "pan-down" means that the finger moves up.
+ */
 const BROWSER_SCROLLING = { any: 'none', down: 'pan-down', none: 'auto' };
 
 type MotionOptions = { sheet: Sheet; stops: SheetStops; contentDrag: ContentDrag; onOpened?: () => void };
 
-/** Moves a sheet to where its state says, and under the finger. `lift` is how much of it shows. */
+/**
+ * Moves a sheet to the position of its phase, and along with the finger. `lift` is how much of the sheet is visible.
+ */
 export function useSheetMotion({ sheet: { phase, send }, stops, contentDrag, onOpened }: MotionOptions) {
   const lift = useSharedValue(GONE);
   const fade = useSharedValue(0);
@@ -43,19 +51,19 @@ export function useSheetMotion({ sheet: { phase, send }, stops, contentDrag, onO
     hasOpened.current = true;
   });
 
-  // Counts the drags, since one may end where it began.
+  // The count lets the effect below run after each drag, even if the drag has ended at the stop where it began.
   const [drags, countDrag] = useReducer((count: number) => count + 1, 0);
   const lastChange = useRef({ phase, drags, time: -Infinity });
 
   useEffect(() => {
     if (!isOpen) isHeld.set(false);
-    // Not measured yet, or it has changed its height under the finger.
+    // The sheet has not been measured yet, or has changed its height while being dragged.
     if (target === 0 || isHeld.get()) return;
 
     const last = lastChange.current;
     const time = performance.now();
     lastChange.current = { phase, drags, time };
-    // A spring for each frame of a glide would lag behind it, and swing.
+    // While the content animates its height, a new spring for each frame would lag behind and overshoot.
     const isContentAlone = phase === last.phase && drags === last.drags;
     if (isOpen && hasOpened.current && isContentAlone && time - last.time < BETWEEN_FRAMES) return lift.set(target);
 
@@ -94,7 +102,8 @@ export function useSheetMotion({ sheet: { phase, send }, stops, contentDrag, onO
       isHeld.set(false);
       const from = phase === 'top' ? 'top' : 'initial';
       const stop = canceled ? from : chooseStop(stops, { from, lift: lift.get(), velocity: velocityY });
-      // It goes on at the finger's speed at once. The state follows, and its spring takes this one's speed over.
+      // The sheet immediately continues at the finger's speed. The phase changes later, and the effect above then
+      // starts a new spring, which takes over the sheet's current speed.
       const velocity = lift.get() > stops.top ? 0 : -velocityY;
       lift.set(
         stop === 'close' ? withSpring(GONE, { ...FALL, velocity }) : withSpring(stops[stop], { ...RISE, velocity }),
@@ -110,7 +119,7 @@ export function useSheetMotion({ sheet: { phase, send }, stops, contentDrag, onO
       activeOffsetY: [contentDrag === 'any' ? -SLOP : -NEVER, SLOP],
       failOffsetY: [contentDrag === 'any' ? -NEVER : -SLOP, NEVER],
       failOffsetX: [-2 * SLOP, 2 * SLOP],
-      // Not on the detector, whose setting is lost with each redraw of the gesture.
+      // Not set on the `GestureDetector`, which loses this setting with each redraw of the gesture.
       touchAction: BROWSER_SCROLLING[contentDrag],
     }),
   );

@@ -2,8 +2,8 @@ import { useCallback, useEffect, useEffectEvent, useReducer, useRef, useState } 
 import { getNextPhase } from './sheet.model';
 
 /**
- * The one state of a `BottomSheet`. It follows each change of `isOpen`; in between the customer may close the sheet.
- * `onClosed` is called once for each time that the sheet has gone, whatever closed it.
+ * The only state of a `BottomSheet`. It follows each change of `isOpen`, but in between, the customer may close the
+ * sheet. `onClosed` is called once each time the sheet has closed, whatever closed it.
  */
 export function useSheet(isOpen: boolean, onClosed: () => void) {
   const [phase, send] = useReducer(getNextPhase, isOpen ? 'initial' : 'closed');

@@ -1,12 +1,12 @@
 import { color } from '../theme/style.constants';
 
-/** The face of the chain's own texts: the terms of a promotion, the static pages. For a `style` attribute. */
+/** The `style` attribute for the chain's own texts: the terms of a promotion and the static pages. */
 export const DEFAULT_STYLE =
   "font-family: -apple-system, Roboto, 'Segoe UI', system-ui, sans-serif; padding: 8px; line-height: 1.4; background: transparent";
 
 const files = ['.zip', '.rar', '.pdf', '.7z', '.doc', '.odt', '.odg', '.numbers', '.xls', '.xlsx'];
 
-/** Their style sheet. */
+/** The style sheet for the chain's own texts. */
 export const CUSTOM_STYLES = `
 html { font-size: 14px; color: ${color.dark}; }
 body { margin: 0; overflow-wrap: break-word; }

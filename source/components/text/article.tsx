@@ -4,17 +4,20 @@ import { color } from '../theme/style.constants';
 import { useThemeContext } from '../theme/theme.provider';
 import { CUSTOM_STYLES, DEFAULT_STYLE } from './article.constants';
 
-// An editor writes for a white page, and what he has coloured himself could not be read on a dark one.
+// Editors write for a white page. Colours that they have chosen themselves could be unreadable on a dark page.
 const DARK_STYLES = '* { color: inherit !important; background: transparent !important; }';
-// The blue of the light page could not either.
+// The light theme's blue for phone links would be unreadable on a dark page.
 const DARK_LINKS = `a[href^="tel:"] { color: ${color.colorDiscountsDarkBlue}; }`;
 
 type ArticleProps = HtmlViewProps & {
-  /** Also in the dark theme the editor's own colours stay. */
+  /** Keeps the editor's own colours in the dark theme too. */
   keepsColours?: boolean;
 };
 
-/** A text of the server, set like all of them and in the colours of the theme. It needs a size, and scrolls. */
+/**
+ * Shows an HTML text from the server in the chain's usual style and the theme's colours. The caller sets the size with
+ * `style`, and the text scrolls inside.
+ */
 export function Article({ html, keepsColours, ...view }: ArticleProps) {
   const isDark = useThemeContext((theme) => theme.isDark);
   const sheet = CUSTOM_STYLES + (isDark ? (keepsColours ? DARK_LINKS : DARK_STYLES) : '');

@@ -5,7 +5,10 @@ import { useThemeContext } from '../theme/theme.provider';
 
 type HeadingProps = {
   children?: ReactNode;
-  /** Picks the size, which no style of the caller changes. The first is a screen's title, the others head its parts. */
+  /**
+   * Sets the font size, which `styleText` can't override. For a screen reader, level 1 is a screen's title, and all
+   * others are headings of its parts.
+   */
   level?: 1 | 2 | 3 | 4 | 5;
   center?: boolean;
   styleText?: StyleProp<TextStyle>;

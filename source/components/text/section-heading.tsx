@@ -5,11 +5,11 @@ import { createStyle } from '../theme/theme.provider';
 
 type SectionHeadingProps = {
   heading: string;
-  /** Stands at the right. */
+  /** Shown on the right. */
   subheading?: ReactNode;
 };
 
-/** Over a part of a screen. */
+/** The heading above a part of a screen. */
 export const SectionHeading = memo(function SectionHeading({ heading, subheading }: SectionHeadingProps) {
   const styles = useStyles();
   return (

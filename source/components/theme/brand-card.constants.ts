@@ -6,5 +6,5 @@ export const BRAND_CARD_HEIGHT = 92;
 // For a logo whose size is not known.
 export const DEFAULT_BRAND_WIDTH = 160;
 export const DEFAULT_BRAND_HEIGHT = 70;
-/** What every logo counts as on a small phone. */
+/** On a small phone, every logo is assumed to have this width. */
 export const DEFAULT_BRAND_WIDTH_SMALL = DEVICE_WIDTH / 2 - indent.extraLarge;

@@ -2,7 +2,7 @@ import { Dimensions } from 'react-native';
 import { expect, it, vi } from 'vitest';
 import { convertHexToRgba } from './style.constants';
 
-/** The tokens as a phone of this width reads them at its start. */
+/** Loads the tokens as a phone with this window width does at the start of the app. */
 function loadAt(width: number) {
   vi.resetModules();
   vi.spyOn(Dimensions, 'get').mockReturnValue({ width, height: 800, scale: 2, fontScale: 1 });
@@ -13,7 +13,7 @@ it.each([
   [414, { largeFont: 22, defaultFont: 15, miniFont: 8 }, { large: 32, default: 22 }, 63],
   [411, { largeFont: 21, defaultFont: 14, miniFont: 7 }, { large: 31, default: 21 }, 63],
   [360, { largeFont: 20, defaultFont: 14, miniFont: 7 }, { large: 29, default: 21 }, 55],
-])('scales text by half and sizes in full on a window %i wide', async (width, font, lineHeight, size) => {
+])('scales font sizes half as much as other sizes in a window %i wide', async (width, font, lineHeight, size) => {
   const tokens = await loadAt(width);
   expect(tokens).toMatchObject({ font, lineHeight });
   expect(tokens.adaptiveSize(63)).toBe(size);
@@ -24,7 +24,7 @@ it.each([
   [360, [32, 32, 2]],
   [375, [36, 36, 2]],
   [414, [40, 40, 4]],
-])('picks the value of the nearest width class that has one at %i', async (width, values) => {
+])('returns the value for a window %i wide, or else that of the next wider class', async (width, values) => {
   const { getDeviceValue } = await loadAt(width);
   expect([getDeviceValue(40, 36, 32, 0), getDeviceValue(40, 36, 32), getDeviceValue(4, 2)]).toEqual(values);
 });
@@ -34,6 +34,6 @@ it.each([
   ['#FF4B4C1A', 0.1, 'rgba(255, 75, 76, 0.1)'],
   ['#FF', 0, 'rgba(255, 0, 0, 0)'],
   ['', 0.5, 'rgba(0, 0, 0, 0.5)'],
-])('gives "%s" the opacity %s', (hex, opacity, rgba) => {
+])('converts "%s" with opacity %s to %s', (hex, opacity, rgba) => {
   expect(convertHexToRgba(hex, opacity)).toBe(rgba);
 });

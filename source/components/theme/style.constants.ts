@@ -1,11 +1,11 @@
 import { Dimensions, StyleSheet, type ViewStyle } from 'react-native';
 import { IS_IOS } from '../../platform/device/device.constants';
 
-// Read once: a later change of the window's size is not followed.
+// Read only once: later changes of the window's size are ignored.
 export const { width: DEVICE_WIDTH, height: DEVICE_HEIGHT } = Dimensions.get('window');
 export const HALF_DEVICE_HEIGHT = DEVICE_HEIGHT / 2;
 
-/** The width at which sizes stand as they were designed. */
+/** The window width for which the sizes were designed. */
 const REFERENCE_WIDTH = 414;
 const widthRatio = DEVICE_WIDTH / REFERENCE_WIDTH;
 // Halfway between no scaling and full scaling: on a narrow phone text shrinks less than the window.
@@ -20,7 +20,7 @@ export const BIG_DEVICE = !MIDDLE_DEVICE;
 /** A size that grows with the window's width. */
 export const adaptiveSize = (size: number) => Math.round(size * widthRatio);
 
-/** A font size outside the `font` table, scaled as those in it. */
+/** Scales a font size in the same way as the `font` table, for sizes that the table lacks. */
 export const getCustomFontSize = (size: number) => Math.floor(size * fontScale);
 
 /** The value for this phone's width class; a class without a value takes that of the next wider one. */
@@ -151,23 +151,23 @@ export const color = {
   greyDownloadRepeat: '#4F4F4F',
 };
 
-/** The colours by what they are for. A new look of a theme begins here. */
+/** The theme's colours, named by their purpose. To change the look of a theme, start here. */
 export const lightTone = {
-  /** Of texts and icons. */
+  /** For texts and icons. */
   ink: color.dark,
-  /** Of what is read second. */
+  /** For secondary text. */
   paleInk: color.gray,
-  /** Around fields, buttons and blocks, and of what is off, such as a dot. */
+  /** For the borders of fields, buttons and blocks, and for inactive elements, such as a dot. */
   border: color.buttonBorder,
-  /** Fainter than a border: between rows. */
+  /** For the lines between rows. Fainter than a border. */
   rule: color.grayLight,
-  /** Of fields, buttons and blocks that lie on a page. */
+  /** For fields, buttons and blocks on a page. */
   block: color.white,
-  /** Behind blocks. */
+  /** For the background behind blocks. */
   page: color.grayLightest,
-  /** Of screens and bars that are one piece. */
+  /** For screens and bars that aren't divided into blocks. */
   surface: color.white,
-  /** Of sheets that rise from below. */
+  /** For bottom sheets. */
   sheet: color.modalGrayBackground,
 };
 export const darkTone: typeof lightTone = {
@@ -188,7 +188,7 @@ export default styleConstants;
 export const LIGHT_THEME = 'LIGHT';
 export const DARK_THEME = 'DARK';
 
-// Sixteen stops along a soft curve: a plain two-stop fade shows an edge.
+// Sixteen stops along a soft curve. A fade with only two stops would have a visible edge.
 const FADE_ALPHAS = [0.975, 0.93, 0.869, 0.794, 0.71, 0.618, 0.522, 0.426, 0.332, 0.244, 0.164, 0.097, 0.045, 0.012, 0];
 
 type Fade = readonly [string, string, ...string[]];
@@ -209,7 +209,7 @@ export const BLUE_GRADIENT: Fade = ['#BFF0FF', '#8BD5FF'];
 export const GREEN_GRADIENT: Fade = ['#B8FBD7', '#DBFFBE'];
 export const DARK_PRIMARY_GRADIENT: Fade = ['#393d45', '#393d4500'];
 
-// The transparent end lies beyond the box, so that content never quite vanishes inside it.
+// The point `transparent` is outside the box, so that a fade that begins there never hides the content completely.
 export const GRADIENT_PRESETS = { opaque: { x: 0, y: 0.5 }, transparent: { x: 1.1, y: 0.5 } };
 export const VERTICAL_GRADIENT_PRESETS = { opaque: { x: 0.5, y: 0 }, transparent: { x: 0.5, y: 1.1 } };
 
@@ -256,13 +256,13 @@ export const PRESSED_OPACITY = 0.8;
 export const GLOBAL_STYLES = StyleSheet.create({ flex: { flex: 1 }, pressed: { opacity: 0.9 } });
 export const pressableStyle = ({ pressed }: { pressed: boolean }) => (pressed ? GLOBAL_STYLES.pressed : undefined);
 const { dimmed } = StyleSheet.create({ dimmed: { opacity: PRESSED_OPACITY } });
-/** The same for controls that dim more. */
+/** Like `pressableStyle`, for controls that are dimmed more. */
 export const dimWhenPressed = ({ pressed }: { pressed: boolean }) => (pressed ? dimmed : undefined);
 
 export const dynamicStyleValue = <Property extends keyof ViewStyle>(property: Property, value: ViewStyle[Property]) =>
   StyleSheet.create({ style: { [property]: value } as ViewStyle }).style;
 
-/** The colour of a text like "#FF4B4C" with another opacity; an alpha pair in the text is ignored. */
+/** Converts a colour like "#FF4B4C" to an `rgba` colour with this opacity. An alpha value in `hexColor` is ignored. */
 export function convertHexToRgba(hexColor: string, opacity = 1) {
   const pairs = hexColor.match(/[\da-z]{2}/gi) ?? [];
   const [red, green, blue] = [0, 1, 2].map((i) => parseInt(pairs[i] ?? '', 16) || 0);
@@ -278,7 +278,7 @@ export const getKeyboardAvoidindPaddingParams = (hasNotch: boolean) =>
   IS_IOS
     ? ({ behavior: 'padding' } as const)
     : ({ behavior: 'height', keyboardVerticalOffset: hasNotch ? 64 : 16 } as const);
-// Without a list the safe-area view pads all four edges.
+// With `undefined`, the safe-area view pads all four edges.
 export const MODAL_EDGES = IS_IOS ? [] : undefined;
 export const INITIAL_MODAL_SNAP_POINT_HEIGHT = 0.6 * DEVICE_HEIGHT;
 export const THUMB_COLOR = IS_IOS ? undefined : color.white;

@@ -15,15 +15,18 @@ function start(system: ThemeName, text: string | null = null) {
 
 const readStored = () => getAsyncStorageData('theme');
 
-describe.each(['LIGHT', 'DARK'] as const)('on a phone that is %s', (system) => {
+describe.each(['LIGHT', 'DARK'] as const)('on a phone with the %s theme', (system) => {
   const other = system === 'DARK' ? 'LIGHT' : 'DARK';
 
-  it.each([null, '{"theme":', '{"theme":"PINK","auto":false}'])('follows it when %s is stored', async (text) => {
-    const { theme, restored } = start(system, text);
-    await restored;
-    expect(theme()).toMatchObject({ theme: system, auto: true, isDark: system === 'DARK' });
-    expect(await storage.read('theme')).toBe(text);
-  });
+  it.each([null, '{"theme":', '{"theme":"PINK","auto":false}'])(
+    'follows the phone if the stored record is %s',
+    async (text) => {
+      const { theme, restored } = start(system, text);
+      await restored;
+      expect(theme()).toMatchObject({ theme: system, auto: true, isDark: system === 'DARK' });
+      expect(await storage.read('theme')).toBe(text);
+    },
+  );
 
   it.each([
     { stored: { theme: other, auto: false }, result: { theme: other, auto: false } },
@@ -37,7 +40,7 @@ describe.each(['LIGHT', 'DARK'] as const)('on a phone that is %s', (system) => {
     expect(await readStored()).toEqual(result);
   });
 
-  it('keeps the theme when auto goes off, and follows the phone again when it comes on', async () => {
+  it('keeps the theme when auto is switched off, and follows the phone again when auto is switched on', async () => {
     const { theme, restored } = start(system);
     await restored;
     theme().toggleTheme(other);
@@ -49,7 +52,7 @@ describe.each(['LIGHT', 'DARK'] as const)('on a phone that is %s', (system) => {
     expect(await readStored()).toEqual({ theme: system, auto: true });
   });
 
-  it('does not lay the stored record over a choice made while it was read', async () => {
+  it('keeps a theme that is chosen while the stored record is being read', async () => {
     const { theme, restored } = start(system, JSON.stringify({ theme: system, auto: false }));
     theme().toggleTheme(other);
     await restored;

@@ -13,7 +13,7 @@ export type ThemeName = Theme['theme'];
 
 type ThemeContextValue = Theme & {
   isDark: boolean;
-  /** Anything but "LIGHT" gives the dark theme. */
+  /** Anything but "LIGHT" selects the dark theme. */
   toggleTheme: (theme: string) => void;
   /** Whether the theme follows the phone's colour scheme. */
   toggleAutoTheme: (auto: boolean) => void;
@@ -28,7 +28,7 @@ export const useThemeContext = createAccessor(ThemeContext);
 
 const withFlag = (record: Theme) => ({ ...record, isDark: record.theme === DARK_THEME });
 
-/** The scheme that the phone had at the start counts for the whole run. */
+/** `systemTheme` is the phone's colour scheme at the start of the app. Later changes of the scheme are ignored. */
 export function createThemeStore(systemTheme: ThemeName, initial: Theme = { theme: systemTheme, auto: true }) {
   const store = makeStore<ThemeContextValue, null>(null, ({ setState, getState }) => {
     const change = (part: Partial<Theme>) => {
@@ -46,7 +46,7 @@ export function createThemeStore(systemTheme: ThemeName, initial: Theme = { them
   const restore = async () => {
     const atStart = store.getState();
     const stored = themeSchema.safeParse(await getAsyncStorageData(STORAGE_KEY));
-    // Whoever has switched the theme meanwhile keeps what he chose.
+    // If the customer has switched the theme in the meantime, their choice stays.
     if (!stored.success || store.getState() !== atStart) return;
     if (stored.data.auto) atStart.toggleTheme(systemTheme);
     else store.setState(withFlag(stored.data));
@@ -67,7 +67,7 @@ export function ThemeProvider({ children, defaultStore }: PropsWithChildren<{ de
 export const useColorValue = <Value,>(light: Value, dark: Value): Value =>
   useThemeContext(({ isDark }) => isDark) ? dark : light;
 
-/** The current theme's colours by what they are for. */
+/** The current theme's colours, named by their purpose. */
 export const useTone = () => getTone(useThemeContext(({ isDark }) => isDark));
 
 type Styles = Parameters<typeof StyleSheet.create>[0];
@@ -78,7 +78,7 @@ type StyleFactory = {
   insets: EdgeInsets;
 };
 
-/** Makes a style hook: of fixed styles, or of styles that depend on the theme and the safe area. */
+/** Creates a hook that returns styles: either fixed ones, or ones that depend on the theme and the safe area. */
 export function createStyle<Sheet extends Styles>(definition: Sheet | ((factory: StyleFactory) => Sheet)) {
   if (typeof definition !== 'function') return () => useState(() => StyleSheet.create(definition))[0];
 

@@ -31,11 +31,11 @@ it('shows each second once, however late the phone runs its timers', () => {
   expect(now - end).toBeLessThan(20);
 });
 
-it.each([1000, 999, NaN])('has reached an end at %d by 1000', (end) => {
+it.each([1000, 999, NaN])('returns null at time 1000 if the countdown ends at %d', (end) => {
   expect(getTimeLeft(end, 1000)).toBeNull();
 });
 
-it('is hot with fewer whole hours left than asked for', () => {
+it('is hot if fewer whole hours are left than `hotTime`', () => {
   expect(isHot(24 * HOUR + 30 * MINUTE, 24)).toBe(false);
   expect(isHot(24 * HOUR - 1, 24)).toBe(true);
   expect(isHot(1)).toBe(false);

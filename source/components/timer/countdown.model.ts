@@ -1,6 +1,9 @@
 const SECOND = 1000;
 
-/** Whole seconds, and how long they stay right; null once the end is reached. */
+/**
+ * Returns the whole seconds that are left, and for how many milliseconds this number stays right. Returns null once the
+ * end is reached.
+ */
 export function getTimeLeft(endDate: number, now: number) {
   const left = endDate - now;
   if (!(left > 0)) return null;
@@ -12,7 +15,10 @@ const twoDigits = (part: number) => String(part).padStart(2, '0');
 
 type Format = { showMinutes?: boolean; showHours?: boolean };
 
-/** "05:03:07"; hours and minutes that are 0 are left out unless they are asked for. Empty when nothing is left. */
+/**
+ * Returns a string like "05:03:07". Leading hours and minutes that are 0 are left out, but `showMinutes` keeps the
+ * minutes, and `showHours` keeps both. Returns an empty string when no time is left.
+ */
 export function getCountdownText(secondsLeft: number, { showMinutes, showHours }: Format = {}) {
   if (secondsLeft === 0) return '';
   const hours = getHours(secondsLeft);
@@ -24,6 +30,6 @@ export function getCountdownText(secondsLeft: number, { showMinutes, showHours }
     .join(':');
 }
 
-/** Fewer whole hours are left than `hotTime`. */
+/** Whether fewer whole hours are left than `hotTime`. */
 export const isHot = (secondsLeft: number, hotTime?: number) =>
   hotTime !== undefined && getHours(secondsLeft) < hotTime;

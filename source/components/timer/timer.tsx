@@ -7,16 +7,16 @@ import { useSecondsLeft } from './use-seconds-left';
 type TimerProps = {
   /** A date, or milliseconds since 1970. */
   endDate: Date | number;
-  /** Called once for each end, also for one that has passed already. */
+  /** Called once for each `endDate`, even if it has already passed. */
   onEnd?: () => void;
-  /** Hours: with fewer left the time shows in the alert colour. */
+  /** In hours. If fewer are left, the time is shown in the alert colour. */
   hotTime?: number;
-  /** Minutes and hours that are 0 show too. */
+  /** These two also show minutes and hours that are 0. */
   showMinutes?: boolean;
   showHours?: boolean;
 };
 
-/** The time left until a moment, second by second. Inside a text it takes on that text's size. */
+/** Counts down to `endDate`, second by second. Inside another `Text`, it has the same font size as that text. */
 export const Timer = ({ endDate, ...props }: TimerProps) => <Countdown key={+endDate} end={+endDate} {...props} />;
 
 function Countdown({ end, onEnd, hotTime, ...format }: Omit<TimerProps, 'endDate'> & { end: number }) {

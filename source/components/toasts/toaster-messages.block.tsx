@@ -8,7 +8,7 @@ import { Toaster } from './toaster.block';
 
 const CARDS_DRAWN = 3;
 
-/** The head of the toast queue, as a stack of cards. */
+/** The first toasts of the queue, as a stack of cards. */
 export function ToasterMessages({ hasIndent = true }: { hasIndent?: boolean }) {
   const messages = useToaster((toaster) => toaster.messages);
   const insets = useSafeAreaInsets();
@@ -26,6 +26,7 @@ export function ToasterMessages({ hasIndent = true }: { hasIndent?: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  // Down to the window's end: Android delivers no gesture to the part of an expanded card outside its parent.
+  // Extends to the bottom of the window, because Android delivers no gestures to the part of an expanded card that is
+  // outside its parent view.
   stack: { position: 'absolute', left: 0, right: 0, bottom: 0, zIndex: 99999999, pointerEvents: 'box-none' },
 });

@@ -40,7 +40,7 @@ const LOOKS = {
 
 type ToasterProps = {
   toast: ToastMessage;
-  /** In the queue; 0 is the card in front. */
+  /** The toast's index in the queue; 0 is the card in front. */
   place: number;
 };
 
@@ -97,7 +97,10 @@ export const Toaster = memo(function Toaster({ toast, place }: ToasterProps) {
   );
 });
 
-/** A card comes down into the stack, moves up in it, follows a finger and leaves to a side, and the queue with that. */
+/**
+ * Moves a card down into the stack, up within the stack, along with the finger, and out to a side. A card that has
+ * moved out is removed from the queue.
+ */
 function useCardMotion(unique: string, place: number) {
   const removeToasterMessage = useToaster((toaster) => toaster.removeToasterMessage);
   const appearance = useSharedValue(0);
@@ -121,7 +124,7 @@ function useCardMotion(unique: string, place: number) {
     [isLeaving, offset, removeToasterMessage, unique],
   );
 
-  // There is no way back from a drag, so neither the timer nor a tap may take the card from under the finger.
+  // A drag always ends with the card sliding out, so neither the timer nor a tap may remove the card during the drag.
   const swipe = usePanGesture({
     activeOffsetX: [-indent.medial, indent.medial],
     onActivate: () => {
@@ -154,7 +157,7 @@ const styles = StyleSheet.create({
   face: {
     flexDirection: 'row',
     alignItems: 'center',
-    // All folded cards are equally high, so that only an edge shows of those behind.
+    // All collapsed cards have the same height, so that only an edge of the cards behind is visible.
     minHeight: 3 * lineHeight.default + 2 * indent.medial,
     paddingVertical: indent.medial,
     paddingHorizontal: indent.doubleMiddle,

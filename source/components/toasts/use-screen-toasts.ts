@@ -24,7 +24,7 @@ function createSingleToast({ removeToasterMessage, bug, info, success, warning }
   };
 }
 
-/** The toaster for who speaks again and again: each of his toasts takes the one before away. */
+/** A toaster for a component that shows one toast after another: each toast replaces the previous one. */
 export function useSingleToast() {
   const toaster = useRequiredContext(toasterContext);
   return useState(() => createSingleToast(toaster.getState()))[0];
@@ -32,8 +32,8 @@ export function useSingleToast() {
 export type SingleToast = ReturnType<typeof useSingleToast>;
 
 /**
- * The same for what means nothing elsewhere: the last toast goes when the customer leaves the screen, or has done what
- * it asks. `answer` is what changes by that.
+ * Like `useSingleToast`, for toasts that make sense only on this screen. The last toast is removed when the customer
+ * leaves the screen or has done what the toast asks for. `answer` is the value that changes when they do that.
  */
 export function useScreenToasts(answer?: unknown) {
   const toasts = useSingleToast();

@@ -12,7 +12,7 @@ export const isWholeScreen = true;
 
 const REFRESH_TIME = 1200;
 
-/** A whole screen with pull to refresh; every second refresh fails. The back arrow takes the veil away. */
+/** A whole screen with pull to refresh. Every second refresh fails. The back arrow removes the loader's veil. */
 export default function FramePage() {
   const scrollRef = useRef<ComponentRef<typeof ScrollView>>(null);
   const [tries, setTries] = useState(0);

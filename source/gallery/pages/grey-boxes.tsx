@@ -8,7 +8,10 @@ export const isWholeScreen = true;
 const numbers = Array.from({ length: 300 }, (_, number) => number);
 const renderBox = () => <View style={styles.box} />;
 
-/** The cheapest list of the catalogue's size, against which its fling is measured. */
+/**
+ * The cheapest possible list of the catalogue's size. The bench compares a fling through the catalogue with a fling
+ * through this list.
+ */
 export default function GreyBoxesPage() {
   return <FlashList testID="grey-boxes" data={numbers} numColumns={2} renderItem={renderBox} />;
 }

@@ -49,7 +49,7 @@ const makeHtml = () => `<body style="background: white; font-family: sans-serif"
   <style>@import "${appConfig.api}/html/styles";</style>
   <form action="${appConfig.api}/html/form"><input aria-label="A form"></form>`;
 
-/** Tries what the phone gives, and shows the last thing that it said. */
+/** Tries out the phone's features, and shows the latest result or event. */
 export default function PhonePage() {
   const [said, say] = useState('');
   const [running, setRunning] = useState<'camera' | 'bot check'>();

@@ -17,7 +17,7 @@ const SIZE = 96;
 const numbers = Array.from({ length: 300 }, (_, number) => number);
 const renderRow: ListRenderItem<number> = ({ item }) => <Row number={item} />;
 
-/** Recycled rows, of which every seventh lacks its picture. */
+/** Recycled rows. In every seventh row, the picture fails to load. */
 export default function PictureListPage() {
   return <FlashList testID="picture-list" data={numbers} keyExtractor={String} renderItem={renderRow} />;
 }

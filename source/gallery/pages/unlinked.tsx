@@ -10,7 +10,7 @@ import { NoteText } from '../note-text';
 import { Sample } from '../sample';
 import { SampleButton } from '../sample-button';
 
-/** What customers can't come to yet: no screen leads there. */
+/** Features that customers can't reach yet, because no screen links to them. */
 export default function UnlinkedPage() {
   const { navigate } = useNavigation();
   const customerId = useSession()?.id;
@@ -18,7 +18,7 @@ export default function UnlinkedPage() {
   return (
     <>
       <Sample title="Refund of an order" row>
-        {/* Another customer has other orders. */}
+        {/* Each customer gets a new store, because their orders differ. */}
         <OrderProvider key={customerId}>
           <RefundableOrders />
         </OrderProvider>
