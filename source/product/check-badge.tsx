@@ -4,7 +4,7 @@ import { useTone } from '../components/theme/theme.provider';
 
 const SIZE = 16;
 
-/** Marks, at the upper right of a round picture, the product that is on show. */
+/** A check mark at the upper right of a round picture, for the product that the page shows. */
 export function CheckBadge() {
   const { border: borderColor, block: backgroundColor, ink } = useTone();
   return (

@@ -7,16 +7,16 @@ export type ProductParams = {
   unique: string;
   /** Shown at once, while the page loads. */
   product?: ProductCard | ProductFull;
-  /** Where the card stood that was tapped. */
+  /** Where the tapped card was shown. */
   displayOption?: DisplayOption;
   otherColorList?: number[];
-  /** Counts pictures only. Without it the page opens on its view all around, if it has one. */
+  /** An index among the pictures only. Without it, the page opens on the 360° view, if there is one. */
   initialSwiperSlide?: number;
   isModal?: boolean;
   favoriteSize?: string;
-  /** The marker of a link, which the cart keeps. */
+  /** The marker in the link that opened the page. The cart stores it. */
   pdt?: string;
-  /** What analytics calls the list that the customer came from. */
+  /** The analytics name of the list that the customer came from. */
   list?: string;
 };
 

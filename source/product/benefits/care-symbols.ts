@@ -25,7 +25,7 @@ const GENTLE = line('M8 33h24');
 const dots = (y: number, ...xs: number[]) =>
   area(xs.map((x) => `M${x - 1.9} ${y}a1.9 1.9 0 1 0 3.8 0a1.9 1.9 0 1 0-3.8 0`).join(''));
 
-// Digits and letters are strokes like the rest, so they keep their size and weight whatever font the phone has.
+// Digits and letters are drawn as strokes, not as text, so their size and weight don't depend on the phone's font.
 const digits = {
   3: 'c.4-1 1.3-1.6 2.6-1.6 1.6 0 2.7.9 2.7 2.2s-1.1 2.2-2.9 2.2c2 0 3.2.9 3.2 2.4s-1.2 2.4-3 2.4c-1.4 0-2.4-.6-2.8-1.7',
   4: 'm4.2 5.9v-7.5l-4.6 5.3h6.2',
@@ -33,7 +33,7 @@ const digits = {
 };
 const degrees = (tens: 3 | 4) => line(`M12.8 18.6${digits[tens]}M21.2 18.6${digits[0]}`);
 
-/** What the signs on a label mean, by what is done to the garment. */
+/** The symbols on a garment's label and their meanings, grouped by treatment, such as washing or ironing. */
 export const CARE_SYMBOLS: { title: Words; symbols: CareSymbol[] }[] = [
   {
     title: words('Прання', 'Стирка'),

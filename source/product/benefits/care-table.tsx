@@ -6,7 +6,7 @@ import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { CARE_SYMBOLS } from './care-symbols';
 
-/** The signs on a garment's label and what they ask for. */
+/** The symbols on a garment's label and their meanings. */
 export function CareTable() {
   const { i18n, language } = useLocalesContext();
   const styles = useStyles();

@@ -7,7 +7,7 @@ import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { CareTable } from './care-table';
 
-/** What the product of the page below is made of, and how to read its label. */
+/** The materials of the product whose page opened this screen, and how to read its care label. */
 export function CompositionAndCareModalScreen() {
   const { i18n } = useLocalesContext();
   const materials = useProductContext(({ product }) => product?.apexMaterials);

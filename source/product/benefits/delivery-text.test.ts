@@ -12,6 +12,6 @@ it.each([
   [1500, undefined, null],
   [1500, '', null],
   [1500, 'soon', null],
-])('for a price of %s and free delivery from %s says "%s"', (price, sum, text) => {
+])('for a price of %s and free delivery from %j, the text is %j', (price, sum, text) => {
   expect(getDeliveryText(price, sum, i18n)).toBe(text);
 });

@@ -1,10 +1,10 @@
 import type { I18n } from '@lingui/core';
 import type { Settings } from '../../core/settings/settings.schema';
 
-/** In a text of two lines. */
+/** Inserted into translations that consist of two lines. */
 export const LINE_BREAK = '\n';
 
-/** What the delivery of a product costs; null while there is no sum from which it is free. */
+/** Says that the product's delivery is free, or names the sum from which it is. Null while that sum is unknown. */
 export function getDeliveryText(
   price: number,
   freeDeliverySumm: Settings['freeDeliverySumm'] | undefined,

@@ -5,7 +5,7 @@ import { createStyle } from '../../components/theme/theme.provider';
 
 type ProductBenefitsItemProps = { icon: ReactNode; text: string; onPress?: () => void };
 
-/** One tile of the strip. */
+/** One tile in the row of benefits. */
 export function ProductBenefitsItem({ icon, text, onPress }: ProductBenefitsItemProps) {
   const styles = useStyles();
   return (

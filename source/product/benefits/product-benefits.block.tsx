@@ -13,7 +13,7 @@ import { ProductBenefitsItem } from './product-benefits-item';
 
 type ProductBenefitsProps = { rating?: number; unique?: string; price?: number; reviewsNumber?: number };
 
-/** What comes with the product, tile by tile; each tells more when it is pressed. */
+/** A row of tiles on subjects such as delivery, returns and care. A tap on a tile opens more information. */
 export const ProductBenefits = memo(function ProductBenefits({
   rating = 0,
   unique = '',

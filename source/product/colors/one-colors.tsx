@@ -26,7 +26,7 @@ const STEP = { duration: TAP_ANIMATION_DELAY_TIME };
 
 type OneColorsBlockProps = {
   colorId: number;
-  /** On show. */
+  /** The product that the page shows. */
   productId: number;
   productsOtherColors: Record<string, ProductCard>;
 };

@@ -15,7 +15,7 @@ import { OneColorsBlock, OTHER_COLORS_CARD_WIDTH } from './one-colors';
 
 const MOST_PLACES = 6;
 
-/** Reads `otherColorList` and `unique` from the page's route, and puts another colour there. */
+/** The model's colours. Reads `otherColorList` and `unique` from the page's route; a tap on a colour replaces them. */
 export const OtherColorsBlock = memo(function OtherColorsBlock({ product }: { product: ProductFull }) {
   const { params } = useRoute<RouteProp<Pick<RouteParams, 'product'>>>();
   const progress = useProgressRole();
@@ -27,7 +27,7 @@ export const OtherColorsBlock = memo(function OtherColorsBlock({ product }: { pr
   if (!hasOthers) return null;
 
   if (!colors) {
-    // A link lists none, but the record knows of them.
+    // A page opened by a link has no `otherColorList`, but the product's record lists the other colours.
     const expected = listed ?? product.otherColors.length;
     if (!expected || !isAwaited) return null;
     return (
@@ -57,7 +57,10 @@ export const OtherColorsBlock = memo(function OtherColorsBlock({ product }: { pr
   );
 });
 
-/** A product in all its colours. All of them have the same answer, so going from one to another asks for nothing. */
+/**
+ * Loads a product in all its colours. The server's answer is the same for each colour, so switching to another colour
+ * loads nothing.
+ */
 function useColors({ id, unique }: ProductFull, hasOthers: boolean) {
   const getOtherColorsProductsById = useProductContext((store) => store.getOtherColorsProductsById);
   const [asked, setAsked] = useState({ id, unique });
@@ -76,7 +79,7 @@ function useColors({ id, unique }: ProductFull, hasOthers: boolean) {
 
   const colors = value?.productsOtherColors[id] ? value : null;
   if (!colors && asked.id !== id) setAsked({ id, unique });
-  // An answer without the product itself knows of no other colours.
+  // If the answer lacks the product itself, the product counts as having no other colours.
   return { colors, isAwaited: value === undefined && error === null };
 }
 

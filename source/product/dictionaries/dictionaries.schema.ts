@@ -1,12 +1,12 @@
 import { z } from 'zod';
 import { rows } from '../../core/requests/schema-reader';
 
-/** Where goods are made. */
+/** A country in which products are made. */
 export const countrySchema = z.object({ id: z.number(), name: z.string(), unique: z.string() });
 export type Country = z.infer<typeof countrySchema>;
 export const countriesSchema = rows(countrySchema);
 
-/** What a maker has thought of for his goods. */
+/** A technology that a brand has developed for its products. */
 export const technologySchema = z.object({
   brandId: z.number(),
   dateCreate: z.string(),

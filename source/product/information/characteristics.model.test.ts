@@ -25,7 +25,7 @@ const getLinks = (fields: object) => {
   return rows.map(({ links }) => links!.map(({ name, params }) => [name, ...Object.values(params)].join(' ')));
 };
 
-it('links a product with the pages of the site that it stands on', () => {
+it('links to the pages of the site that list the product', () => {
   expect(getLinks({ ...shoes, promotions: [1, 2], tags: ['bih', 'none'] })).toEqual([
     ['Знижка znyzhka'],
     ['Осінь osin male', 'Літо krosivki male natureSeasons-summer'],
@@ -39,7 +39,7 @@ it('links a product with the pages of the site that it stands on', () => {
   ]);
 });
 
-it('names no page for a season without goods for women, and none that it does not know', () => {
+it('does not link to a season without products for women, or to unknown sections, seasons, brands and tags', () => {
   expect(getLinks({ ...shoes, sex: 'female' })[0]).toEqual(['Літо krosivki  natureSeasons-summer']);
   expect(getLinks({ sectionId: 99, seasonId: 99, brandId: 99, natureSeasons: ['summer'], tags: ['none'] })).toEqual([]);
 });

@@ -20,7 +20,7 @@ import { getNatureSeasonName } from './seasons.model';
 
 export type CharacteristicLink = {
   name: string | null;
-  /** One of `PATHS`, which the parameters fill. */
+  /** One of `PATHS`, whose placeholders are filled with `params`. */
   path: string;
   params: Record<string, string>;
 };

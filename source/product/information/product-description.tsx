@@ -11,10 +11,10 @@ import { useStateFor } from '../../components/use-state-for';
 const LINES = 4;
 const FADE_HEIGHT = 50;
 
-/** A long text shows its beginning until it is tapped. */
+/** The product's description. A long one is cut off until the customer taps it. */
 export function ProductDescription({ description }: { description: string | null | undefined }) {
   const ink = { color: useTone().ink };
-  // Another colour may bring another text, which is measured anew.
+  // Another colour may have another text, which has to be measured again.
   const [isLong, setIsLong] = useStateFor<boolean | null>(description, null);
   const [isOpened, setIsOpened] = useState(false);
   if (!description) return null;
@@ -57,7 +57,10 @@ export function ProductDescription({ description }: { description: string | null
   );
 }
 
-/** Tells whether a text has more lines than may show. A browser reports none, so two unseen copies are compared. */
+/**
+ * Finds out whether a text has more than `LINES` lines. A browser doesn't report lines, so the heights of two invisible
+ * copies are compared: a complete one and one that is cut off.
+ */
 function Ruler({ text, onMeasure }: { text: string; onMeasure: (isLong: boolean) => void }) {
   const heights = useRef<{ whole?: number; cut?: number }>({});
   const measure = (copy: 'whole' | 'cut', { nativeEvent: { layout } }: LayoutChangeEvent) => {

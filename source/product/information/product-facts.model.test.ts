@@ -15,14 +15,14 @@ const sources: FactSources = {
 };
 
 it.each<[string, Partial<ProductFull>, Record<string, string>]>([
-  ['nothing', {}, {}],
-  ['the nature seasons of no season', { natureSeasons: ['summer'], seasonId: 0 }, {}],
-  ['ids that nobody knows', { sex: 'robot', sectionId: 9, brandId: 9, collectionId: 9, countryId: 9 }, {}],
+  ['no data', {}, {}],
+  ['nature seasons but no season', { natureSeasons: ['summer'], seasonId: 0 }, {}],
+  ['unknown ids', { sex: 'robot', sectionId: 9, brandId: 9, collectionId: 9, countryId: 9 }, {}],
   ['a section without a plural', { sectionId: 2 }, { category: 'Термобілизна' }],
   ['colours with and without a name', { colors: { 0: 'blue', 1: 'none', 2: 'red' } }, { color: 'Синій, червоний' }],
-  ['technologies in its own order', { technologies: [3, 2, 9, 1] }, { technologies: 'AirCore, DryStep' }],
+  ['technologies that are not sorted by id', { technologies: [3, 2, 9, 1] }, { technologies: 'AirCore, DryStep' }],
   [
-    'everything',
+    'most fields filled',
     { sex: 'unisex', articul: 'A1', seasonId: 1, apexMaterials: 'Бавовна', sectionId: 1, brandId: 1, collectionId: 1 },
     {
       gender: 'Унiсекс',
@@ -34,7 +34,7 @@ it.each<[string, Partial<ProductFull>, Record<string, string>]>([
       collection: 'Ранок',
     },
   ],
-])('tells of a product with %s', (_, fields, expected) => {
+])('lists the characteristics of a product with %s', (_, fields, expected) => {
   const facts = getProductFacts(product(1, fields), sources, i18n);
   expect(Object.fromEntries(facts.map(({ key, value }) => [key, value]))).toEqual(expected);
 });

@@ -8,7 +8,7 @@ import { User } from '../../core/user/user.model';
 type Named = { name: string };
 type Names = Record<string, Named>;
 
-/** What the shop knows beside the product's record. */
+/** The reference data that turns the ids in a product's record into names. */
 export type FactSources = {
   sections: Record<string, Pick<Section, 'name' | 'plural'>>;
   brands: Names;
@@ -20,7 +20,7 @@ export type FactSources = {
   composeSeasonValue: (product: Pick<ProductFull, 'seasonId' | 'natureSeasons'>) => string;
 };
 
-/** For whom a product is: "Чоловікам". */
+/** Names the people for whom a product is made: "Чоловікам". */
 export function getGenderName(sex: string, i18n: I18n) {
   const names: Partial<Record<string, string>> = User.getGenderNames(i18n);
   return (Object.hasOwn(names, sex) && names[sex]) || '';
@@ -32,7 +32,7 @@ export const getColorsNames = (colors: ProductFull['colors'], productsColors: Re
 export const getTechnologiesNames = (ids: ProductFull['technologies'], technologies: Names | null) =>
   pickRecords(technologies ?? {}, ids ?? []).flatMap(({ name }) => name || []);
 
-/** The characteristics of a product that have a value, in the order in which they are read. */
+/** The characteristics of a product, in the sequence in which they are shown. Those without a value are left out. */
 export function getProductFacts(product: ProductFull, sources: FactSources, i18n: I18n) {
   const { sections, brands, collections, productsColors, technologies, countries, composeSeasonValue } = sources;
   const section = sections[product.sectionId];

@@ -28,10 +28,10 @@ export function ProductInfoBlockMemo({ product }: ProductInfoProps) {
   );
 }
 
-/** The facts that a customer asks for first, and what the shop tells about the product. */
+/** The most important characteristics of the product, and its description. */
 export const ProductInfoBlock = memo(ProductInfoBlockMemo);
 
-/** Left out where there is nothing to tell. */
+/** A characteristic with its title. Renders nothing if there is no value. */
 function BasicCharacteristicsItem({
   title,
   willRow = false,

@@ -20,10 +20,10 @@ import { getProductFacts } from './product-facts.model';
 import { ProductProperties } from './product-properties';
 import { useSeasons } from './use-seasons';
 
-/** They wait for the two dictionaries. */
+/** The characteristics that need the countries or technologies. Dots cover their values until both have loaded. */
 const AWAITED_FACTS = ['manufacturer', 'technologies'];
 
-/** All that the shop tells about the product of the page in front. */
+/** The description, characteristics and properties of the product whose page opened this screen. */
 export const ProductInfoModalScreen = () => (
   <TechnologyProvider>
     <CountriesProvider>
@@ -79,7 +79,10 @@ function CharacteristicsItem({ title, children, isLoading }: CharacteristicsItem
   );
 }
 
-/** Tells whether the countries and technologies are still on their way. Without them their rows are left out. */
+/**
+ * Loads the countries and technologies, and returns whether they are still loading. A characteristic whose data hasn't
+ * loaded yet, or has failed to load, is left out.
+ */
 function useDictionaries() {
   const getCountries = useCountriesContext((store) => store.getCountries);
   const getTechnologies = useTechnologyContext((store) => store.getTechnologies);
@@ -116,7 +119,7 @@ const styles = StyleSheet.create({
   text: { fontSize: font.defaultFont, lineHeight: lineHeight.default },
   facts: { gap: indent.medial },
   fact: { flexDirection: 'row', gap: indent.medial },
-  // Holds the longest Russian title.
+  // Wide enough for the longest Russian title.
   factTitle: { width: 108, fontSize: font.preDefaultFont, lineHeight: lineHeight.default },
   factValue: { flex: 1 },
   veil: { ...StyleSheet.absoluteFill, justifyContent: 'center' },

@@ -16,8 +16,8 @@ import { getCharacteristics } from './characteristics.model';
 import { getPropertiesNames } from './product-properties.model';
 
 /**
- * What the shop's dictionaries add to a product's record. Stands below the providers of countries, technologies and
- * reviews; whoever needs but one of the facts reads it from its own store.
+ * Returns what the shop's dictionaries add to a product's record. Call it inside the providers of countries,
+ * technologies and reviews. A component that needs only one of these facts should read it from the store that has it.
  */
 export function useProductInformation(product: ProductFull | null) {
   const { i18n, language } = useLocalesContext();

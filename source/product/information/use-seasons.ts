@@ -6,7 +6,7 @@ import { joinSeasons, selectSeasonIdByProduct, selectSeasonName } from './season
 
 type Seasonal = Pick<ProductCard, 'seasonId'>;
 
-/** Names the seasons of products. The functions are new ones whenever a name may differ. */
+/** Returns functions that name a product's seasons. The functions are replaced whenever a name may have changed. */
 export function useSeasons() {
   const { language } = useLocalesContext();
   const seasons = useSeasonContext((store) => store.seasons);

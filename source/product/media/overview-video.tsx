@@ -26,7 +26,7 @@ export function OverviewVideo({ uri, playback }: OverviewVideoProps) {
     failed.on();
   };
 
-  // It loads while its neighbour is in view, where nobody has asked for a film yet.
+  // The video already loads while the slide next to it is in view, so an error is shown only once the video is in view.
   const isTold = useRef(false);
   useEffect(() => {
     if (!hasFailed || !isShown || isTold.current) return;

@@ -10,7 +10,7 @@ function start() {
   return { show, press, getPlaying: () => playback.getState().playing };
 }
 
-it('plays a film by itself after two seconds in view, and stops it with the slide or the screen', () => {
+it('autoplays a video after two seconds in view, and stops it when it is no longer in view', () => {
   const { show, getPlaying } = start();
   show('overview');
   vi.advanceTimersByTime(1999);
@@ -21,7 +21,7 @@ it('plays a film by itself after two seconds in view, and stops it with the slid
   expect(getPlaying()).toBeNull();
 });
 
-it('starts nothing that was left before its time, and no picture or video review', () => {
+it('does not autoplay a slide that was left too early, a picture or a video review', () => {
   const { show, getPlaying } = start();
   for (const type of ['360', 'images', 'video'] as const) {
     show(type);
@@ -31,7 +31,7 @@ it('starts nothing that was left before its time, and no picture or video review
   expect(getPlaying()).toBeNull();
 });
 
-it('leaves paused what the customer paused, until he plays it', () => {
+it('does not autoplay a slide that the customer has paused, until they press play again', () => {
   const { show, press, getPlaying } = start();
   const comeBack = () => {
     show('images');
@@ -49,7 +49,7 @@ it('leaves paused what the customer paused, until he plays it', () => {
   expect(comeBack()).toBe('360');
 });
 
-it('pauses one film and not the other', () => {
+it('still autoplays the overview video after the customer has paused the 360° view', () => {
   const { show, press, getPlaying } = start();
   show('360');
   vi.runAllTimers();
@@ -59,7 +59,7 @@ it('pauses one film and not the other', () => {
   expect(getPlaying()).toBe('overview');
 });
 
-it('plays at once when the customer does not wait, and goes on playing', () => {
+it('plays as soon as the customer presses play, and keeps playing when the autoplay delay ends', () => {
   const { show, press, getPlaying } = start();
   show('overview');
   press('overview');

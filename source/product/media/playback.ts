@@ -2,13 +2,16 @@ import { createStore } from 'zustand';
 import type { Slide } from './slides.model';
 
 type SlideType = Slide['type'];
-/** What starts by itself. The player of a video review has its own button. */
+/** Slides that autoplay. The player of a video review has its own play button. */
 export type AutoplaySlideType = Extract<SlideType, '360' | 'overview'>;
 
 export type Playback = {
   shown: SlideType | null;
   playing: AutoplaySlideType | null;
-  /** A slide has come into view; null when none is, since another screen covers them. */
+  /**
+   * Call with the type of the slide that has come into view, or with null if none is in view, for example because
+   * another screen covers the slides.
+   */
   show: (type: SlideType | null) => void;
   /** The customer has pressed play or pause. */
   press: (type: AutoplaySlideType) => void;

@@ -3,7 +3,7 @@ import { Icon } from '../../components/icons/icon';
 import { color, DEVICE_WIDTH, indent } from '../../components/theme/style.constants';
 import type { Slide } from './slides.model';
 
-/** Which slide is in view, and what kinds there are. */
+/** Marks that show which slide is in view, and which types of slides there are. */
 export function SlideMarks({ slides, current }: { slides: readonly Slide[]; current: number }) {
   const getColor = (isCurrent: boolean) => (isCurrent ? color.dark : color.grayLight);
   const reviewPlace = slides.findIndex(({ type }) => type === 'video');

@@ -14,13 +14,17 @@ const getOrder = (fields: Partial<ProductMedia>) =>
 
 it.each<[string, Partial<ProductMedia>, string[]]>([
   ['pictures alone', {}, ['a', 'b', 'c']],
-  ['a 360 view before and an overview after all else', all, ['360', 'a', 'b', 'c', 'review', 'overview']],
-  ['without a 360 view the overview second', { ...all, imagesUpload360: null }, ['a', 'overview', 'b', 'c', 'review']],
-  ['a list without frames as no 360 view', { ...all, imagesUpload360: [] }, ['a', 'overview', 'b', 'c', 'review']],
-  ['an overview after a lone picture', { images: ['a'], videoUpload360: 'overview' }, ['a', 'overview']],
-  ['an overview without pictures', { images: [], videoUpload360: 'overview' }, ['overview']],
-  ['no film where its address is empty', { videoUpload360: '', videoReview: '' }, ['a', 'b', 'c']],
-  ['nothing', { images: [] }, []],
+  ['the 360° view first and the overview video last', all, ['360', 'a', 'b', 'c', 'review', 'overview']],
+  [
+    'the overview video second if there is no 360° view',
+    { ...all, imagesUpload360: null },
+    ['a', 'overview', 'b', 'c', 'review'],
+  ],
+  ['no 360° view if it has no frames', { ...all, imagesUpload360: [] }, ['a', 'overview', 'b', 'c', 'review']],
+  ['the overview video after a single picture', { images: ['a'], videoUpload360: 'overview' }, ['a', 'overview']],
+  ['the overview video alone if there are no pictures', { images: [], videoUpload360: 'overview' }, ['overview']],
+  ['no videos whose URL is empty', { videoUpload360: '', videoReview: '' }, ['a', 'b', 'c']],
+  ['nothing for a product without pictures and videos', { images: [] }, []],
 ])('shows %s', (_, fields, order) => {
   expect(getOrder(fields)).toEqual(order);
 });
@@ -30,11 +34,11 @@ it.each([
   { picture: 0, place: 1 },
   { picture: 2, place: 3 },
   { picture: 3, place: 0 },
-])('opens at picture $picture of a product with a 360 view as slide $place', ({ picture, place }) => {
+])('with a 360° view, opens slide $place for picture $picture', ({ picture, place }) => {
   expect(findPicture(initSlider(media(all)), picture)).toBe(place);
 });
 
-it('stays at the picture in view when a film comes in before it', () => {
+it('finds the same picture again after a video has been inserted before it', () => {
   const [before, after] = [initSlider(media({})), initSlider(media({ videoUpload360: 'overview' }))];
   expect([0, 1, 2].map((place) => findAgain(after, before[place]))).toEqual([0, 2, 3]);
 });

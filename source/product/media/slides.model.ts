@@ -2,15 +2,15 @@ import type { ProductFull } from '../../catalog-data/products/product.schema';
 
 export type ProductMedia = Pick<ProductFull, 'images' | 'imagesUpload360' | 'videoUpload360' | 'videoReview'>;
 
-/** `url` is the address of a picture or of the overview film; of a video review it is the id at the video service. */
+/** `url` is the URL of a picture or of the overview video. For a video review, it is the id at the video service. */
 export type Slide = { type: '360'; frames: string[] } | { type: 'images' | 'overview' | 'video'; url: string };
 
-/** A slide, or none where the product has nothing to fill it with. */
+/** Returns a list with one slide, or an empty list if the product has no such video. */
 const generateSlide = (type: 'overview' | 'video', url: string | null): Slide[] => (url ? [{ type, url }] : []);
 
 /**
- * What the customer leafs through. The overview film comes second, where it is soon found, unless the product can be
- * turned: that shows as much, and the film goes to the end.
+ * Returns a product's slides. The overview video comes second, where customers find it quickly. But if there is a 360°
+ * view, which shows as much, the video comes last.
  */
 export function initSlider({ images, imagesUpload360: frames, videoUpload360, videoReview }: ProductMedia): Slide[] {
   const pictures = images.map((url): Slide => ({ type: 'images', url }));
@@ -21,7 +21,10 @@ export function initSlider({ images, imagesUpload360: frames, videoUpload360, vi
     : [...pictures.slice(0, 1), ...overview, ...pictures.slice(1), ...review];
 }
 
-/** The place of a picture among all slides; the first place if there is no such picture or none is asked for. */
+/**
+ * Converts an index among the pictures into an index among all slides. Returns 0 without `picture`, or if there is no
+ * such picture.
+ */
 export function findPicture(slides: readonly Slide[], picture?: number) {
   const places = slides.flatMap(({ type }, place) => (type === 'images' ? [place] : []));
   return (picture !== undefined && places[picture]) || 0;
@@ -29,7 +32,7 @@ export function findPicture(slides: readonly Slide[], picture?: number) {
 
 const getKey = (slide?: Slide) => slide && ('url' in slide ? slide.type + slide.url : slide.type);
 
-/** The place of a slide among others; the first place if it is gone. */
+/** The index of a slide in another list of slides; 0 if that list doesn't have it. */
 export const findAgain = (slides: readonly Slide[], slide?: Slide) =>
   Math.max(
     slides.findIndex((other) => getKey(other) === getKey(slide)),

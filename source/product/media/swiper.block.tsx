@@ -15,19 +15,24 @@ import { useSlides } from './use-slides';
 import { VideoReview } from './video-review';
 
 type SwiperBlockProps = {
-  /** Its pictures, frames and films are shown; another product needs another block (`key`). */
+  /**
+   * The product whose pictures, 360° view and videos are shown. For another product, mount a new block with another
+   * `key`.
+   */
   product: ProductMedia | null;
-  /** Counts pictures only. Without it the block opens on its first slide. */
+  /** An index among the pictures only. Without it, the block opens on its first slide. */
   initialSlide?: number;
-  /** Told when two fingers lift a picture and when they let it go: the page stands still meanwhile. */
+  /**
+   * Called when two fingers lift a picture and when they release it, so that the page doesn't scroll in the meantime.
+   */
   onPinchChange: (isPinching: boolean) => void;
-  /** Lies over the slides. */
+  /** Shown over the slides. */
   children?: ReactNode;
 };
 
 const getType = ({ type }: Slide) => type;
 
-/** All that a product has to show, a square at a time. */
+/** A product's pictures, 360° view and videos, one square slide at a time. */
 export const SwiperBlock = memo(function SwiperBlock({
   product,
   initialSlide,

@@ -6,7 +6,7 @@ import { findAgain, findPicture, initSlider, type ProductMedia, type Slide } fro
 
 const NO_SLIDES: Slide[] = [];
 
-/** A product's slides and the one in view, for a pager that they fill. */
+/** Returns a product's slides, the index of the one in view, and the props for the carousel that shows them. */
 export function useSlides(product: ProductMedia | null, initialPicture?: number) {
   const slides = useMemo(() => (product ? initSlider(product) : NO_SLIDES), [product]);
   const [view, setView] = useState(() => {
@@ -15,7 +15,7 @@ export function useSlides(product: ProductMedia | null, initialPicture?: number)
   });
   const { current, aim } = view;
 
-  // The product's whole record may bring a film that comes before the slide in view.
+  // When the product's full record has loaded, it may add a video before the slide in view.
   if (view.slides !== slides) {
     const slide = findAgain(slides, view.slides[current]);
     setView({ slides, current: slide, aim: slide === current ? aim : { slide } });

@@ -8,7 +8,7 @@ import type { Playback } from './playback';
 
 type VideoReviewProps = { id: string; playback: StoreApi<Playback> };
 
-/** The player of the video service. It is there only while it is in view: nothing else would surely stop it. */
+/** The player of the video service. It is mounted only while in view, because nothing else would reliably stop it. */
 export function VideoReview({ id, playback }: VideoReviewProps) {
   const isShown = useStore(playback, ({ shown }) => shown === 'video');
   return (
@@ -22,6 +22,6 @@ export function VideoReview({ id, playback }: VideoReviewProps) {
 
 const styles = StyleSheet.create({
   frame: { flex: 1, justifyContent: 'center', backgroundColor: color.black },
-  // Whatever lies over the slides stays clear of the player's own controls.
+  // The player doesn't fill the slide's height, so that the buttons over the slide don't cover the player's controls.
   player: { aspectRatio: 16 / 9 },
 });

@@ -17,12 +17,12 @@ const show = (fields: Partial<ProductFull>, offers: ProductOffers, promotions = 
     ({ type, text }) => `${type}: ${text}`,
   );
 
-it('shows one chip for each kind, in the order of the running promotions', () => {
+it('shows one chip for each type of promotion, in the sequence of the running promotions', () => {
   const offers = { promotion: offer('[discount]%'), bonus: offer('бонуси') };
   expect(show({}, offers, running('bonus', 'promotion', 'bonus'))).toEqual(['bonus: бонуси', 'promotion: 15%']);
 });
 
-it('shows only promotions that run, have a kind, and list the product, by id or by record', () => {
+it('shows only running promotions that have a type and that the product lists, by id or as a record', () => {
   const offers = { promotion: offer('A'), bonus: offer('B') };
   expect(show({ promotions: [1] }, offers)).toEqual(['bonus: B']);
   expect(show({ promotions: [{ id: 1, unique: 'bonus', discount: 5 }] }, offers)).toEqual(['bonus: B']);
@@ -34,11 +34,11 @@ it.each([
   [{ salePrice: 1500 }, 'promotion: 1500'],
   [{ salePrice: null }, 'promotion: 2000'],
   [{ salePrice: 0 }, 'promotion: 2000'],
-])('counts with the price to pay: %o', (fields, chip) => {
+])('inserts the price that the customer pays for a product with %o', (fields, chip) => {
   expect(show(fields, { promotion: offer('[price]') })).toEqual([chip]);
 });
 
-it('takes the discount of a club card from the product, and 0 for one', () => {
+it('takes the discount of the club card from the product, even if it is 0', () => {
   const withCard = (dcDiscount: ProductFull['dcDiscount']) =>
     show({ dcDiscount }, { discountCard: offer('[discount]%') }, running('discountCard'));
   expect(withCard(clubCard)).toEqual(['discountCard: 10%']);
@@ -46,7 +46,7 @@ it('takes the discount of a club card from the product, and 0 for one', () => {
   expect(withCard(null)).toEqual([]);
 });
 
-it('shows no promocode chip without a code, whatever its text', () => {
+it('shows no promocode chip without a promocode, even if the offer has a text', () => {
   const withCode = (promocode: string) =>
     show({}, { promotionCode: offer('За кодом', { promocode }) }, running('promotionCode'));
   expect(withCode('SPORT15')).toEqual(['promotionCode: За кодом']);

@@ -27,7 +27,7 @@ function getOfferText(type: OfferType, offer: Offer, { price, salePrice, dcDisco
   });
 }
 
-/** One chip for each kind of promotion that the product takes part in, in the order of the running promotions. */
+/** Returns one chip for each type of promotion that includes the product, in the sequence of the running promotions. */
 export function getOfferChips(
   product: PricedProduct,
   offers: ProductOffers | undefined,

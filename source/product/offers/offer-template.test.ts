@@ -22,31 +22,31 @@ it.each([
   // only whole words are keys
   ['[discounts]', 'discounts'],
   ['[знижкаdiscount]', 'знижка15'],
-  // no finite number
+  // nothing is calculated if the result would not be a finite number
   ['Знижки (до -60%)', 'Знижки до -60%'],
   ['[price/0]', '2000/0'],
   ['[price+]', '2000+'],
-  // a code is a word
+  // a promocode is a word, not a formula
   ['Код [promocode]', 'Код SPORT-15'],
   ['[promocode: -10%]', 'SPORT-15: -10%'],
   ['[price-100] з [promocode]', '1900 з SPORT-15'],
-])('fills "%s"', (template, text) => {
+])('fills in the template "%s"', (template, text) => {
   expect(calculateParseString(template, VALUES)).toBe(text);
 });
 
-it('puts a code into the text as it is', () => {
+it('inserts a promocode unchanged', () => {
   expect(calculateParseString('[promocode]', { promocode: '$&[price]' })).toBe('$&[price]');
 });
 
 it.each([
-  ['a key without a value', '[price-10] грн', { price: null }],
-  ['a key that is not given', '[discount]%', {}],
-  ['an empty code', 'Код [promocode]', { promocode: '' }],
-  ['a text that the server has filled badly', 'Знижка undefined%', VALUES],
-])('gives no text for %s', (_, template, values) => {
+  ['a key whose value is null', '[price-10] грн', { price: null }],
+  ['a key whose value is missing', '[discount]%', {}],
+  ['an empty promocode', 'Код [promocode]', { promocode: '' }],
+  ['a text in which the server has written "undefined"', 'Знижка undefined%', VALUES],
+])('returns null for %s', (_, template, values) => {
   expect(calculateParseString(template, values)).toBeNull();
 });
 
-it('takes 0 for a value, and asks only for the keys in use', () => {
+it('accepts 0 as a value, and needs values only for the keys in the template', () => {
   expect(calculateParseString('Знижка [discount]%', { discount: 0 })).toBe('Знижка 0%');
 });

@@ -1,4 +1,4 @@
-/** What a template may name. */
+/** The values that a template can refer to by name. */
 export type TemplateValues = {
   price?: number | null;
   promocode?: string | null;
@@ -19,7 +19,10 @@ const operations: Record<string, (left: number, right: number) => number> = {
 };
 const strengthOf = (operator: string) => (operator === '*' || operator === '/' ? 2 : 1);
 
-/** Words, blanks and signs like "%" are passed over. An operator without a number on each side gives no number. */
+/**
+ * Calculates a formula. Words, spaces and signs like "%" are ignored. Returns NaN if an operator doesn't have a number
+ * on both sides, as in "-60%".
+ */
 function evaluate(formula: string) {
   const values: number[] = [];
   const waiting: string[] = [];
@@ -42,8 +45,8 @@ function evaluate(formula: string) {
 }
 
 /**
- * Fills a text of the server: "Знижка [discount]%, разом [price-price/10] грн". What stands in brackets is worked out if
- * it holds an operator. Null if the text needs a value that is not there.
+ * Fills in a template from the server: "Знижка [discount]%, разом [price-price/10] грн". The text in brackets is
+ * calculated if it contains an operator. Returns null if the template needs a value that is missing.
  */
 export function calculateParseString(template: string, values: TemplateValues): string | null {
   if (template.includes('undefined')) return null;
@@ -56,7 +59,7 @@ export function calculateParseString(template: string, values: TemplateValues): 
       isComplete &&= value !== '';
       return value;
     });
-    // A code like "SPORT-15" is a word and takes no part in a sum.
+    // A promocode like "SPORT-15" is a word, so it is left out of the formula.
     const formula = fill((key) => (key === 'promocode' ? '' : String(values[key])));
     const result = OPERATOR.test(formula) ? evaluate(formula) : NaN;
     return Number.isFinite(result) ? String(result) : filled;

@@ -7,13 +7,13 @@ import { createStyle } from '../../components/theme/theme.provider';
 import type { OfferChip, OfferType } from './offer-chips';
 
 export const CHIP_HEIGHT = 20;
-/** A chip is lower than a finger, so its touch area reaches this far above and below it. */
+/** A chip is too small to be tapped easily, so its touch area extends this far above and below it. */
 export const CHIP_REACH = indent.medial;
 export const CHIP_FADE = 300;
 
 type PromotionItemProps = OfferChip & { onPress: (unique: string) => void };
 
-/** Why the price is as it is, in the server's words; a tap tells more. */
+/** A chip with the server's text about a promotion. A tap opens the promotion's terms. */
 export const PromotionItem = memo(function PromotionItem({ type, unique, text, onPress }: PromotionItemProps) {
   const styles = useStyles();
   return (
@@ -32,7 +32,7 @@ export const PromotionItem = memo(function PromotionItem({ type, unique, text, o
   );
 });
 
-/** `percent` is what the sale takes off. */
+/** `percent` is the discount. */
 export const SaleBadge = memo(function SaleBadge({ percent }: { percent: number }) {
   const styles = useStyles();
   return (

@@ -1,7 +1,7 @@
 import type { I18n } from '@lingui/core';
 import type { Promotion } from '../../catalog-data/promotions/promotion.schema';
 
-// The words in which the chain's people tell promotions apart. No screen shows them yet.
+// The names and descriptions that the chain's staff use for types and flags of promotions. No screen shows them yet.
 
 export const PROMO_TYPES = {
   promotion: 'promotion',
@@ -39,7 +39,7 @@ export function getPromotionTypes(i18n: I18n) {
 export const createPromotionsTypesOptions = (i18n: I18n) =>
   Object.values(getPromotionTypes(i18n)).map(({ label, value }) => ({ label, value }));
 
-/** What the 0/1 flags of a promotion mean. */
+/** Labels and descriptions for the 0/1 flags of a promotion. */
 export const getPromotionConfiguration = (i18n: I18n) =>
   [
     {

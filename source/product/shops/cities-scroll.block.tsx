@@ -7,7 +7,7 @@ import { CITY_KEY } from '../../core/storage/preferences.constants';
 import { setAsyncStorageData } from '../../core/storage/storage';
 
 type CitiesScrollProps = {
-  /** The `linkUnique` of the city on show. */
+  /** The `linkUnique` of the selected city. */
   visualCity: string;
   setVisualCity: (city: string) => void;
   citiesList: string[];

@@ -7,7 +7,7 @@ export const isValidShop = (shop: Maybe<Pick<Shop, 'cityId'>>, cityId: number) =
 
 export const isShopNotClosed = ({ tmpClosed }: Pick<Shop, 'tmpClosed'>) => tmpClosed === 0;
 
-/** The open shops of a city by their ids. */
+/** The open shops of a city, sorted by id. */
 export const filterShopsByCity = (shops: Maybe<Record<string, Shop>>, cityId: Maybe<number>): Shop[] =>
   cityId
     ? Object.values(shops ?? {})
@@ -17,6 +17,6 @@ export const filterShopsByCity = (shops: Maybe<Record<string, Shop>>, cityId: Ma
 
 const collator = new Intl.Collator('uk-UA', { sensitivity: 'base' });
 
-/** A copy of the cities' keys in the order of their names. */
+/** A copy of the cities' keys, sorted by the names of the cities. */
 export const sortCitiesAlphabetically = (cities: Record<string, City>, keys: readonly string[]) =>
   [...keys].sort((first, second) => collator.compare(cities[first]?.name ?? '', cities[second]?.name ?? ''));

@@ -11,7 +11,7 @@ import { ShopRestsItem, SHOP_CARD_HEIGHT } from './shop-rests-item';
 import { layOutSizes } from './shop-stock.model';
 import { useRestInShop } from './use-rest-in-shop';
 
-/** A shop's id, or the chain's own stock. */
+/** The source of an ordered piece: a shop, by its id, or the chain's own stock for online orders. */
 export type OrderPlace = number | 'online';
 
 type HorizontalShopsScrollProps = {
@@ -20,12 +20,12 @@ type HorizontalShopsScrollProps = {
   setVisualCity: (city: string) => void;
   selectedSize: string;
   isSelectedSizeAvailableOnline: boolean;
-  /** An order is under way from there. */
+  /** The source of the piece that is being ordered; null if no order is in progress. */
   orderedFrom: OrderPlace | null;
   onOrder: (place: OrderPlace) => void;
 };
 
-/** The shops of a city that hold the size, or why there are none to see. */
+/** The shops of a city that have the selected size, or the reason why none are shown. */
 export function HorizontalShopsScroll({
   product,
   visualCity,

@@ -19,11 +19,17 @@ type RestInShopsModalProps = {
   /** The city's `linkUnique`. */
   selectedCity: string;
   setSelectedCity: (city: string) => void;
-  /** Adds one piece of the chosen size without a sheet, and tells whether it is in the cart; reports its own failure. */
+  /**
+   * Adds one piece of the selected size to the cart, without the sheet that otherwise confirms this. Returns whether
+   * the piece is in the cart, and reports errors itself.
+   */
   addToCart: () => Promise<boolean>;
 };
 
-/** Which shops of a city hold the chosen size. It can be ordered from there, or online where none does. */
+/**
+ * A sheet with the shops of a city that have the selected size. The customer can order from one of them, or online if
+ * no shop has the size.
+ */
 export function RestInShopsModal({
   product,
   isOpen,
@@ -56,7 +62,7 @@ export function RestInShopsModal({
       customHeadingStyle={TRANSPARENT}
     >
       <CitiesScroll visualCity={selectedCity} setVisualCity={setSelectedCity} citiesList={sortedCities} />
-      {/* Its own list of the shops, loaded anew each time. */}
+      {/* The sheet has its own store of shops, which are loaded again each time it opens. */}
       <ShopsProvider>
         <HorizontalShopsScroll
           product={product}

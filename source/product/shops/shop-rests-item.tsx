@@ -73,7 +73,7 @@ const useStyles = createStyle(({ tone }) => ({
     borderRadius: indent.medial,
     backgroundColor: tone.surface,
   },
-  // Room for five lines, so that the sizes of all shops stand side by side.
+  // High enough for five lines, so that the sizes start at the same height in all cards.
   place: { gap: indent.small, minHeight: 110 },
   name: {
     fontSize: font.defaultFont,

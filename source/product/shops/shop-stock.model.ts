@@ -1,17 +1,17 @@
 import type { ShopStock } from '../../catalog-data/products/product.schema';
 import type { SizesGrid } from '../../catalog-data/sizes/sizes-grid.schema';
 
-/** A shop and the sizes that it holds, as the product's page calls them. */
+/** A shop and the sizes that it has in stock, named as on the product page. */
 export type ShopWithSizes = ShopStock & { sizes: string[] };
 
 export const hasStock = ({ rests }: ShopStock) => Object.values(rests).some((amount) => amount > 0);
 
-/** The sizes that a shop holds, numbers by their value. The grid knows under which code the warehouse keeps each. */
+/** The sizes that a shop has in stock, numbers sorted by value. The grid has the warehouse's code for each size. */
 export const getShopSizes = ({ rests }: ShopStock, grid: SizesGrid | null) =>
   Object.entries(grid?.intersections ?? {})
     .filter(([, code]) => code && rests[code])
     .map(([size]) => size)
-    // Letters have no value, and stay as the grid has them.
+    // Letters have no numeric value, so they stay in the sequence of the grid.
     .sort((first, second) => Number(first) - Number(second) || 0);
 
 export const findShopsWithSize = (shops: ShopStock[], grid: SizesGrid | null, size: string): ShopWithSizes[] =>
@@ -19,7 +19,10 @@ export const findShopsWithSize = (shops: ShopStock[], grid: SizesGrid | null, si
 
 const LONG_SIZE = 6;
 
-/** Five short sizes fit side by side in a shop's card; of children's "146-152" only three do. */
+/**
+ * Calculates the rows of sizes in the shops' cards. Five short sizes fit side by side, but only three long ones, such
+ * as the children's size "146-152".
+ */
 export function layOutSizes(shops: ShopWithSizes[]) {
   const isLong = shops.some(({ sizes }) => sizes.some((size) => size.length >= LONG_SIZE));
   const sizesInRow = isLong ? 3 : 5;

@@ -7,7 +7,7 @@ vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
 
 type Sheet = ReturnType<typeof useShopOrder>;
 
-/** The sheet as it stands open. `read` gives it as it was last drawn. */
+/** Opens a sheet that uses the hook. `read` returns the hook's latest result. */
 async function openSheet(addToCart: () => Promise<boolean>) {
   const openCart = vi.fn();
   const closeSheet = vi.fn();
@@ -23,7 +23,7 @@ async function openSheet(addToCart: () => Promise<boolean>) {
   return { read, closeSheet, openCart };
 }
 
-it('opens the cart once the sheet has gone', async () => {
+it('opens the cart once the sheet has closed', async () => {
   const { read, closeSheet, openCart } = await openSheet(async () => true);
   await act(() => read().order(7));
   expect(closeSheet).toHaveBeenCalledOnce();
@@ -37,7 +37,7 @@ it('opens the cart once the sheet has gone', async () => {
 it.each([
   ['is refused', async () => false],
   ['fails', () => Promise.reject(new Error('No room'))],
-])('leaves the customer at the shops when the piece %s, and lets him try again', async (_, addToCart) => {
+])('keeps the sheet open for another try if adding to the cart %s', async (_, addToCart) => {
   const add = vi.fn(addToCart);
   const { read, closeSheet } = await openSheet(add);
   await act(() => read().order(7));
@@ -47,7 +47,7 @@ it.each([
   expect(closeSheet).not.toHaveBeenCalled();
 });
 
-it('leads nobody to the cart who has closed the sheet meanwhile', async () => {
+it('does not open the cart if the customer has closed the sheet in the meantime', async () => {
   const { promise, resolve } = Promise.withResolvers<boolean>();
   const { read, openCart } = await openSheet(() => promise);
   await act(async () => void read().order(7));

@@ -4,13 +4,16 @@ import { logger } from '../../core/errors/logger';
 import type { OrderPlace } from './horizontal-shops-scroll';
 
 type ShopOrderNeeds = {
-  /** Tells whether the piece is in the cart, and reports its own failure. */
+  /** Returns whether the piece is in the cart, and reports errors itself. */
   addToCart: () => Promise<boolean>;
   closeSheet: () => void;
   openCart: () => void;
 };
 
-/** Orders one piece at a time from the sheet with the shops. The cart opens when the sheet has gone. */
+/**
+ * Handles orders from the sheet with the shops. Adds one piece at a time to the cart, which opens once the sheet has
+ * closed.
+ */
 export function useShopOrder({ addToCart, closeSheet, openCart }: ShopOrderNeeds) {
   const [orderedFrom, setOrderedFrom] = useState<OrderPlace | null>(null);
   const isThere = useRef(false);
@@ -21,7 +24,7 @@ export function useShopOrder({ addToCart, closeSheet, openCart }: ShopOrderNeeds
     setOrderedFrom(place);
     try {
       const isInCart = await addToCart();
-      // Whoever has closed the sheet meanwhile stays on the page.
+      // A customer who has closed the sheet in the meantime stays on the page.
       isAdded.current = isInCart && isThere.current;
     } catch (error) {
       logger.warn(unknownToError(error).setScope('addedAndGoToCart [rest-in-shop.modal]'));

@@ -6,7 +6,7 @@ it.each([
   [0, '0'],
   [11, '2'],
   [400, '4'],
-])('puts before product %d of a grid %s info lines', (position, expected) => {
+])('before the product at index %d, the grid has %s info lines', (position, expected) => {
   expect(infolinesValueOnCatalogPage(position, [0, '0', 0], 2)).toBe(expected);
 });
 
@@ -15,6 +15,6 @@ it.each([
   [{ sectionId: 21, typeId: 1 }, 'grid-jacket-image-ru'],
   [{ sectionId: 21, typeId: null }, 'gridimage-ru'],
   [{ sectionId: 99, typeId: 1 }, 'gridimage-ru'],
-])('measures %j by "%s"', (product, expected) => {
+])('explains how to measure %j with the picture "%s"', (product, expected) => {
   expect(getProductSizeGridImage(product, { 1: { unique: 'kurtka' } }, sections, 'ru')).toBe(expected);
 });

@@ -14,7 +14,7 @@ import { GENDERS_ALL } from '../../routing/filter-params.model';
 
 type Records<Item> = Record<string, Item>;
 
-/** The filters that show what is like a product. A kind that can't be told is left out. */
+/** The filters that find products similar to this one. A filter is left out if its value is unknown. */
 export function createSimilarProductParams(
   product: Maybe<Pick<ProductCard, 'sectionId' | 'brandId' | 'sex' | 'colors'>>,
   brands: Records<Pick<Brand, 'unique'>>,
@@ -38,7 +38,7 @@ export const checkArrayByObjectValues = (keys: string[], record: Record<string, 
 export const isSalePriceValid = ({ price, salePrice }: Pick<ProductCard, 'price' | 'salePrice'>) =>
   Boolean(salePrice) && Number(salePrice) < price;
 
-/** How many info lines stand in a grid before the product at this position. */
+/** How many info lines a grid shows before the product at this position. */
 export function infolinesValueOnCatalogPage(
   position: number,
   counts: readonly [number | string, number | string, number | string],
@@ -55,7 +55,7 @@ const SIZE_PICTURES = {
   trousers: ['legginsi', 'bryuki'],
 };
 
-/** The name of the site's picture that shows how this kind of goods is measured. */
+/** The name of the site's picture that shows how to measure this kind of product. */
 export function getProductSizeGridImage(
   { sectionId, typeId }: Pick<ProductCard, 'sectionId' | 'typeId'>,
   productsTypes: Records<Pick<ProductType, 'unique'>>,

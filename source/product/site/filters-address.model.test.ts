@@ -25,10 +25,10 @@ it.each<[string, FilterParams, Parameters<typeof getFiltersParamsUrl>[2]]>([
     { outlet: true, newArrivals: true, tags: ['bih'], page: '2', price_from: 0 },
     { nocache: '' },
   ],
-])('writes %s', (address, next, current) => {
+])('builds the URL %s', (address, next, current) => {
   expect(getFiltersParamsUrl(next, 'ua', current)).toBe(address);
 });
 
-it('needs no language', () => {
+it('builds a URL without a language', () => {
   expect(getFiltersParamsUrl({}, undefined, {})).toBe('/catalog/sections-all/genders-all/');
 });

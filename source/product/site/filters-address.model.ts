@@ -1,11 +1,11 @@
 import { DEFAULT_CITY } from '../../core/cities.constants';
 import { type FilterParams, GENDERS_ALL, mainFilterParams, SECTIONS_ALL } from '../../routing/filter-params.model';
 
-/** What the address takes over from the route at hand. */
+/** The parts of the current route that the new URL takes over. */
 type CurrentRoute = Pick<FilterParams, 'city' | 'sq'> & { initialPage?: string | number; nocache?: unknown };
 type QueryValue = string | number | boolean | string[] | null | undefined;
 
-/** "brands-murvento,klyvar/colors-red/": the chosen filters as pieces of a path. */
+/** The selected filters as parts of a URL's path: "brands-murvento,klyvar/colors-red/". */
 export const createBrowserUrlParams = (selection: FilterParams) =>
   mainFilterParams
     .filter((kind) => selection[kind]?.length)
@@ -26,7 +26,7 @@ const writePairs = (key: string, value: QueryValue) => {
   return value ? [`${key}=${value}`] : [];
 };
 
-/** The address of a selection on the chain's site. */
+/** The URL at which the chain's site lists the products for the selected filters. */
 export function getFiltersParamsUrl(
   nextRouteParams: FilterParams,
   language: string | undefined,

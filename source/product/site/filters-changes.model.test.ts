@@ -13,11 +13,11 @@ it.each([
   [{ name: 'price_from', value: '100' }, { price_from: 100 }],
   [{ name: 'price_from', value: 0 }, {}],
   [{ name: 'token', value: 'x' }, {}],
-])('changes a selection by %j', (change, expected) => {
+])('applies the change %j to the selected filters', (change, expected) => {
   const { genders, ...others } = { ...route, sections: [...route.sections], brands: [...route.brands] };
   expect(handleNextRouteParams({ genders, ...others }, [change])).toEqual({ ...others, ...expected });
 });
 
-it('counts the values that are chosen', () => {
+it('counts the selected values, but not genders and flags', () => {
   expect(getActiveFiltersCount({ genders: ['male'], brands: ['a', 'b'], price_from: 100, outlet: true })).toBe(3);
 });

@@ -27,7 +27,7 @@ export function handleNextRouteParams(routeParams: FilterParams, changes: Change
   return next;
 }
 
-/** How many values are chosen; for whom the goods are does not count. */
+/** The number of selected values, without genders, the sorting and flags such as `outlet`. */
 export const getActiveFiltersCount = (selection: FilterParams) =>
   Object.entries(selection).reduce((count, [kind, value]) => {
     if (Array.isArray(value)) return kind === 'genders' ? count : count + value.length;

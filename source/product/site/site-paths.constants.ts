@@ -1,7 +1,7 @@
 import { ENVIRONMENT_URLS } from '../../core/config';
 import { APP_SCHEME } from '../../routing/links/site-link';
 
-/** Pages of the chain's site, as its router writes them: ":name" is a parameter, "?" makes it optional, "*" is the rest. */
+/** The site's pages, in its router's syntax: ":name" is a parameter, "?" makes it optional, "*" is the rest. */
 export const PATHS = {
   cart: '/:language/basket/',
   catalogBrand: '/:language/:city?/catalog/:sections/:genders/:brand/',
@@ -38,5 +38,5 @@ export const routeControlsList = `
   .trim()
   .split(/\s+/);
 
-/** The site's first page, opened in the app. */
+/** A link that opens the site's home page in the app. */
 export const DEEP_LINK_URL = `${APP_SCHEME}${ENVIRONMENT_URLS.production.APP_URL.replace(/^https?:\/\//, '')}/`;

@@ -10,7 +10,7 @@ import { checkLineBreakOfLastWord } from '../../product-cards/title/product-titl
 import { SizesDescriptionBlock } from './measuring/sizes-description';
 import { getSizeRow } from './size-table.model';
 
-/** The sizes of the product in front in other standards, and how to take one's measurements. */
+/** A product's sizes in other standards, from the size grid in the store, and how to take measurements. */
 export function ProductSizesGridModal({ route }: ScreenProps<'productSizesGrid'>) {
   const { sizesOptions, isShoes, title, productSex, productSectionId } = route.params;
   const { i18n } = useLocalesContext();
@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
   heading: { fontSize: font.middleFont, fontWeight: '700' },
   label: { width: 72 },
   standard: { width: 63 },
-  // Three sizes in one cell may need a little more.
+  // A cell with three sizes may have to be a little wider.
   euro: { minWidth: 66, flexShrink: 0 },
   description: { flex: 1, fontSize: font.smallFont },
 });

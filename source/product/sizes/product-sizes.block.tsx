@@ -13,13 +13,13 @@ import { SizeTableButton } from './size-table-button.block';
 
 type ProductSizesBlockProps = {
   sizesOptions: SizeOption[];
-  /** Given the value of the size that was tapped, also of the one that is chosen. */
+  /** Called with the value of the tapped size, even if that size is already selected. */
   onSizeSelect: (size: string) => void;
   selectedSize?: string | null;
-  /** Given, even empty, it lets several sizes be chosen. */
+  /** If this list is passed, even empty, several sizes can be selected. */
   selectedSizes?: string[];
   isLoading: boolean;
-  /** How many sizes are on their way. */
+  /** How many sizes are being loaded. */
   expectedCount: number;
   sizesGridId: number | null;
   sectionId: number;
@@ -29,7 +29,10 @@ type ProductSizesBlockProps = {
 
 const ENTERING = FadeIn.duration(300);
 
-/** The sizes of a product, after a button that opens their table. Sizes that are there stay while they load anew. */
+/**
+ * A product's sizes, preceded by the button that opens the size table. While the sizes load again, the old ones stay
+ * visible.
+ */
 export const ProductSizesBlock = memo(function ProductSizesBlock({
   sizesOptions,
   onSizeSelect,
@@ -83,7 +86,7 @@ export const ProductSizesBlock = memo(function ProductSizesBlock({
   );
 });
 
-/** As high as the sizes with the button of their table. */
+/** As high as the loaded sizes will be together with the size-table button. */
 function SizesPlaceholder({ count }: { count: number }) {
   const progress = useProgressRole();
   const styles = useStyles();
@@ -104,7 +107,7 @@ const pulse = {
 } as const;
 
 const useStyles = createStyle(({ colorValue }) => ({
-  // No room is kept at the right: four cards fill the rest to the pixel, and a rounded width must not wrap the last.
+  // No padding on the right: with it, four cards would fill the row exactly, and rounding could wrap the last card.
   cards: { flexDirection: 'row', flexWrap: 'wrap', gap: indent.medial, paddingLeft: indent.doubleMiddle },
   card: { width: SIZE_CARD_WIDTH, height: SIZE_CARD_HEIGHT },
   fake: { borderRadius: indent.small, backgroundColor: colorValue(color.grayLight, color.darkPrimaryThumb) },

@@ -13,7 +13,7 @@ type SizeButtonProps = SizeOption & {
   onChange: (size: string) => void;
 };
 
-/** Can always be tapped: a size that is sold out may be asked for. */
+/** The button of a size. Sold-out sizes can be tapped too, because customers can ask to be notified about them. */
 export const SizeButton = memo(function SizeButton({
   label,
   description,
@@ -61,7 +61,7 @@ const faceChange: CSSTransitionProperties = {
 const inkChange = { transitionProperty: 'color', transitionDuration: 150 } as const;
 
 const useStyles = createStyle(({ colorValue, tone }) => ({
-  // Border and padding together stay as wide, so the text does not move as the border grows.
+  // Border and padding always have the same total width, so the text doesn't move when the border becomes thicker.
   face: {
     flex: 1,
     alignItems: 'center',

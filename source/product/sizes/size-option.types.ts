@@ -2,7 +2,7 @@
 export type SizeOption = {
   /** "42 см" for shoes, else the size itself. */
   label: string;
-  /** Stands below it: "EUR 42". */
+  /** Shown below the label: "EUR 42". */
   description: string;
   /** The size itself. */
   value: string;

@@ -7,7 +7,7 @@ import { useNavigation } from '../../routing/navigation.model';
 import type { RouteParams } from '../../routing/route.types';
 import { useSizeCardStyles } from './use-size-card-styles';
 
-/** Stands before the sizes and opens their table, with the size grid that the store holds. */
+/** The button before the sizes. It opens the size table, which shows the size grid from the store. */
 export function SizeTableButton(table: RouteParams['productSizesGrid']) {
   const { i18n } = useLocalesContext();
   const { navigate } = useNavigation();

@@ -3,9 +3,9 @@ import type { SizeOption } from './size-option.types';
 
 const NOTHING = '-';
 
-/** What a size is called elsewhere, and the note on it: a row of the size table. */
+/** A row of the size table: a size, its names in other standards and its description. */
 export function getSizeRow({ label, value }: Pick<SizeOption, 'label' | 'value'>, grid: SizesGrid | null) {
-  // A description may come as a list, which answers to its positions just like a record.
+  // The descriptions may be an array, whose indexes can be read like the keys of a record.
   const find = (column: object | undefined) =>
     (column as Record<string, string | null> | undefined)?.[value] ?? NOTHING;
   return {

@@ -2,7 +2,7 @@ import { indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { SIZE_CARD_HEIGHT } from './size-card.constants';
 
-/** The frame of a size, and of what stands in a row with sizes. Fills its cell. */
+/** The frame of a size, and of anything else in a row of sizes. It fills the width of its parent. */
 export const useSizeCardStyles = createStyle(({ tone }) => ({
   card: {
     alignItems: 'center',

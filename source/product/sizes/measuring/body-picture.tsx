@@ -10,14 +10,14 @@ const HEIGHT = 324;
 const TOP = 12;
 const SOLES = TOP + 300;
 const MIDDLE = 128;
-/** Where the height is measured, and where the lines of the tapes end. */
+/** The x positions at which the height is measured and at which the lines from the measuring tapes end. */
 const LEFT = 56;
 const RIGHT = 200;
 
 type BodyPictureProps = {
   figure: Figure;
   label: string;
-  /** Of the height and of the four tapes. */
+  /** The names of the height and of the four tape measurements. */
   names: string[];
 };
 

@@ -1,10 +1,13 @@
 import { CHILD, FEMALE, MALE, UNISEX } from '../../../catalog-data/products/product.constants';
 import { drawOutline, type Point } from './outline';
 
-/** Where a tape lies around the body: its height, and how far it reaches from the middle. */
+/**
+ * The position of a measuring tape around the body: how far down it is, and how far it reaches to either side of the
+ * middle.
+ */
 type Tape = readonly [y: number, reach: number];
 
-/** A person 300 high, whose middle is at 0. */
+/** A drawing of a person, 300 units high, whose middle is at x = 0. */
 export type Figure = {
   body: string;
   head: { rx: number; ry: number };

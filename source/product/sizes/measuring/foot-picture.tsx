@@ -8,7 +8,7 @@ import { PictureFrame, SCALE, usePictureColors } from './picture-frame';
 const HEIGHT = 176;
 const LEFT = 26;
 const TOP = 14;
-/** The foot is 26 centimetres long. */
+/** In units of the drawing. The foot is 26 centimetres long. */
 const CENTIMETRE = 10;
 const FOOT = 26 * CENTIMETRE;
 const RULER = { top: 128, length: 28 };

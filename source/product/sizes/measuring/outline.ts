@@ -2,7 +2,7 @@ export type Point = readonly [x: number, y: number];
 
 const ROUNDNESS = 1 / 6;
 
-/** A closed path that runs softly through the points. */
+/** Returns the SVG path of a closed, smooth curve through the points. */
 export function drawOutline(points: readonly Point[]) {
   const at = (place: number) => points[(place + points.length) % points.length]!;
   const curves = points.map(([x, y], place) => {

@@ -4,18 +4,18 @@ import Svg from 'react-native-svg';
 import { color, DEVICE_WIDTH, indent } from '../../../components/theme/style.constants';
 import { useColorValue, useTone } from '../../../components/theme/theme.provider';
 
-/** Of every picture; its height is in the same units. */
+/** The width of every drawing, in the drawing's own units. `height` is in the same units. */
 const DRAWING_WIDTH = 324;
 const WIDTH = DEVICE_WIDTH - 2 * indent.doubleMiddle;
-/** Points to a unit. */
+/** Points per unit of the drawing. */
 export const SCALE = WIDTH / DRAWING_WIDTH;
 
 type PictureFrameProps = {
   label: string;
   height: number;
-  /** What is drawn. */
+  /** The SVG elements of the drawing. */
   children: ReactNode;
-  /** Texts, which place themselves over the drawing. */
+  /** Texts over the drawing. They set their own positions. */
   texts: ReactNode;
 };
 
@@ -31,7 +31,7 @@ export function PictureFrame({ label, height, children, texts }: PictureFramePro
   );
 }
 
-/** Skin, hair and the lines that measure. */
+/** The colours of skin, hair and measuring lines. */
 export const usePictureColors = () => ({
   skin: useColorValue(color.grayIcon, color.grayMedial),
   hair: useColorValue(color.colorBlockGrayMiddle, color.colorBlockWhite),

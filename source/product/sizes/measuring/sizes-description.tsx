@@ -22,7 +22,7 @@ const clothesSteps = [
 
 type SizesDescriptionBlockProps = { productSectionId: number; productSex: string };
 
-/** How to take the measurements that goods of this kind ask for. */
+/** Explains how to take the measurements that this kind of product needs. */
 export function SizesDescriptionBlock({ productSectionId, productSex }: SizesDescriptionBlockProps) {
   const { i18n } = useLocalesContext();
   const sections = useSectionsContext((store) => store.sections);

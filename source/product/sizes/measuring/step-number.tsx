@@ -4,7 +4,7 @@ import { createStyle } from '../../../components/theme/theme.provider';
 
 export const STEP_NUMBER_SIZE = 16;
 
-/** Joins a step of the guide to its line in the picture. */
+/** The number that links a step of the instructions to its line in the picture. */
 export function StepNumber({ value }: { value: number }) {
   const styles = useStyles();
   return (
