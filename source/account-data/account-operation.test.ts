@@ -33,7 +33,7 @@ it.each([
   [olena, null],
   [olena, ivan],
   [null, olena],
-])('keeps no answer that %o has asked for when %o is there', async (asking, present) => {
+])('drops an answer that was requested in session %o but arrives in session %o', async (asking, present) => {
   const { setSession, held, read, write } = open(asking);
   const late = Promise.withResolvers<Partial<Account>>();
   const calls = [read(late.promise), write(late.promise)];
@@ -43,7 +43,7 @@ it.each([
   expect(held().bankCardNumber).toBeNull();
 });
 
-it('does not let a read undo what has been written since it began', async () => {
+it('does not let a read overwrite a field that was written after the read began', async () => {
   const { held, read, write } = open();
   const late = Promise.withResolvers<Partial<Account>>();
   const reading = read(late.promise);
@@ -53,7 +53,7 @@ it('does not let a read undo what has been written since it began', async () => 
   expect(held()).toMatchObject({ bankCardNumber: null, bonuses: { bonus: 5 } });
 });
 
-it('keeps the read that began last, in whatever order the answers come', async () => {
+it('keeps the answer to the read that began last, even if an earlier read is answered later', async () => {
   const { held, read } = open();
   const late = Promise.withResolvers<Partial<Account>>();
   const first = read(late.promise);

@@ -5,24 +5,24 @@ import type { Api } from '../core/requests/api';
 import { publish } from '../core/stores/track-latest-call';
 import type { Account, UserStore } from './user.provider';
 
-/** Some fields, or how to make them of all that is held by now; null where there is nothing to make. */
+/** The fields to update, or a function that derives them from the current data, or returns null if there are none. */
 type News = Partial<Account> | ((held: Account) => Partial<Account> | null);
 
 type AccountCall = {
   api: Api;
-  /** Whose session it was when the call began; null for a guest. */
+  /** The id of the customer who was signed in when the call began; null for a guest. */
   customerId: number | null;
-  /** Keeps what has been read, unless something newer is held already. */
+  /** Stores what was read from the server, except for fields for which the store already has newer data. */
   publishIfLatest: (loaded: News) => void;
-  /** Keeps what has been written. */
+  /** Stores new values, for example after a write to the server. They always count as the newest data. */
   change: (written: News) => void;
 };
 
-// As of which tick each field of a store is known.
+// For each store, how recent the data in each field is, as a value of `ticks`.
 const knownSince = new WeakMap<UserStore, Partial<Record<keyof Account, number>>>();
 let ticks = 0;
 
-/** For whoever is here now: what was asked before him does not count any more. */
+/** Empties the account when the customer changes. The results of reads that began earlier no longer count. */
 export function dropAccount(store: UserStore, nothing: Account) {
   const now = ++ticks;
   knownSince.set(store, Object.fromEntries(Object.keys(nothing).map((key) => [key, now])));
@@ -30,8 +30,8 @@ export function dropAccount(store: UserStore, nothing: Account) {
 }
 
 /**
- * Makes a server operation of the account. Its answer is kept only while the customer is there who asked, and a
- * failure gets the customer's text for the server's code.
+ * Creates a server operation of the account. Its answer is stored only if the customer who requested it is still signed
+ * in, and an error gets the message for the server's code.
  */
 export function accountOperation<Given extends unknown[], Result>(
   name: string,

@@ -6,19 +6,19 @@ import { createStoreProvider } from '../core/stores/store-provider';
 import type { Bonuses, CardBarcode, ClubCard, SavedDelivery, User, UserNotifications } from '../core/user/user.schema';
 import { dropAccount } from './account-operation';
 
-/** All of it is null for a guest, and until it has been loaded. */
+/** The customer's data. Each part is null for a guest, and until it has loaded. */
 export type Account = {
   user: User | null;
   userNotifications: UserNotifications | null;
-  /** What is printed on the club card. */
+  /** The club card's number and holder. */
   userDC: ClubCard | null;
   userDeliveryHistory: SavedDelivery[] | null;
-  /** Masked, as the server gives it. */
+  /** The masked number, as the server returns it. */
   bankCardNumber: string | null;
   bonuses: Bonuses | null;
-  /** Of the club card, for the till. It soon runs out: `validUntil` is a `getMonotonicTime`. */
+  /** The club card's barcode for the till. It soon expires: `validUntil` is a time of `getMonotonicTime`. */
   barcode: (CardBarcode & { validUntil: number }) | null;
-  /** The last try to load the user failed, so whoever waits for him would wait in vain. */
+  /** Whether the last attempt to load `user` failed. If so, there is no point in waiting for `user`. */
   isUserLoadFailed: boolean;
 };
 const noAccount: Account = {
@@ -32,7 +32,7 @@ const noAccount: Account = {
   isUserLoadFailed: false,
 };
 
-/** As the server operations see it. */
+/** The user store as the server operations see it. */
 export type UserStore = Store<Account, AppContext>;
 
 const bindOperations = (store: UserStore, { loadMethod } = store.context) => ({

@@ -4,13 +4,13 @@ import { FORM_TIMEOUT, waitAtMost } from '../core/timeouts';
 type Outcomes<Answer> = { onAnswer: (answer: Answer) => unknown; onFailure: (error: unknown) => void };
 
 /**
- * Waits for a request and for what follows from its answer. Gives false if the server says nothing for too long: the
- * customer can go on then, and an answer that comes later still counts.
+ * Waits for a request and for the handling of its answer. Returns false if the server doesn't answer in time: then the
+ * customer can go on, but a late answer still counts.
  */
 export async function completeRequest<Answer>(request: Promise<Answer>, { onAnswer, onFailure }: Outcomes<Answer>) {
   let isGivenUp = false;
   const end = request.then(onAnswer).catch((error: unknown) => {
-    // That the line is silent he knows by then, and another try may have got through.
+    // After the timeout, the customer already knows that the server doesn't answer, and a retry may have succeeded.
     if (!isGivenUp || !(error instanceof NetworkError)) onFailure(error);
   });
   const isAnswered = await waitAtMost(

@@ -4,7 +4,7 @@ import { unknownToError } from '../core/errors/errors';
 import { logger } from '../core/errors/logger';
 import { requestStoreReview } from '../platform/dialogs/store-review';
 
-/** Asks for the store's review prompt, at most once for this screen and user record. */
+/** Requests the app store's review prompt, at most once for this screen and user record. */
 export function useAppReview() {
   const store = useContext(userContext);
   const askedFor = useRef<{ user?: UserContext['user'] }>(null);

@@ -4,7 +4,7 @@ import type { ProductCard } from '../catalog-data/products/product.schema';
 import type { Section } from '../catalog-data/sections/section.schema';
 import type { OwnSizes } from '../core/user/user.schema';
 
-/** The customer's own size for a kind of product, which a pair of shoes or a jacket need not have in stock. */
+/** Returns the customer's size for a product. Shoes and clothes need not have this size in stock. */
 export function getUserGlobalSizeByProduct(
   { id, sectionId, sizes = {} }: Partial<Pick<ProductCard, 'id' | 'sectionId' | 'sizes'>>,
   sections: Record<string, Section>,

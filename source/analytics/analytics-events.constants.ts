@@ -20,7 +20,7 @@ export const BARCODE_SCANNER_CLICK_EVENT = 'scanner_barcode_click';
 export const SCANNED_BARCODE_PRODUCT_VIEW_EVENT = 'scanned_barcode_product_view';
 
 export type AnalyticsItem = {
-  /** The article. It is missing, like the name, in a cart line whose product is not loaded. */
+  /** The articul. Like the name, it is missing in a cart line whose product has not loaded. */
   item_id?: string;
   item_name?: string;
   /** The brand's slug. */
@@ -32,7 +32,7 @@ export type AnalyticsItem = {
 
 export type GoodsEvent = { currency: typeof CURRENCY; value: number; items: AnalyticsItem[] };
 
-/** What each operation takes. */
+/** The parameters of each operation. */
 export type AnalyticsEvents = {
   [LOG_VIEW_ITEM_LIST]: { item_list_name: string; items: AnalyticsItem[] };
   [LOG_VIEW_ITEM]: GoodsEvent;
@@ -48,11 +48,11 @@ export type AnalyticsEvents = {
   [LOG_SCREEN_VIEW]: { screen_name: string; screen_class: string };
 };
 
-/** What each event of the app's own takes. */
+/** The parameters of each custom event. */
 export type CustomAnalyticsEvents = {
   [BARCODE_SCANNER_VIEW_EVENT]: Record<string, never>;
   [BARCODE_SCANNER_CLICK_EVENT]: Record<string, never>;
-  /** What is not known is an empty text. */
+  /** Unknown values are empty strings. */
   [SCANNED_BARCODE_PRODUCT_VIEW_EVENT]: {
     item_articul: string;
     item_id: number | '';

@@ -5,7 +5,9 @@ const ANALYTICS_STORAGE_KEY_NAME_POSTFIX = '-ga-list';
 
 type CatalogList = { outletDisplayCondition?: boolean; noveltyDisplayCondition?: boolean };
 
-/** From which list the customer first came to an article. The order tells it for each of its lines. */
+/**
+ * Remembers from which list the customer first reached an articul. The list's name is sent with each line of an order.
+ */
 export const Analytics = {
   async getAnalyticsList(articul: string | null | undefined) {
     if (!articul) return null;
@@ -13,7 +15,7 @@ export const Analytics = {
     return typeof name === 'string' ? name : null;
   },
 
-  /** The first name stays. */
+  /** Stores the list's name, unless the articul already has one. */
   async setAnalyticsList(articul: string, name: string) {
     if (!articul || (await Analytics.getAnalyticsList(articul))) return;
     await appStorage.setItem(articul + ANALYTICS_STORAGE_KEY_NAME_POSTFIX, name);

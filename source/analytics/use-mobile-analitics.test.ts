@@ -10,7 +10,7 @@ import { checkAppInstanceId, sendAnalyticsEvent } from './use-mobile-analitics';
 const { kept } = await openTestShop();
 afterEach(() => void vi.restoreAllMocks());
 
-it('hands the service an event, and before one of its own the name', async () => {
+it('passes events to the service, and for a custom event also its name', async () => {
   expect(await sendAnalyticsEvent(SET_USER_ID, '42')).toBe(true);
   await sendAnalyticsEvent(LOG_CUSTOM_EVENT, {}, BARCODE_SCANNER_CLICK_EVENT);
 
@@ -27,7 +27,7 @@ it('only warns when the service fails', async () => {
   expect(warn).toHaveBeenCalledTimes(1);
 });
 
-it('keeps the id of the installation while the service fails', async () => {
+it('keeps the stored installation id if the service fails', async () => {
   const warn = vi.spyOn(logger, 'warn').mockReturnValue();
   const ask = vi.spyOn(analytics, 'getAppInstanceId').mockResolvedValueOnce('phone-1');
   await checkAppInstanceId();
@@ -38,7 +38,7 @@ it('keeps the id of the installation while the service fails', async () => {
   expect(warn).toHaveBeenCalledTimes(1);
 });
 
-it('tells for an order from which list each article was first reached', async () => {
+it('finds the list from which each articul of an order was first reached', async () => {
   await Analytics.setAnalyticsList('A1', 'search');
   await Analytics.setAnalyticsList('A1', 'favourites');
   kept.set('B2-ga-list', '7');
@@ -54,6 +54,6 @@ it.each([
   [{}, 'Фильтр каталога'],
   [{ outletDisplayCondition: true }, 'Фильтр каталога outlet'],
   [{ noveltyDisplayCondition: true }, 'Фильтр каталога новинки'],
-])('names the catalogue with %o "%s"', (flags, name) => {
+])('for the conditions %o, names the catalogue list "%s"', (flags, name) => {
   expect(Analytics.makeCatalogItemListName(flags)).toBe(name);
 });

@@ -1,4 +1,7 @@
 import { appConfig } from '../core/config';
 
-/** A tester's accounts on stage and dev must not get the customers' pushes, nor stand among their contacts. */
+/**
+ * Whether the app uses stage or dev. Testers' accounts there must not get pushes that are meant for customers, or
+ * appear among the marketing service's contacts.
+ */
 export const isDevelopmentAppUrl = () => appConfig.environment !== 'production';

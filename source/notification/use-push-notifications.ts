@@ -18,18 +18,19 @@ async function handleRemoveBadgeCount() {
   }
 }
 
-/** Keeps the server and the marketing service told who has this phone, and follows presses on its notifications. */
+/** Tells the server and the marketing service who uses this phone, and opens the links of pressed notifications. */
 export function usePushNotifications() {
   const { i18n, language } = useLocalesContext();
   const sessionToken = useSession()?.token;
   const user = useUserContext(({ user }) => user);
-  // A customer's gender is that of his profile; turning the catalogue's need not draw the navigator again.
+  // Null for a customer, whose gender comes from the profile. So the navigator isn't redrawn when a customer changes
+  // the catalogue's gender.
   const guestGender = useSettingsContext(({ mobileViewGender }) => (sessionToken ? null : mobileViewGender));
   const setNotificationsToken = useNotificationContext((store) => store.setNotificationsToken);
 
   useEffect(() => {
     if (!user) return;
-    // The push token can take long, and then somebody else may be the customer.
+    // Getting the push token can take long, and another customer may be signed in by then.
     let isCurrent = true;
     void checkPushNotificationToken(async (pushToken) => {
       if (isCurrent) await setNotificationsToken(pushToken, sessionToken ?? '');

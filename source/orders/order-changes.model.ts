@@ -1,5 +1,8 @@
 let count = 0;
 
-/** An order was made, paid, cancelled or can be paid again: whoever shows a list of them asks for it again. */
+/**
+ * Call this when an order was created, paid or cancelled, or can be paid again. Screens with a list of orders then load
+ * the list again.
+ */
 export const noteOrderChange = () => void count++;
 export const countOrderChanges = () => count;

@@ -1,5 +1,5 @@
 /**
- * Sent through `useAppEvent` with the number of an order that has just been cancelled, or turned out to be past that:
- * whoever shows it loads it again.
+ * Sent through `useAppEvent` with the number of an order that has just been cancelled, or that turned out to be no
+ * longer cancellable. The screen that shows the order then loads it again.
  */
 export const ORDER_CANCELLED_EVENT = 'AppEvent.orderCancelled';

@@ -18,20 +18,20 @@ const repeatable = { repeatPayAvailability: true };
 it.each<[string, Partial<Order>, open: boolean, unpaid: boolean]>([
   ['that can be paid by card', {}, true, true],
   ['that can not be paid now', { availableForPayment: false }, true, false],
-  ['that can be paid once more', { availableForPayment: false, ...repeatable }, true, true],
+  ['whose payment can be restored', { availableForPayment: false, ...repeatable }, true, true],
   ['to be paid on delivery', { paidType: 'COD' }, true, false],
-  ['to be paid on delivery, or now after all', { paidType: 'COD', ...repeatable }, true, true],
-  ['paid already', { paid: true, ...repeatable }, true, false],
-  ['completed', completed, false, false],
-  ['completed, that can be paid once more', { ...completed, ...repeatable }, true, true],
-  ['completed in a shop', { ...completed, offline: true }, true, true],
-])('judges an order %s', (_case, fields, isOpen, isUnpaid) => {
+  ['that was to be paid on delivery but can be paid online after all', { paidType: 'COD', ...repeatable }, true, true],
+  ['that has been paid', { paid: true, ...repeatable }, true, false],
+  ['that is completed', completed, false, false],
+  ['that is completed but whose payment can be restored', { ...completed, ...repeatable }, true, true],
+  ['that was completed in a shop', { ...completed, offline: true }, true, true],
+])('knows whether an order %s counts as open and as unpaid', (_case, fields, isOpen, isUnpaid) => {
   const orders = { 7: order(fields) };
   expect(separateOrdersByStatus([7], orders)).toEqual(isOpen ? [[7], []] : [[], [7]]);
   expect(filterUnpaidOrders(orders, [7])).toEqual(isUnpaid ? [7] : []);
 });
 
-it('keeps the order of the list, and counts an order without a record as open but not as unpaid', () => {
+it('keeps the sequence of the list, and counts an order without a record as open but not as unpaid', () => {
   const orders = { 1: order(completed), 2: order(), 3: order() };
   expect(separateOrdersByStatus([3, 1, 9, 2], orders)).toEqual([[3, 9, 2], [1]]);
   expect(filterUnpaidOrders(orders, [3, 1, 9, 2])).toEqual([3, 2]);
@@ -56,7 +56,7 @@ it.each([
   expect(readOrderId(value)).toBe(id);
 });
 
-it('knows the tracking numbers in both forms', () => {
+it('reads the tracking numbers from a list and from a record', () => {
   const parcel = { declarationNumber: '', declarationStatus: null, declarationStateCode: 5 };
   expect(getTrackingNumbers({ declarations: ['28', '11'] })).toEqual(['28', '11']);
   expect(getTrackingNumbers({ declarations: { a28: parcel, a11: parcel } })).toEqual(['a28', 'a11']);

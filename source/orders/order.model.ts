@@ -6,23 +6,29 @@ type Orders = Record<string, Order>;
 const ORDER_STATUS_LEVEL_PACKING = 3;
 const ORDER_STATUS_LEVEL_COMPLETED = 5;
 
-/** The number of an order that a route was opened for. A link may bring anything; what can't be one gives null. */
+/**
+ * Returns the order number from a route's parameter. A link may contain anything, so the result is null if the value
+ * can't be an order number.
+ */
 export function readOrderId(value: unknown): number | null {
   const id = typeof value === 'string' && /^\d+$/.test(value) ? Number(value) : value;
   return Number.isSafeInteger(id) && (id as number) > 0 ? (id as number) : null;
 }
 
-/** Whether the customer can pay it by card now. */
+/**
+ * Whether the customer can pay the order now. Payments in a bank's app, on delivery and outside this app don't count.
+ */
 export const isPayable = ({ availableForPayment, paidType }: Pick<Order, 'availableForPayment' | 'paidType'>) =>
   availableForPayment && !isPaymentOf(paidType, 'bankApp', 'atDoor', 'elsewhere');
 
-/** It was to be paid through a service that the chain has left. */
+/** Whether the order is unpaid and was to be paid through a service that the chain no longer uses. */
 export const isBeyondPayment = ({ paid, paidType }: Pick<Order, 'paid' | 'paidType'>) =>
   !paid && (paidType === 'fondy' || paidType === 'fondyToken');
 
 /**
- * The server has no word for it: nobody packs the order, and it can be neither paid nor cancelled any more. An order on
- * receipt that the shop has just confirmed looks the same, so this is a guess.
+ * Whether the order has probably been cancelled. The server has no status for that, so the app looks for an order that
+ * nobody has packed and that can be neither paid nor cancelled any more. This is a guess: an order to be paid on
+ * delivery looks the same when the shop has just confirmed it.
  */
 export const isCancelled = (order: Order) =>
   (order.statusLevel ?? 0) < ORDER_STATUS_LEVEL_PACKING &&
@@ -30,21 +36,21 @@ export const isCancelled = (order: Order) =>
   !order.availableForPayment &&
   !order.repeatPayAvailability;
 
-/** Of its parcels, in the server's order. */
+/** The tracking numbers of the order's parcels, in the server's sequence. */
 export const getTrackingNumbers = ({ declarations }: Pick<Order, 'declarations'>) =>
   Array.isArray(declarations) ? declarations : Object.keys(declarations);
 
 const isCompleted = ({ repeatPayAvailability, statusLevel, offline }: Order) =>
   !repeatPayAvailability && statusLevel === ORDER_STATUS_LEVEL_COMPLETED && !offline;
 
-/** The open and the completed orders, each in the order of the list. */
+/** Splits the list into open and completed orders. Both parts keep the sequence of the list. */
 export function separateOrdersByStatus(ordersList: number[], orders: Orders): [open: number[], completed: number[]] {
   if (Object.keys(orders).length === 0) return [[], []];
   const isDone = (id: number) => Boolean(orders[id] && isCompleted(orders[id]));
   return [ordersList.filter((id) => !isDone(id)), ordersList.filter(isDone)];
 }
 
-/** Those that the customer can still pay, now or once more. */
+/** Returns the orders that the customer can still pay, now or after restoring the payment. */
 export function filterUnpaidOrders(orders: Orders, ordersList: number[]): number[] {
   const [open] = separateOrdersByStatus(ordersList, orders);
   return open.filter((id) => {

@@ -7,7 +7,7 @@ import { orderRefundRequestSchema } from './refund.schema';
 
 const textOrNull = z.string().nullable();
 
-/** The payments that the order screens have words for. */
+/** The payment methods for which the order screens have texts. */
 export const orderPaymentMethodsSchema = z.enum([
   ...allOrderPaymentTypesSchema.options,
   'fondy',
@@ -20,7 +20,7 @@ export const orderPaymentMethodsSchema = z.enum([
   'outletPay',
 ]);
 
-/** All that an order can carry, also one that was made on a marketplace. */
+/** All payment methods that an order can have, even an order from a marketplace. */
 export const typePaidSchema = z.enum([
   ...orderPaymentMethodsSchema.options,
   'kasta',
@@ -44,10 +44,10 @@ export const orderDeclarationSchema = z.object({
   declarationStateCode: z.number(),
 });
 
-/** An order as the customer's list has it. */
+/** An order as it appears in the customer's list. */
 export const orderBaseSchema = z.object({
   id: z.number(),
-  /** The day stands before the first blank. */
+  /** The part before the first space is the day. */
   date: z.string(),
   name: textOrNull,
   surname: textOrNull,
@@ -89,7 +89,7 @@ export const orderBaseSchema = z.object({
   ]),
   description: textOrNull,
   isTest: z.boolean(),
-  /** Bought in a shop. */
+  /** Whether the products were bought in a shop. */
   offline: z.boolean(),
   notcall: z.boolean(),
   refundAvailability: z.boolean(),
@@ -103,7 +103,10 @@ export const orderBaseSchema = z.object({
 export type Order = z.infer<typeof orderBaseSchema>;
 export const ordersListSchema = rows(orderBaseSchema);
 
-/** As much of an order as it takes to know it again. Null is what this app can't read: there is an order all the same. */
+/**
+ * The fields that are needed to recognise an order. A field that this app can't read is null, because the order exists
+ * all the same.
+ */
 const briefOrderSchema = z.object({
   id: z.number().nullable().catch(null),
   phone: z.string().nullable().catch(null),
@@ -117,12 +120,13 @@ const briefOrderSchema = z.object({
 });
 export const briefOrdersSchema = z.array(briefOrderSchema).transform((orders) => {
   let unnumbered = 0;
-  // Without their numbers a new one shows by how many there are.
+  // Orders without a readable id get the ids -1, -2 and so on. So if there are more of them than before, one of the ids
+  // is new.
   return orders.map((order) => ({ ...order, id: order.id ?? --unnumbered }));
 });
 export type BriefOrder = z.infer<typeof briefOrdersSchema>[number];
 
-/** An order asked for by its number. */
+/** An order that was loaded by its number. */
 export const orderFullSchema = z.object({
   ...orderBaseSchema.shape,
   discountBonus: z.number(),
@@ -144,7 +148,7 @@ export const orderStatusSchema = orderFullSchema.pick({
   statusLevel: true,
 });
 
-/** What the app sends to order. */
+/** The body of the request that places an order. */
 export const orderCreateSchema = z.object({
   cs: z.string(),
   cn: z.string(),
@@ -169,13 +173,13 @@ export const orderCreateSchema = z.object({
   deliveryType: z.enum([...deliveryTypeSchema.options, 'instant', '']),
   /** The branch or parcel locker; "" for other deliveries. */
   refPost: z.string(),
-  // The courier's address; "" for other deliveries.
+  // The address to which a courier delivers; "" for other deliveries.
   deliveryAddress: z.string(),
   street: z.string(),
   flat: z.string(),
   house: z.string(),
   addressRef: z.string(),
-  /** The shop's `trpoint`; null where nothing is picked up. */
+  /** The `trpoint` of the pickup shop; null for other deliveries. */
   reserveTrpoint: z.number().nullable(),
   paidType: allOrderPaymentTypesSchema,
   comments: z.string(),
@@ -188,14 +192,17 @@ export const orderCreateSchema = z.object({
 });
 export type CreateOrderBody = z.infer<typeof orderCreateSchema>;
 
-/** The number is proof enough that the order was made: whatever else the answer lacks must not make it a failed one. */
+/**
+ * The number alone proves that the order was created. Even if other fields are missing, the order must not count as
+ * failed.
+ */
 export const createOrderResponseSchema = z.object({
   id: z.coerce.number<unknown>().int().positive(),
   phone: z.string().min(1).optional().catch(undefined),
 });
 export type CreatedOrder = z.infer<typeof createOrderResponseSchema>;
 
-/** Why the customer cancels: one of the settings' reasons, or his own words under the id "anotherReason". */
+/** Why the customer cancels: a reason from the settings, or the customer's own words with the id "anotherReason". */
 export type CancelReason = { id: string; reason: string };
 
 export const orderPayReponseSchema = z.object({ response_status: z.literal('success'), token: z.string().optional() });

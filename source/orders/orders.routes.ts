@@ -4,17 +4,20 @@ import type { Routes } from '../routing/route.types';
 import type { FullOrder, OrderPaymentMethod } from './order.schema';
 import type { RefundDelivery } from './refund.schema';
 
-/** The phone begins with its plus. A link may bring any text or number as the id: `readOrderId`. */
+/** The phone number starts with "+". A link may pass any string or number as the id, so read it with `readOrderId`. */
 type OrderKey = { orderId: number | string; phone: string };
 
 export type OrderSummary = Pick<CartOrderContext, 'recalculateData' | 'cartData' | 'selectedPromocode'>;
 
 type OrdersRouteParams = {
-  /** From outside the app and from the thanks for a payment, back leads to the profile. */
+  /**
+   * If the customer comes from outside the app or from the thank-you screen after a payment, going back leads to the
+   * profile.
+   */
   order: OrderKey & { launchAppOutsideFrom?: 'notification' | 'paySuccess' };
   successOrder: OrderKey & {
     isMonobankPayment?: boolean;
-    /** What was ordered, as checkout showed it. Only checkout brings it. */
+    /** The totals as checkout showed them. Only checkout passes them. */
     summary?: OrderSummary;
   };
   paySuccess: OrderKey;

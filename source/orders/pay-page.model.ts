@@ -6,7 +6,7 @@ import { links } from '../platform/links/links';
 
 /** Opens the page of the chain's site on which an order is paid by card. */
 function openOrderPayWithLiqPayLink(language: Language, orderId: number, phone: string) {
-  // An answer or a link may have brought them, so no other character gets into the address.
+  // The values come from the server or the order form, so only digits and a leading "+" may get into the URL.
   const number = Math.trunc(orderId);
   const digits = phone.replace(/(?!^\+)\D/g, '');
   return links.open(`${appConfig.appUrl}/${language}/order/pay/${number}/${digits}/?isLiqPay=true&isApp=true`);
@@ -16,6 +16,9 @@ const PAGES: Record<PaymentOf<'payPage'>, typeof openOrderPayWithLiqPayLink> = {
   [PAYMENT_LIQ_PAY]: openOrderPayWithLiqPayLink,
 };
 
-/** An order that was to be paid otherwise, and can now be paid after all, is paid by card. */
+/**
+ * Opens the page on which an order is paid. An order that was to be paid in another way, but can now be paid online
+ * after all, is paid by card.
+ */
 export const openOrderPayPage = (payment: string, ...order: Parameters<typeof openOrderPayWithLiqPayLink>) =>
   PAGES[isPaymentOf(payment, 'payPage') ? payment : PAYMENT_LIQ_PAY](...order);

@@ -31,8 +31,11 @@ const table: Record<OrderPaymentMethod, [text: string, whileToBePaid: Area, give
   googlePay: ['googlePay', 'timer', false],
 };
 
-it.each(typePaidSchema.options)('knows what to say and to offer of an order with the payment "%s"', (paidType) => {
-  const order = { paidType, paid: false, availableForPayment: true, repeatPayAvailability: false } as Order;
-  const found = [convertPaymentMethodToText(i18n, paidType), getPayArea(order), checkIsOrderPaidWithCard(paidType)];
-  expect(found).toEqual(table[paidType]);
-});
+it.each(typePaidSchema.options)(
+  'knows the text, the payment area and whether to expect a receipt for the payment method "%s"',
+  (paidType) => {
+    const order = { paidType, paid: false, availableForPayment: true, repeatPayAvailability: false } as Order;
+    const found = [convertPaymentMethodToText(i18n, paidType), getPayArea(order), checkIsOrderPaidWithCard(paidType)];
+    expect(found).toEqual(table[paidType]);
+  },
+);

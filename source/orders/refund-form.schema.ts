@@ -3,7 +3,7 @@ import { refundReasonSchema, type RefundReason } from './refund.schema';
 
 const textOrNull = z.string().nullable();
 const MIN_COMMENT_LENGTH = 5;
-/** The other reasons explain themselves. */
+/** The reasons that need a comment. The others explain themselves. */
 const EXPLAINED: (RefundReason | null)[] = ['deffect', 'notRespondOrder'];
 
 const fields = {
@@ -29,7 +29,9 @@ const fields = {
   itn: textOrNull,
 };
 
-/** A refund for which the customer gives his reasons in words. The first thing that is missing is its one issue. */
+/**
+ * The form of a refund with a comment by the customer. Only the first thing that is missing is reported as an issue.
+ */
 export const refundFormSchema = z.object(fields, 'noRefundData').superRefine((form, { addIssue }) => {
   const isExplained = EXPLAINED.includes(form.reason);
   if (!form.reason) addIssue('noRefundReasonsMessage');

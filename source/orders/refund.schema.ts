@@ -1,11 +1,11 @@
 import { z } from 'zod';
 import { orderRefundProductSchema } from '../catalog-data/products/order-product.schema';
 
-/** The server spells the defect with two f. */
+/** The server spells "defect" with two f. */
 export const refundReasonSchema = z.enum(['notRespondOrder', 'didNotFitSize', 'didNotFitModel', 'deffect']);
 export type RefundReason = z.infer<typeof refundReasonSchema>;
 
-/** Where the goods of one group go back to. */
+/** The address to which the products of one group are returned. */
 export const refundDeliverySchema = z.object({
   llc: z.string(),
   storePoint: z.number(),
@@ -24,7 +24,7 @@ export const refundDeliverySchemaListSchema = z.array(refundDeliverySchema);
 
 export const orderRefundProductsListSchema = z.array(orderRefundProductSchema);
 
-/** What of an order can be sent back, and for which reasons. */
+/** Which products of an order can be returned, and for which reasons. */
 export const orderRefundProductsSchema = z.object({
   delivery: refundDeliverySchemaListSchema,
   products: orderRefundProductsListSchema,
@@ -33,7 +33,7 @@ export const orderRefundProductsSchema = z.object({
 });
 export type RefundAvailability = z.infer<typeof orderRefundProductsSchema>;
 
-/** What the app sends to ask for a refund. */
+/** The body of the request for a refund. */
 export const refundBodySchema = z.object({
   name: z.string(),
   surname: z.string(),

@@ -18,13 +18,13 @@ const body = {
 } as CreateOrderBody;
 
 it.each<[string, Partial<BriefOrder>, boolean]>([
-  ['with its lines and payment', {}, true],
+  ['with the same lines and payment', {}, true],
   ['whose payment this app does not know', { paidType: null }, true],
-  ['that he had before', { id: 6 }, false],
+  ['that existed before the request', { id: 6 }, false],
   ['with another payment', { paidType: 'liqpay' }, false],
-  ['of other amounts', { products: [line('A1', 'M', 1), line('B2', '27', 1)] }, false],
-  ['with a line more', { products: [...body.products, line('B2', '28', 1)] }, false],
-])('knows whether an order %s is the one', (_, fields, isIt) => {
+  ['with other amounts', { products: [line('A1', 'M', 1), line('B2', '27', 1)] }, false],
+  ['with an additional line', { products: [...body.products, line('B2', '28', 1)] }, false],
+])('knows whether an order %s was created from the unanswered request', (_, fields, isIt) => {
   const products = [...body.products].reverse();
   const order = { id: 7, phone: body.phone, paidType: 'COD', products, ...fields };
   expect(isMadeOf(createUnanswered(body, [5, 6]), order as BriefOrder)).toBe(isIt);
@@ -32,16 +32,16 @@ it.each<[string, Partial<BriefOrder>, boolean]>([
 });
 
 it.each<[string, Partial<CreateOrderBody>, isSame: boolean, sharesGoods: boolean]>([
-  ['lines in another order', { products: [...body.products].reverse() }, true, true],
-  ['another way to the shop', { tcdMarker: '4711', googleClientID: 'a' }, true, true],
+  ['the same lines in another sequence', { products: [...body.products].reverse() }, true, true],
+  ['another marker and analytics id', { tcdMarker: '4711', googleClientID: 'a' }, true, true],
   ['another branch', { refPost: 'novaPoshta-6' }, false, true],
-  ['a line less', { products: [line('A1', 'M', 2)] }, false, true],
+  ['one line missing', { products: [line('A1', 'M', 2)] }, false, true],
   ['another size', { products: [line('A1', 'L', 2)] }, false, false],
-])('compares two taps: %s', (_, fields, isSame, doesShare) => {
+])('compares two taps on the order button: %s', (_, fields, isSame, doesShare) => {
   const [one, other] = [createUnanswered(body, null), createUnanswered({ ...body, ...fields }, [])];
   expect([isSameRequest(one, other), sharesGoods(one, other)]).toEqual([isSame, doesShare]);
 });
 
-it('keeps nothing by which the customer could be known', () => {
+it('stores nothing that identifies the customer', () => {
   expect(JSON.stringify(createUnanswered(body, null))).not.toMatch(/380931112233|novaPoshta/);
 });

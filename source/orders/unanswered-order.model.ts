@@ -10,20 +10,23 @@ import type { BriefOrder, CreateOrderBody } from './order.schema';
 
 const DAY = 24 * 60 * 60_000;
 
-/** What has gone out and was not answered: the server may have made the order all the same. */
+/** An order that was sent but not answered. The server may have created it all the same. */
 const unansweredSchema = z.object({
   time: z.number(),
   products: z.array(cartItemSchema),
   paidType: allOrderPaymentTypesSchema,
-  /** Of the receiver, the place and the terms, so that none of them is kept. */
+  /** A checksum of the receiver, the place and the terms, so that none of these is stored. */
   checksum: z.number(),
-  /** The orders that the customer had before. Null if they are not known, as a guest's: then no list can tell. */
+  /**
+   * The ids of the orders that the customer had before. Null if they are unknown, as for a guest: then no list can show
+   * whether the order was created.
+   */
   earlierIds: z.array(z.number()).nullable(),
 });
 export type UnansweredOrder = z.infer<typeof unansweredSchema>;
 
 function getChecksum(body: CreateOrderBody) {
-  // What has led the customer here may differ between two equal taps.
+  // Leaves out what led the customer to the app: it may differ between two taps that are otherwise equal.
   const text = JSON.stringify({ ...body, products: null, tcdMarker: null, googleClientID: null });
   let sum = 0x811c9dc5;
   for (let i = 0; i < text.length; i++) sum = Math.imul(sum ^ text.charCodeAt(i), 0x01000193);
@@ -43,26 +46,29 @@ const hasSameLines = (lines: Lines, others: Lines) =>
   lines.length === others.length &&
   lines.every((line) => others.some((each) => isSameArticul(each, line) && each.amount === line.amount));
 
-/** Whether this tap asks for what that one did, to the same person and place. */
+/** Whether both taps order the same products for the same person and place, on the same terms. */
 export const isSameRequest = (one: UnansweredOrder, other: UnansweredOrder) =>
   one.checksum === other.checksum && hasSameLines(one.products, other.products);
 
 type Goods = { products: readonly Pick<CartItem, 'articul' | 'size'>[] };
-/** Whether some goods would come twice. */
+/** Whether some products would be ordered twice. */
 export const sharesGoods = (one: Goods, other: Goods) =>
   one.products.some((line) => other.products.some((each) => isSameArticul(each, line)));
 
 const isNewSince = ({ earlierIds }: UnansweredOrder, { id }: BriefOrder) =>
   earlierIds !== null && !earlierIds.includes(id);
 
-/** Whether the server has made this order of it. */
+/** Whether the server has created this order from the unanswered request. */
 export const isMadeOf = (unanswered: UnansweredOrder, order: BriefOrder) =>
   isNewSince(unanswered, order) &&
   (order.paidType ?? unanswered.paidType) === unanswered.paidType &&
   order.products !== null &&
   hasSameLines(unanswered.products, order.products);
 
-/** Whether it may be that order all the same: the server adds gifts and has words of its own, and some rows can't be read. */
+/**
+ * Whether the order may come from the unanswered request even if `isMadeOf` says no: the server adds gifts and uses
+ * some values of its own, and some rows can't be read.
+ */
 export const mayBeMadeOf = (unanswered: UnansweredOrder, order: BriefOrder) =>
   isNewSince(unanswered, order) && (order.products === null || sharesGoods(unanswered, { products: order.products }));
 

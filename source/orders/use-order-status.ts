@@ -5,7 +5,10 @@ import type { Order } from './order.schema';
 
 type StatusFields = Pick<Order, 'paidType' | 'paid' | 'statusText' | 'statusColor'>;
 
-/** What an order's state is called, and the server's name of its colour, or else the theme's: "LIGHT" or "DARK". */
+/**
+ * Returns the text of an order's status, and the server's name for its colour or else the name of the theme: "LIGHT" or
+ * "DARK".
+ */
 export function useOrderStatus(order: StatusFields | null | undefined): { status: string; statusColor: string } {
   const { i18n } = useLocalesContext();
   const theme = useThemeContext((value) => value.theme);

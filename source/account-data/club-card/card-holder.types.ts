@@ -1,4 +1,4 @@
-/** Whom a club card is made out to. */
+/** The person to whom a club card is issued. */
 export type CardHolder = {
   surname: string;
   name: string;

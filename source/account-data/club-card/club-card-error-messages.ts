@@ -1,6 +1,6 @@
 import type { I18n } from '@lingui/core';
 
-/** What a new club card and a changed one may both be refused for. */
+/** The error messages that creating and updating a club card have in common. */
 export function getClubCardErrorMessages(i18n: I18n) {
   const signIn = i18n._('ilpE/3'); // Авторизуйтесь, щоб продовжити
   return {

@@ -3,7 +3,7 @@ import { accountOperation } from '../account-operation';
 import type { CardHolder } from './card-holder.types';
 import { getClubCardErrorMessages } from './club-card-error-messages';
 
-/** Gives the new card, or null where the server does not name it yet. */
+/** Returns the new card, or null if the server's answer doesn't contain it yet. */
 export default accountOperation(
   'createDiscountCard',
   async ({ api, change }, body: CardHolder) => {

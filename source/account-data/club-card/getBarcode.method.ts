@@ -4,12 +4,13 @@ import { API_URL_BARCODE } from '../../core/user/user.constants';
 import { barcodeSchema } from '../../core/user/user.schema';
 import { accountOperation } from '../account-operation';
 
-/** Milliseconds for which a code serves where its end, or the server's own time, says nothing of use. */
+/** How many milliseconds a barcode is valid if its end time and the server's time give no usable answer. */
 const USUAL_LIFE = 60_000;
 
 /**
- * By the server's own clock: the phone's may be wrong. A code that has just come is never over, though its end may say so
- * on a phone with another time zone.
+ * Returns for how many milliseconds the barcode is valid. This is calculated with the server's clock, because the
+ * phone's may be wrong. A barcode that has just loaded never counts as expired, even if its end time says so on a phone
+ * in another time zone.
  */
 function getLife(endTime: string, headers: Headers) {
   const end = parseDate(endTime);

@@ -2,14 +2,14 @@ import { API_URL_BONUS } from '../../core/user/user.constants';
 import { bonusSummarySchema } from '../../core/user/user.schema';
 import { accountOperation } from '../account-operation';
 
-/** The balance; 0 where the server names none. */
+/** Returns the bonus balance; 0 if the server returns none. */
 export default accountOperation(
   'getDiscountCardBonus',
   async ({ api, change }, phone: string) => {
     const phoneWithoutPlus = phone.replace(/\D/g, '');
     const { data } = await api([API_URL_BONUS, { phoneWithoutPlus }], {}, bonusSummarySchema);
     const bonus = Number(data[0]?.bonus) || 0;
-    // The balance and the history come by two calls into one record, in whatever order.
+    // Balance and history are loaded into the same record by two calls, and either may finish first.
     change(({ bonuses }) => ({ bonuses: { ...bonuses, bonus } }));
     return bonus;
   },

@@ -1,7 +1,7 @@
 import { mergeAccountsUserSchema, userNotificationsSchema, userSchema } from '../../core/user/user.schema';
 import { accountOperation } from '../account-operation';
 
-/** A club card that belongs to the number comes with it into the account. */
+/** If a club card belongs to the phone number, the server adds the card to the account too. */
 export default accountOperation(
   'saveUserPhone',
   async ({ api, change }, userId: number, phone: string, phoneCode: string) => {

@@ -1,6 +1,6 @@
 import type { I18n } from '@lingui/core';
 
-/** What every subscription to the newsletter may be refused for. */
+/** The error messages that all newsletter subscriptions have in common. */
 export const getNewsletterErrorMessages = (i18n: I18n) => ({
   4001: i18n._('S4sd4X'), // Відсутній один з обовʼязкових параметріва (почта, пол, имя, тип подписки)
   4002: i18n._('joDzuv'), // Некоректний e-mail

@@ -1,7 +1,7 @@
 import { userNotificationsSchema, type UserNotifications } from '../../core/user/user.schema';
 import { accountOperation } from '../account-operation';
 
-/** Saves all of them at once: a channel that is not given is switched off. */
+/** Saves all notification settings at once: a channel that is missing from `values` is turned off. */
 export default accountOperation(
   'saveUserNotifications',
   async ({ api, change }, userId: number, values: Partial<UserNotifications>) => {

@@ -5,7 +5,7 @@ type AppleAnswer = {
   email: string;
   name: string;
   surname: string;
-  /** Apple's name for the user. */
+  /** Apple's id for the user. */
   user: string;
   code: string;
   identityToken: string;

@@ -1,7 +1,7 @@
 import { HOT_PHONE } from '../../core/user/user.constants';
 import { accountOperation } from '../account-operation';
 
-/** Has a code sent to the phone. The bot check's token serves for one request. */
+/** Makes the server send a code to the phone number. The bot check's token is valid for only one request. */
 export default accountOperation(
   'registrationByPhone',
   async ({ api }, phone: string, botCheckToken?: string) => {

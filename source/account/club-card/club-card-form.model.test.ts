@@ -10,15 +10,15 @@ it.each([
   [{ surname: ' ' }, 'surname'],
   [{ name: '', birthday: '' }, 'name'],
   [{ birthday: '' }, 'birthday'],
-])('names the first field that is empty: %j gives %s', (fields, emptyField) => {
+])('finds the first empty field in %j: %s', (fields, emptyField) => {
   expect(findEmptyField(trimNames({ ...holder, ...fields }))).toBe(emptyField);
 });
 
 it.each([
-  ['the profile of a card holder', {}, true],
+  ['the same data as in the profile', {}, true],
   ['another name', { name: 'Ольга' }, false],
   ['a profile without a birthday', { birthday: null }, false],
   ['a customer without a card', { card: '' }, false],
-])('has nothing to send only for %s', (_, fields, isUpToDate) => {
+])('knows whether the form has anything new to send: %s', (_, fields, isUpToDate) => {
   expect(isHolderUpToDate(holder, testUser(101, { ...holder, card: '29', ...fields }))).toBe(isUpToDate);
 });

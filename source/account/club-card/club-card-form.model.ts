@@ -3,14 +3,14 @@ import type { User } from '../../core/user/user.schema';
 
 type Nullable<Fields> = { [Key in keyof Fields]: Fields[Key] | null };
 
-/** The form as the server's record fills it: the customer's own, or that of his card. */
+/** The form's initial values, from the record of the customer or of their club card. */
 export const toCardHolder = (record: Nullable<CardHolder> | null): CardHolder => ({
   surname: record?.surname ?? '',
   name: record?.name ?? '',
   birthday: record?.birthday ?? '',
 });
 
-/** The phone's keyboard likes to end a name with a blank, which the server refuses. */
+/** Removes the space that phone keyboards often add after a name, because the server refuses it. */
 export const trimNames = ({ surname, name, birthday }: CardHolder): CardHolder => ({
   surname: surname.trim(),
   name: name.trim(),
@@ -20,7 +20,7 @@ export const trimNames = ({ surname, name, birthday }: CardHolder): CardHolder =
 export const findEmptyField = ({ surname, name, birthday }: CardHolder) =>
   (!surname && 'surname') || (!name && 'name') || (!birthday && 'birthday') || null;
 
-/** A card holder whose profile says the same already: there is nothing to send. */
+/** Whether the customer has a card and the profile already has this data, so that there is nothing to send. */
 export const isHolderUpToDate = (holder: CardHolder, user: User | null) =>
   Boolean(user?.card) &&
   user?.surname === holder.surname &&

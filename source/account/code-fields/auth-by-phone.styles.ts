@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { darkTone, font, indent, lightTone, lineHeight, SMALL_DEVICE } from '../../components/theme/style.constants';
 
-/** The look of every form that proves a phone number or an e-mail by a code. */
+/** The styles of all forms that confirm a phone number or an e-mail with a code. */
 export const authByPhoneStyles = StyleSheet.create({
   container: { paddingHorizontal: indent.default, paddingTop: indent.default },
   inputBackground: {
@@ -24,7 +24,7 @@ export const authByPhoneStyles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     columnGap: indent.small,
-    // The wait stands close to the link, whose touch area reaches below it.
+    // Moves the waiting time closer to the link, because the link's touch area extends below its text.
     marginBottom: -indent.small,
   },
   resendSmsText: { fontSize: font.preDefaultFont, lineHeight: lineHeight.preDefault, color: lightTone.ink },

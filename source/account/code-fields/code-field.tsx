@@ -9,11 +9,11 @@ type CodeFieldProps = Omit<
   ComponentProps<typeof TextField>,
   'isBorderHidden' | 'keyboardType' | 'maxLength' | 'onChangeText'
 > & {
-  /** Gets the code alone, also of "123 456". */
+  /** Called with the code without spaces and hyphens, so with "123456" for "123 456". */
   onChangeText: (code: string) => void;
 };
 
-/** The one-time code. The phone offers to fill it in from the message. */
+/** The field for the one-time code. The phone offers to fill in the code from the message. */
 export function CodeField({ onChangeText, ...field }: CodeFieldProps) {
   const isDark = useThemeContext((theme) => theme.isDark);
   return (
@@ -23,7 +23,7 @@ export function CodeField({ onChangeText, ...field }: CodeFieldProps) {
           autoComplete="one-time-code"
           {...field}
           keyboardType="number-pad"
-          // The field's own `maxLength` would cut a pasted code before its blanks are gone.
+          // The field's own `maxLength` would cut off a pasted code before its spaces are removed.
           onChangeText={(text) => onChangeText(text.replace(/[\s-]/g, '').slice(0, LENGTH_SMS_CODE))}
           isBorderHidden
         />

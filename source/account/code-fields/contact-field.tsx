@@ -7,12 +7,12 @@ import { useLocalesContext } from '../../core/languages/locales.provider';
 import { authByPhoneStyles } from './auth-by-phone.styles';
 
 type ContactFieldProps = Omit<ComponentProps<typeof TextField>, 'isBorderHidden'> & {
-  /** Given, it makes an edit link at the right end of the field. */
+  /** If set, the field has an edit link at its right end. */
   onEdit?: () => void;
   isEditDisabled?: boolean;
 };
 
-/** The phone number or e-mail that is proved by a code. */
+/** The field for the phone number or e-mail that is confirmed with a code. */
 export function ContactField({ onEdit, isEditDisabled, ...field }: ContactFieldProps) {
   const { i18n } = useLocalesContext();
   const isDark = useThemeContext((theme) => theme.isDark);

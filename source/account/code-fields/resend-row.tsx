@@ -10,14 +10,16 @@ import { authByPhoneStyles } from './auth-by-phone.styles';
 type ResendRowProps = {
   onResend: () => void;
   isDisabled?: boolean;
-  /** Until when no other code can be asked for, in milliseconds since 1970; 0: no wait. */
+  /** When the customer can request another code, in milliseconds since 1970; 0 if there is no wait. */
   waitEnd: number;
   /** Called once the wait is over. */
   onWaitEnd: () => void;
   isWaitInBrackets?: boolean;
 };
 
-/** Offers to send the code once more, and tells how long that has to wait. Each second redraws the time alone. */
+/**
+ * Offers to send the code again, and shows how long the customer has to wait first. Each second redraws only the time.
+ */
 export function ResendRow({ onResend, isDisabled, waitEnd, onWaitEnd, isWaitInBrackets }: ResendRowProps) {
   const { i18n } = useLocalesContext();
   const isDark = useThemeContext((theme) => theme.isDark);

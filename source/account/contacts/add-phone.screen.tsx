@@ -8,7 +8,7 @@ import { ConfirmPhoneEmailBlock } from './confirm-phone-email.block';
 import { useContactCode } from './use-contact-code';
 import { useDiscountCard } from './use-discount-card';
 
-/** Adds a phone number to the account, and leads on to the club card that belongs to a number. */
+/** Adds a phone number to the account, then opens the form for a club card if the account has none yet. */
 export function AddPhoneScreen({ navigation }: ScreenProps<'addPhoneScreen'>) {
   const { i18n } = useLocalesContext();
   const { navigate } = useNavigation();
@@ -16,7 +16,7 @@ export function AddPhoneScreen({ navigation }: ScreenProps<'addPhoneScreen'>) {
 
   const steps = useDiscountCard('phone-dc', {
     onSuccess() {
-      // Who has gone elsewhere meanwhile is not called back.
+      // If the customer has opened another screen in the meantime, the form for a club card must not cover it.
       if (!navigation.isFocused()) return close();
       Keyboard.dismiss();
       navigate('addEditDiscountScreen', { shouldPop: true });

@@ -14,7 +14,7 @@ const contactFields = {
   email: { keyboardType: 'email-address', autoComplete: 'email' },
 } satisfies Record<string, Partial<ComponentProps<typeof ContactField>>>;
 
-/** A phone number or an e-mail, and below it the code that proves it. */
+/** The field for a phone number or an e-mail, and below it the field for the code that confirms it. */
 export function ConfirmPhoneEmailBlock({
   type,
   value,

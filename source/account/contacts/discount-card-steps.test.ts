@@ -14,7 +14,10 @@ const session = { id: 102, role: 'user', token: 'taras' } as const;
 
 type Given = { contactType?: ContactType; user?: Partial<FullUser>; isGuest?: boolean };
 
-/** The steps of an open form; `told` is what the customer reads and where he is led. */
+/**
+ * Returns the steps of an open form. `told` collects the messages to the customer and the calls of `onSuccess` and
+ * `onClose`.
+ */
 function open(answers: Record<string, unknown>, { contactType = 'phone-dc', user, isGuest }: Given = {}) {
   stubStorage();
   const app = createTestApp(answers, { session: isGuest ? null : session });
@@ -37,17 +40,17 @@ function open(answers: Record<string, unknown>, { contactType = 'phone-dc', user
 it.each([
   ['leads on to the club card', { card: null }, 'success'],
   ['leads on to the club card', { card: '' }, 'success'],
-  ['is at its end, if a card came with it', { card: card.number }, 'close'],
-])('a new phone number %s: %j', async (_, user, way) => {
+  ['closes if the number has brought a card', { card: card.number }, 'close'],
+])('after a new phone number, the form %s: %j', async (_, user, way) => {
   const { steps, told } = open({ 'PUT /users/:userId/phone/': { user: testUser(102, user) } });
   await steps.handleCheckConfirmationCode('+380931234567', '123456');
   expect(told).toEqual([expect.stringContaining("прив'язали номер телефону"), way]);
 });
 
 it.each([
-  ['whose answer got lost', new NetworkError('Failed to fetch')],
-  ['that the account has already', refusal(4032)],
-])('a phone number %s is confirmed if the record says so', async (_, failure) => {
+  ['for which the answer got lost', new NetworkError('Failed to fetch')],
+  ['that the account already has', refusal(4032)],
+])("a phone number %s counts as confirmed if the customer's record says so", async (_, failure) => {
   const phone = '+380931234567';
   const confirm = (user: Partial<FullUser>) => {
     const { steps, told } = open({
@@ -64,7 +67,7 @@ it.each<[ContactType, string | null, string]>([
   ['email-subscription', null, 'тепер прив’язаний до даної електронної пошти'],
   ['email', null, "успішно прив'язали e-mail"],
   ['email', 'old@zelvora.example', 'успішно змінили e-mail'],
-])('an e-mail counts after its code: %s, before it %s', async (contactType, email, text) => {
+])('saves an e-mail only once its code is accepted: %s, previous e-mail %s', async (contactType, email, text) => {
   const next = 'new@zelvora.example';
   const answers = { 'POST /users/:userId/sendEmailCode/': null, 'PUT /users/:userId/email/': { email: next } };
   const { steps, told, account } = open(answers, { contactType, user: { email } });
@@ -76,7 +79,7 @@ it.each<[ContactType, string | null, string]>([
   expect(told).toEqual([expect.stringContaining(text), 'success', 'close']);
 });
 
-it('asks a guest to sign in, and the server nothing', async () => {
+it('asks a guest to sign in, and sends no request', async () => {
   const { steps, told, calls } = open({}, { isGuest: true });
   await expect(steps.handleSendConfirmationCode('+380931234567')).rejects.toThrow('Авторизуйтесь, щоб продовжити');
   await expect(steps.handleCheckConfirmationCode('+380931234567', '1')).rejects.toThrow(
@@ -96,21 +99,21 @@ it.each([
     { 'PUT /discountCard/': card },
     ['Ви успішно оновили дані вашої дисконтної картки', 'success'],
   ],
-  ['stays open when the server refuses', {}, { 'POST /discountCard/': refusal(40004) }, ['Некоректна дата народження']],
+  ['stays open if the server refuses', {}, { 'POST /discountCard/': refusal(40004) }, ['Некоректна дата народження']],
   [
-    'finds in the account the card that the answer did not name',
+    'finds the new card in the account if the answer lacks it',
     {},
     { 'POST /discountCard/': null, '/users/:userId/': testUser(102, { card: '29' }) },
     [created, 'success'],
   ],
   [
-    'takes an answer without a card for a failure if the account has none either',
+    'reports a failure if neither the answer nor the account has a card',
     {},
     { 'POST /discountCard/': null, '/users/:userId/': testUser(102) },
     [failed],
   ],
   [
-    'does not take an update for done that the account does not show',
+    'reports a failure if neither the answer nor the account shows the update',
     { card: '29' },
     { 'PUT /discountCard/': null, '/users/:userId/': testUser(102, { card: '29' }) },
     [failed],

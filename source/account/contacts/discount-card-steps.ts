@@ -8,7 +8,7 @@ import type { ToasterContext } from '../../core/toaster/toaster.provider';
 import type { FullUser, MergedUser } from '../../core/user/user.schema';
 import { isHolderUpToDate } from '../club-card/club-card-form.model';
 
-/** What a contact is proved for; "phone-dc" leads on to the club card. */
+/** The contact to confirm, and the purpose: "phone-dc" leads on to the club card. */
 export type ContactType = 'email' | 'email-subscription' | 'phone' | 'phone-dc';
 
 export type FollowUps = {
@@ -17,7 +17,7 @@ export type FollowUps = {
   onPhoneSaved?: (saved: MergedUser) => void;
 };
 
-/** The server's code for a contact that the account has already, or must keep. */
+/** The server's error code for a contact that the account already has or may not change. */
 const MAY_NOT_CHANGE = 4032;
 
 type Around = {
@@ -27,7 +27,7 @@ type Around = {
   i18n: I18n;
 };
 
-/** The steps by which an account gets a contact or a club card. */
+/** Creates the steps that save a contact or a club card in the account. */
 export function createDiscountCardSteps(
   { getTechStore, getAccount, toaster, i18n }: Around,
   contactType: ContactType,
@@ -42,14 +42,14 @@ export function createDiscountCardSteps(
   }
 
   /**
-   * The answer to an accepted code may get lost, and the code can't be used again. So a failure is none if the account
-   * has the contact.
+   * Waits until a contact has been saved. The answer to an accepted code may get lost, and the code can't be used
+   * again. So if an error leaves open whether the contact was saved, the app checks whether the account has it.
    */
   async function save<Saved>(saving: Promise<Saved>, findSaved: (user: FullUser) => Saved | null) {
     const loadUser = () => getAccount().getUser(getCustomerId());
     try {
       const saved = await saving;
-      // A record that is still on its way may be older than this.
+      // If the customer's record is still loading, it may lack the new contact.
       if (!getAccount().user) loadUser().catch(logger.warn);
       return saved;
     } catch (error) {
@@ -81,7 +81,7 @@ export function createDiscountCardSteps(
 
   async function savePhone(phone: string, code: string) {
     const saving = getAccount().saveUserPhone(getCustomerId(), phone, code);
-    // The record may hold a number that nobody has proved yet.
+    // The record may contain a phone number that has never been confirmed.
     const saved = await save<MergedUser>(saving, (user) =>
       user.phone === phone && user.phoneCodeConfirmed ? { user } : null,
     );
@@ -92,7 +92,10 @@ export function createDiscountCardSteps(
     else onClose?.();
   }
 
-  /** The server may take a new card without naming it. Whether there is one then shows in the account. */
+  /**
+   * Creates or updates the club card. The server may accept the data without returning the card. Then the app loads the
+   * account to check whether the data was saved.
+   */
   async function sendHolder(holder: CardHolder) {
     const customerId = getCustomerId();
     const { user, createDiscountCard, updateDiscountCard, getUser } = getAccount();
@@ -112,7 +115,7 @@ export function createDiscountCardSteps(
 
     handleCheckConfirmationCode: isEmail ? saveEmail : savePhone,
 
-    /** Tells by itself how it went. */
+    /** Saves the club card, and shows the customer the result or the error. */
     async handleSumbitDC(holder: CardHolder, isGivenUp = () => false) {
       const hadCard = Boolean(getAccount().user?.card);
       try {

@@ -7,7 +7,7 @@ import { ConfirmPhoneEmailBlock } from './confirm-phone-email.block';
 import { useContactCode } from './use-contact-code';
 import { useDiscountCard } from './use-discount-card';
 
-/** Gives the account an e-mail, or another one. */
+/** Adds an e-mail to the account, or replaces the existing one. */
 export function EditEmailScreen({ route: { params } }: ScreenProps<'editEmailScreen'>) {
   const { i18n } = useLocalesContext();
   const hasEmail = useUserContext(({ user }) => Boolean(user?.email));

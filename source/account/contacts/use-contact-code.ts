@@ -10,7 +10,7 @@ type Steps = Pick<
   'handleSendConfirmationCode' | 'handleCheckConfirmationCode'
 >;
 
-/** A contact on its way into the account: first it is typed, then the code that was sent to it. */
+/** The two steps of adding a contact: the customer types the contact, then the code that was sent to it. */
 export function useContactCode(steps: Steps, scopes: { send: string; check: string }) {
   const [value, setValue] = useState('');
   const [otp, setOtp] = useState('');
@@ -25,7 +25,8 @@ export function useContactCode(steps: Steps, scopes: { send: string; check: stri
     setEnterSMSCode(false);
     setOtp('');
   };
-  // The code that was sent proves no other contact, also if word of it comes late.
+  // A code confirms only the contact that it was sent to. So the code step closes when the contact changes, and a late
+  // answer about the old contact doesn't open it again.
   const latestValue = useRef(value);
   const changeValue = (next: string) => {
     if (next === latestValue.current) return;
@@ -60,7 +61,7 @@ export function useContactCode(steps: Steps, scopes: { send: string; check: stri
       timeForCode,
       resetTime: () => setTimeForCode(0),
       resendOtp: sendCode,
-      /** Back to the contact. The wait for another code runs on. */
+      /** Goes back to the contact's field. The wait for another code continues. */
       handleEdit() {
         closeCodeStep();
         phoneEmailRef.current?.focus();

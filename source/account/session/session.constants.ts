@@ -1,2 +1,2 @@
-/** Milliseconds for which the customer waits on his way in or out until his goods are in the account. */
+/** In milliseconds. Signing in or out waits no longer than this for the customer's data to be saved in the account. */
 export const SESSION_CHANGE_TIMEOUT = 10_000;

@@ -14,13 +14,16 @@ import { SESSION_CHANGE_TIMEOUT } from './session.constants';
 
 type SignUpMethod = AnalyticsEvents[typeof LOG_SIGN_UP]['method'];
 
-/** The latest sign-in that was accepted. A guest may have tried several ways, and some answers come late. */
+/**
+ * The latest sign-in that was accepted. A guest may have tried several ways to sign in, and some answers arrive late.
+ */
 let latest = Promise.resolve();
 
 /**
- * The one way in: takes what the guest has liked and put into his cart along into the account, then makes the session
- * the app's own. Call it as the server is asked; what it gives takes the answer, and ends when the customer is signed
- * in. Who has come in another way meanwhile stays who he is.
+ * The only way to sign in: merges the guest's favourites and cart into the account, then sets the session. Call the
+ * returned function when you send the sign-in request. It returns a second function: call that one with the session
+ * from the server's answer. Its promise resolves when the customer is signed in. If another sign-in has succeeded in
+ * the meantime, that session stays.
  */
 export function useSignIn() {
   const { getTechStore, setSession } = useAppOperations();
@@ -36,7 +39,7 @@ export function useSignIn() {
           isRefused ||= error instanceof PermissionError;
           logger.warn(error);
         };
-        // What does not get through stays on the phone, and goes along with the next load or save.
+        // Anything that could not be merged stays on the phone and is sent with the next load or save.
         const merges = [mergeFavorites(session), mergeUserCart(session)];
         await Promise.all(merges.map((merge) => waitAtMost(SESSION_CHANGE_TIMEOUT, merge.catch(takeFailure))));
         if (isRefused) throw new ValidationError(i18n._('EipgI3')); // Не вдалося увійти, спробуйте перезавантажити сторінку
@@ -49,7 +52,7 @@ export function useSignIn() {
       return async (session: Session) => {
         if (latest !== latestWhenAsked || getTechStore('session')?.token) return latest;
         if (!session.token) throw new ValidationError(i18n._('EipgI3'));
-        // The app may end before the merges do.
+        // Stored before the merges, because the app may be closed while they are running.
         SessionProvider.setSessionCookie(session.token);
         return (latest = bringIn(session));
       };

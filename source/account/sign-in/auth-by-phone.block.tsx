@@ -22,18 +22,18 @@ import { usePhoneChange } from './use-phone-change';
 const COUNTRY_CODE = '+380';
 
 type AuthByPhoneBlockProps = {
-  /** Proves a new number of the customer instead of signing him in. */
+  /** Whether to confirm a new phone number of the customer instead of signing in. */
   isEditUser?: boolean;
-  /** A code was accepted. */
+  /** Called when a code has been accepted. */
   callBack?: (isAccepted: true) => void;
   callBackProgress?: (isBusy: boolean) => void;
-  /** The customer is signing in another way, or may only read his number. */
+  /** Set while the customer is signing in another way, or if the phone number is read-only. */
   disabled?: boolean;
-  /** Gets the new number. */
+  /** Called with the new phone number. */
   callBackPhone?: (phone: string) => void;
 };
 
-/** A phone number, and the code that was sent to it. */
+/** The fields for a phone number and for the code that was sent to it. */
 export function AuthByPhoneBlock({
   isEditUser = false,
   callBack,

@@ -16,7 +16,7 @@ const PRIVACY_POLICY = '/ua/static/politika-konfidentsiynosti/';
 const USER_AGREEMENT = '/ua/static/ugoda-koristuvacha/';
 
 type AuthBlockProps = {
-  /** The customer has signed in, in whichever way. */
+  /** Called when the customer has signed in, in whichever way. */
   callBack?: (isSignedIn: true) => void;
 };
 
@@ -26,12 +26,12 @@ export function AuthBlock({ callBack }: AuthBlockProps) {
   const styles = useStyles();
   const [isPhoneBusy, phoneProgress] = useBoolean();
   const [isSocialBusy, socialProgress] = useBoolean();
-  // The frame around keeps clear of the navigation bar, which may lie behind the keyboard.
+  // The screen around this block already leaves room for the navigation bar, which an open keyboard may cover.
   const marginBottom = Math.max(keyboard.useCoveredHeight() - useSafeAreaInsets().bottom, 0);
 
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
 
-  /** Above an open keyboard stand the last field and its button, which are next. */
+  /** Scrolls to the end, so that the last field and its button, which come next, are visible above an open keyboard. */
   const showNextStep = () => {
     scroller.current?.scrollToEnd({ animated: false });
     keyboard.revealFocusedField();
@@ -80,7 +80,7 @@ function ConsentLink({ page, children = '' }: { page: string; children?: string 
       <Text role="link" onPress={handleOpenLink} style={styles.link}>
         {children.trim()}
       </Text>
-      {/* The message has the blank inside the link, where it would be underlined. */}
+      {/* The translated text has this space inside the link, where it would be underlined. */}
       {children.endsWith(' ') && ' '}
     </Text>
   );

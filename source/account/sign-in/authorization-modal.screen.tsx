@@ -15,7 +15,7 @@ export function AuthorizationModalScreen({ route }: ScreenProps<'authorizationMo
   const closeScreen = useCloseScreen();
 
   const handleSignedIn = () => {
-    // Who has left while his code was checked stays where he is now.
+    // A customer who closed this screen while the code was being checked stays where they are now.
     const isClosed = closeScreen();
     const next = route.params?.navigateAfterLogin;
     if (isClosed && next) Navigation.resetAndNavigate(next.screen, next.params);

@@ -28,7 +28,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** The steps on a screen, with the number typed. The server's answers are laid down one by one. */
+/** Opens the steps on a screen, with the phone number typed. Tests can mock the server's answers one by one. */
 function open(phone = PHONE) {
   const toasts: unknown[][] = [];
   const tell = (kind: string) => (message: unknown) => {
@@ -84,14 +84,14 @@ it.each([
   [PHONE, true, 'Спочатку введіть Ваш номер телефону'],
   ['+380', false, 'Перевірте введений номер телефону'],
   ['0501234567890', false, 'Перевірте введений номер телефону'],
-])('asks for no code by "%s" (locked: %s) and can be used again', async (phone, isLocked, text) => {
+])('requests no code for "%s" (locked: %s), and the form can be used again', async (phone, isLocked, text) => {
   const { askForCode, toasts, held } = open(phone);
   await askForCode({ isLocked });
   expect(toasts).toEqual([['warning', text]]);
   expect(held()).toMatchObject({ isSending: false, isBotCheckOpen: false });
 });
 
-it('sends one code, however often the customer taps while it is asked for', async () => {
+it('requests only one code, even if the customer taps again while the request is running', async () => {
   const { askForCode, askAgain, passBotCheck, registrationByPhone, toasts, held } = open();
   const answer = Promise.withResolvers<true>();
   registrationByPhone.mockReturnValue(answer.promise);
@@ -117,7 +117,7 @@ it.each([
   ['a token without a status', JSON.stringify({ data: 'bot-token' })],
   ['no JSON', 'bot-token'],
   ['nothing for half a minute', null],
-])('lets the customer try again after a bot check that gave %s', async (_name, message) => {
+])('lets the customer try again if the bot check returns %s', async (_name, message) => {
   const { askForCode, answerBotCheck, passBotCheck, registrationByPhone, toasts, held } = open();
   void askForCode();
   if (message === null) await vi.advanceTimersByTimeAsync(FORM_TIMEOUT);
@@ -139,7 +139,7 @@ it.each([
   [refusal(4291, 'soon'), { isCodeStep: true, waitEnd: 0 }, []],
   [refusal(42903), { isCodeStep: true, waitEnd: 0 }, []],
   [refusal(42902), { isCodeStep: false, waitEnd: 0 }, [['bug', '42902']]],
-])('goes on after the refusal %s as the server says', async (error, expected, told) => {
+])('opens the code step after a refusal only if an earlier code is still valid: %s', async (error, expected, told) => {
   const { askForCode, passBotCheck, registrationByPhone, toasts, held } = open();
   registrationByPhone.mockRejectedValue(error);
   void askForCode();
@@ -148,7 +148,7 @@ it.each([
   expect(toasts).toEqual(told);
 });
 
-it('gives the button back after a long silence, and still takes the late answer for this number', async () => {
+it('unlocks the button after a timeout, but still accepts a late answer for the current number', async () => {
   const { askForCode, passBotCheck, setPhone, registrationByPhone, toasts, held } = open();
   const answers = [Promise.withResolvers<true>(), Promise.withResolvers<true>()];
   for (const { promise } of answers) registrationByPhone.mockReturnValueOnce(promise);
@@ -170,7 +170,7 @@ it('gives the button back after a long silence, and still takes the late answer 
   expect(held().isCodeStep).toBe(true);
 });
 
-it('says "sent" only of a repeated code that was accepted, and not before the wait is over', async () => {
+it('requests another code only after the wait, and says "sent" only if the server has accepted the request', async () => {
   const { askAgain, editPhone, passBotCheck, registrationByPhone, toasts, held } = await openCodeStep();
   editPhone();
   expect(held()).toMatchObject({ isCodeStep: false, code: '', waitEnd: NOW + SMS_MILLISECONDS });
@@ -189,7 +189,7 @@ it('says "sent" only of a repeated code that was accepted, and not before the wa
   expect(toasts.slice(2)).toEqual([['success', 'Код успішно відправлено']]);
 });
 
-it('never checks a code for another number than the one it was sent to', async () => {
+it('drops the code when the customer changes the phone number that it was sent to', async () => {
   const { setPhone, held } = await openCodeStep();
   setPhone(` ${PHONE}`);
   expect(held()).toMatchObject({ isCodeStep: true, code: '123456' });
@@ -207,7 +207,7 @@ it('keeps a refused code in its field', async () => {
   expect(onAccepted).not.toHaveBeenCalled();
 });
 
-it('says nothing more of a silence that he was told of, once another try has brought him a code', async () => {
+it('reports an unanswered request only once, even if it fails after a retry has brought a code', async () => {
   const { askForCode, passBotCheck, registrationByPhone, toasts, held } = open();
   const first = Promise.withResolvers<boolean>();
   registrationByPhone.mockReturnValueOnce(first.promise);
@@ -223,7 +223,7 @@ it('says nothing more of a silence that he was told of, once another try has bro
   expect(toasts).toEqual([UNAVAILABLE]);
 });
 
-it('takes an accepted code to its end, though the server was silent and the customer has left', async () => {
+it('completes the sign-in if the code is accepted late, even if the customer has left the screen', async () => {
   const { activate, activatePhoneCode, leave, onAccepted, toasts, held } = await openCodeStep();
   const answer = Promise.withResolvers<Session>();
   activatePhoneCode.mockReturnValue(answer.promise);
@@ -238,7 +238,7 @@ it('takes an accepted code to its end, though the server was silent and the cust
   expect(onAccepted).toHaveBeenCalledExactlyOnceWith(session, PHONE);
 });
 
-it('asks for nothing and says nothing once the customer has left during the bot check', async () => {
+it('sends no request and shows nothing if the customer leaves during the bot check', async () => {
   const { askForCode, leave, passBotCheck, registrationByPhone, toasts } = open();
   void askForCode();
   leave();

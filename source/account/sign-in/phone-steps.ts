@@ -12,9 +12,9 @@ import { readTypedPhone } from '../../core/user/typed-phone';
 import { REGEX_PHONE, SMS_MILLISECONDS } from '../../core/user/user.constants';
 import { completeRequest } from '../complete-request';
 
-/** Fewer characters than the country's code has are no number yet. */
+/** The length of "+380". Shorter input doesn't count as a phone number yet. */
 const SHORTEST_PHONE = 4;
-/** The server's codes for "the code that you already have still holds". */
+/** The server's error codes for "the code that was sent earlier is still valid". */
 const EARLIER_CODE_HOLDS = [42903, 4291];
 
 const botCheckSchema = z.object({ status: z.enum(['token', 'error']), data: z.string().min(1) });
@@ -22,30 +22,36 @@ const botCheckSchema = z.object({ status: z.enum(['token', 'error']), data: z.st
 type PhoneSteps = {
   phone: string;
   code: string;
-  /** A code is on its way to the number, and the customer can enter it. */
+  /** Whether the customer can enter the code that was sent to `phone`. */
   isCodeStep: boolean;
-  /** Until when no other code can be had, in milliseconds since 1970; 0: no wait. No step ends it. */
+  /**
+   * When the customer can request another code, in milliseconds since 1970; 0 if there is no wait. Changing the phone
+   * number doesn't end the wait.
+   */
   waitEnd: number;
   isBotCheckOpen: boolean;
-  /** From the tap until the server has answered. Whoever taps meanwhile is not heard, so one message goes out. */
+  /**
+   * True from the tap until the server has answered or the request has timed out. Further taps are ignored in the
+   * meantime, so that only one code is sent.
+   */
   isSending: boolean;
   isActivating: boolean;
 };
 
 type Surroundings = Pick<UserContext, 'registrationByPhone' | 'activatePhoneCode'> & {
   /**
-   * Called as a code is sent to be checked. It gives what takes an accepted one to its end, also if the customer has
-   * left the screen meanwhile.
+   * Called when a code is sent to the server to be checked. Returns the function to call once the code is accepted.
+   * That function finishes signing in or changing the number, even if the customer has left the screen in the meantime.
    */
   beginActivation: () => (session: Session, phone: string) => Promise<void>;
-  /** The screen stays when all is done, and shows the number alone again. */
+  /** Whether the screen stays open after a code has been accepted. It then shows only the phone number again. */
   staysAfterwards: boolean;
   focusPhone: () => void;
   toaster: SingleToast;
   i18n: I18n;
 };
 
-/** The way from a phone number to a code that the server has accepted. */
+/** Creates the steps from a phone number to a code that the server has accepted. */
 export function createPhoneSteps({
   registrationByPhone,
   activatePhoneCode,
@@ -100,7 +106,7 @@ export function createPhoneSteps({
   }
 
   function sendCode(phone: string, botCheckToken: string, isRepeated: boolean) {
-    // He may have left, or corrected the number after a long silence.
+    // The customer may have left the screen, or changed the number after a timeout.
     const isWanted = () => isShown && getState().phone === phone;
     return completeRequest(registrationByPhone(phone, botCheckToken), {
       onAnswer() {
@@ -132,7 +138,7 @@ export function createPhoneSteps({
 
   return {
     store,
-    /** The screen is there. Gives the function that tells that it has gone. */
+    /** Call when the screen opens. Returns the function to call when it closes. */
     show() {
       isShown = true;
       return () => {
@@ -141,7 +147,7 @@ export function createPhoneSteps({
       };
     },
 
-    /** Another number needs another code. */
+    /** Closes the code step if the phone number changes, because a new number needs a new code. */
     setPhone(text: string) {
       const before = getState().phone;
       const phone = readTypedPhone(text, before);
@@ -185,7 +191,10 @@ export function createPhoneSteps({
   };
 }
 
-/** What the check's page has posted. What can't be read is an error, and may hold a token: the log must not see it. */
+/**
+ * Reads the message from the bot check's page. An unreadable message counts as an error. It may contain a token, so it
+ * must not be logged.
+ */
 function readBotCheck(message: string): z.infer<typeof botCheckSchema> {
   try {
     return botCheckSchema.parse(JSON.parse(message));

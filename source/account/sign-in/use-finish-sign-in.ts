@@ -3,7 +3,7 @@ import type { Session } from '../../core/session/session.schema';
 import { useAppOperations } from '../../core/stores/app.provider';
 import { useSignIn } from '../session/use-sign-in';
 
-/** `useSignIn` for a screen that wants to know when the customer is there. */
+/** Like `useSignIn`, but also calls `callBack` when the customer has signed in. */
 export function useFinishSignIn(callBack?: (isSignedIn: true) => void) {
   const { getTechStore } = useAppOperations();
   const beginSignIn = useSignIn();
@@ -13,7 +13,7 @@ export function useFinishSignIn(callBack?: (isSignedIn: true) => void) {
     const finish = beginSignIn(...given);
     return async (session: Session) => {
       await finish(session);
-      // A very late answer can find that he has left again.
+      // If the answer arrives very late, the customer may have signed out again.
       if (getTechStore('session')?.token) tellScreen();
     };
   });

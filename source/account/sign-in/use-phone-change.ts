@@ -4,12 +4,12 @@ import { useUserContext } from '../../account-data/user.provider';
 import { PHONE_NUNBER_LENGTH, REGEX_OTP_CODE } from '../../core/user/user.constants';
 import type { createPhoneSteps } from './phone-steps';
 
-/** Lets the customer see his last digit, and correct it. */
+/** In milliseconds. Gives the customer time to see the last digit and correct it. */
 const ACTIVATION_DELAY = 1000;
 
 /**
- * The steps without a button: they begin with the customer's number, and what he has typed in full is sent by itself.
- * Gives what a change of the phone field does.
+ * Returns the function that handles changes of the phone field. With `isOn`, the form needs no buttons: it starts with
+ * the customer's phone number, and a complete number or code is sent automatically.
  */
 export function usePhoneChange(steps: ReturnType<typeof createPhoneSteps>, isOn: boolean) {
   const ownPhone = useUserContext(({ user }) => user?.phone);

@@ -13,7 +13,7 @@ function open(session: Session | null) {
   return { ...app, ...getState(), getState, countNew };
 }
 
-it('counts what the customer has not seen, until he has read it all', async () => {
+it('counts the unseen notifications, and none once all are marked as read', async () => {
   const { getUserNotifications, markAllNotificationsRead, countNew } = open(customerA);
 
   expect((await getUserNotifications()).notificationsList).toEqual([506, 505, 504, 503, 502]);
@@ -24,7 +24,7 @@ it('counts what the customer has not seen, until he has read it all', async () =
   expect(countNew()).toBe(0);
 });
 
-it('loads the list of whoever comes and drops it when he leaves', async () => {
+it('loads the list when a customer signs in, and clears it when they sign out', async () => {
   const { setSession, countNew } = open(null);
 
   setSession(customerA);
@@ -36,7 +36,7 @@ it('loads the list of whoever comes and drops it when he leaves', async () => {
   expect(await shop.calls('GET /notifications/')).toHaveLength(1);
 });
 
-it.each([null, customerB])('keeps a late answer for the customer who has left from %o', async (next) => {
+it.each([null, customerB])('does not store a late answer if the session has changed to %o', async (next) => {
   const { getUserNotifications, setSession, getState } = open(customerA);
   await shop.rule({ path: '/notifications/', times: 1, delay: 100 });
 
@@ -47,7 +47,7 @@ it.each([null, customerB])('keeps a late answer for the customer who has left fr
   expect(getState().notificationsList).toEqual([]);
 });
 
-it('keeps the list when it cannot be loaded anew', async () => {
+it('keeps the list if loading it again fails', async () => {
   const { getUserNotifications, countNew } = open(customerA);
   await getUserNotifications();
   await shop.rule({ path: '/notifications/', cut: true });

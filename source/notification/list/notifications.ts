@@ -9,15 +9,18 @@ import { notificationsSchema, type Notification } from './notification.schema';
 type Notifications = { notifications: Record<string, Notification>; notificationsList: number[] };
 const noNotifications: Notifications = { notifications: {}, notificationsList: [] };
 
-/** No operation fails: what goes wrong stays in the log. */
+/** No operation rejects: errors are only logged. */
 export type NotificationList = Notifications & {
-  /** They have not been loaded once, so nobody knows whether there are any. */
+  /** Whether the notifications have not loaded yet, so that it is unknown whether there are any. */
   areNotificationsAwaited: boolean;
-  /** The latest load has. The notifications of an earlier one stay. */
+  /** Whether the latest load failed. The notifications from an earlier load stay. */
   haveNotificationsFailed: boolean;
   getUserNotifications: () => Promise<Notifications>;
   setNotificationDelivered: (deliveryId: number | string) => Promise<void>;
-  /** On the server only: the caller loads the list anew. Tells whether it worked. */
+  /**
+   * Marks the notifications as read, but only on the server: the caller has to load the list again. Returns whether the
+   * server has accepted the request.
+   */
   markAllNotificationsRead: (userId: number) => Promise<boolean>;
 };
 
@@ -34,10 +37,10 @@ export function createNotificationList(store: Store<NotificationList, AppContext
   const { api, getTechStore, onSessionChange } = store.context;
 
   async function getUserNotifications() {
-    // Begun for a guest too: from here on the answer for the customer who has left no longer counts.
+    // Called for a guest too, so that a late answer for the previous customer is ignored.
     const publishIfLatest = trackLatestCall(store, getUserNotifications);
     if (!getTechStore('session')?.token) return noNotifications;
-    // Who tries again waits as he did at first.
+    // If the list has never loaded, a retry shows it as loading, like the first attempt.
     if (store.getState().areNotificationsAwaited) store.setState({ haveNotificationsFailed: false });
     try {
       const { data } = await api('/notifications/', {}, notificationsSchema);

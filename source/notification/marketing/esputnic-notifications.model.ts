@@ -5,7 +5,8 @@ import { getAsyncStorageData } from '../../core/storage/storage';
 import { buildSettings } from '../../platform/build-settings/build-settings';
 import { SET_NOTIFICATIONS_TOKEN } from '../pushes/push-token';
 
-// The marketing service counts what becomes of its pushes. Nobody waits for that, and its answers are not read.
+// The marketing service counts what happens to its pushes. Nothing waits for these reports, and the answers to them are
+// not read.
 
 const ESPUTNIC_API_BASE_URL = buildSettings.marketingUrl;
 const ESPUTNIC_AUTHORIZATION_HEADER = `Basic ${buildSettings.marketingCredential}`;
@@ -13,7 +14,7 @@ const ESPUTNIC_AUTHORIZATION_HEADER = `Basic ${buildSettings.marketingCredential
 export async function setEsputnicPushDeliveryStatus(interactionId: string, status: 'OPENED' | 'CLICKED') {
   if (!interactionId || !ESPUTNIC_API_BASE_URL) return;
   try {
-    // The id comes from outside and the call carries a credential, so the id must not lead to another call.
+    // The id comes from outside, and the request carries a credential. So the id must not lead to a different endpoint.
     const { path } = buildPath(['/v1/interactions/:interactionId/status', { interactionId }]);
     const token = await getAsyncStorageData(SET_NOTIFICATIONS_TOKEN);
     await fetch(ESPUTNIC_API_BASE_URL + path, {

@@ -17,11 +17,11 @@ it.each([
   [{ birthday: '29.2.2000' }, { fields: [born('2000-02-29')] }],
   [{ gender: 'child', birthday: '31.02.1990' }, { fields: [] }],
   [{ gender: 'male', birthday: '1990-03-05' }, { fields: [gender('м')] }],
-])('tells of a customer with %o only what is known', (fields, attributes) => {
+])('for a customer with %o, reports only the known attributes', (fields, attributes) => {
   expect(NotificationServiceModel.composeAttributesByUserData({ ...nobody, ...fields })).toStrictEqual(attributes);
 });
 
-it('sends one changed attribute for the customer or for a guest, and no gender that the service lacks', async () => {
+it('sends a single changed attribute for a customer or a guest, but no gender that the service does not know', async () => {
   await NotificationServiceModel.setUserLanguage(7, 'ru');
   await NotificationServiceModel.setUserGender(null, 'female');
   await NotificationServiceModel.setUserGender(7, 'child');
@@ -32,7 +32,7 @@ it('sends one changed attribute for the customer or for a guest, and no gender t
   ]);
 });
 
-it('logs the names of what the service did not take, and not the values', async () => {
+it('logs the names of the attributes that the service did not accept, but not their values', async () => {
   const info = vi.spyOn(logger, 'info').mockReturnValue(undefined);
   vi.spyOn(marketing, 'setUserAttributes').mockRejectedValue(new Error('away'));
 

@@ -16,7 +16,7 @@ type UserId = number | null | undefined;
 type Customer = Pick<User, 'phone' | 'email' | 'name' | 'surname' | 'birthday' | 'language'> & { gender: Gender };
 type Guest = { language?: Language; gender?: Gender };
 
-/** "05.03.1990" gives "1990-03-05"; a day that does not exist gives null. */
+/** Converts "05.03.1990" to "1990-03-05". Returns null for any other format and for a date that doesn't exist. */
 function convertStringDateToISOFormat(text: string) {
   const [, day = '', month = '', year] = /^(\d\d?)\.(\d\d?)\.(\d{4})$/.exec(text) ?? [];
   if (year && parseDate(text)) return `${year}-${month.padStart(2, '0')}-${day.padStart(2, '0')}`;
@@ -77,7 +77,7 @@ async function setAnonymousUserAttributes(attributes: ContactAttributes) {
 const setAttributes = (userId: UserId, attributes: ContactAttributes) =>
   userId ? setAuthorizedUserAttributes(userId, attributes) : setAnonymousUserAttributes(attributes);
 
-/** Tells the marketing service whom it writes to. Nothing here fails. */
+/** Tells the marketing service about the customers to whom it writes. Nothing here throws or rejects. */
 export const NotificationServiceModel = {
   composeAttributesByUserData,
   composeAttributesByAnonymousUserData,

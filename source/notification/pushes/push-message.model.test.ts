@@ -7,21 +7,25 @@ const message = { title: 'T', body: 'B', url: '/u', interactionId: 'I', clickReq
 const custom = { title: 'T2', body: 'B2', data: { url: '/u2', notificationId: '2' } };
 
 it.each([
-  ['the marketing service', { ...marketing, 'gcm.message_id': 'M' }, { ...message, notificationId: 'M' }],
+  ['a push from the marketing service', { ...marketing, 'gcm.message_id': 'M' }, { ...message, notificationId: 'M' }],
   ['a pressed notification', { data: marketing }, message],
   [
-    "the chain's own texts before the marketing service's",
+    "the chain's own texts rather than the marketing service's",
     { 'gcm.message_id': 'M', data: { ...marketing, custom_notification: custom } },
     { ...message, title: 'T2', body: 'B2', url: '/u2', notificationId: '2' },
   ],
   [
-    "the chain's own texts as a phone has them",
+    "the chain's own texts from JSON, as a phone receives them",
     { notification: { title: null, body: null }, data: { custom_notification: JSON.stringify(custom) } },
     { title: 'T2', body: 'B2', url: '/u2', notificationId: '2' },
   ],
-  ['past a text that is no JSON', { data: { ...marketing, custom_notification: '{' } }, message],
   [
-    'the messaging service before all',
+    "the marketing service's texts if the chain's own are invalid JSON",
+    { data: { ...marketing, custom_notification: '{' } },
+    message,
+  ],
+  [
+    'the fields of the messaging service rather than any others',
     {
       notification: { title: 'T1', body: 'B1' },
       data: { url: '/u1', notificationId: '1', custom_notification: custom },
@@ -29,12 +33,16 @@ it.each([
     { title: 'T1', body: 'B1', url: '/u1', notificationId: '1' },
   ],
   [
-    'past an empty text or link, but not past an empty interaction',
+    'another field instead of an empty text or URL, but not instead of an empty interaction id or click URL',
     { ...marketing, notification: { title: '' }, data: { url: '', es_interaction_id: '', es_link: '' } },
     { ...message, interactionId: '', clickRequestUrl: '' },
   ],
-  ['past fields that make no sense', { ...marketing, notification: 7, data: { url: {}, es_link: null } }, message],
-  ['what is no push', 'nonsense', {}],
+  [
+    'the other fields of a push if some are invalid',
+    { ...marketing, notification: 7, data: { url: {}, es_link: null } },
+    message,
+  ],
+  ['an unknown payload as an empty push', 'nonsense', {}],
 ])('reads %s', (_name, payload, fields) => {
   expect(normalizePushPayload(payload)).toEqual({ ...nothing, ...fields });
 });

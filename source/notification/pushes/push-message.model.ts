@@ -1,20 +1,20 @@
 import { z } from 'zod';
 
-/** The one form of a push inside the app. What the push does not tell is empty. */
+/** A push in the app's own format, whichever service sent it. Missing fields are empty. */
 export type PushMessage = {
   title: string;
   body: string;
-  /** Opened by a tap. */
+  /** The link that a tap opens. */
   url: string;
   /** The chain's id of the notification, or else the messaging service's id of the message. */
   notificationId: string;
-  /** By this the marketing service counts openings and taps. */
+  /** The id by which the marketing service counts opened and tapped pushes. */
   interactionId: string;
-  /** The marketing service's address that counts a followed link. */
+  /** The marketing service's URL for counting a followed link. */
   clickRequestUrl: string | null;
 };
 
-// One field that makes no sense does not cost the customer the others.
+// If a field is invalid, the others are still read.
 const text = z.string().optional().catch(undefined);
 const record = <Shape extends z.ZodRawShape>(shape: Shape) => z.object(shape).optional().catch(undefined);
 
@@ -22,7 +22,7 @@ const texts = { title: text, body: text };
 const link = { url: text, notificationId: text };
 const marketing = { es_title: text, es_content: text, es_link_raw: text, es_link: text, es_interaction_id: text };
 
-/** The messaging service carries nothing but texts. */
+/** Parses JSON. The messaging service transports only strings, so objects arrive as JSON. */
 function readJson(value: unknown): unknown {
   if (typeof value !== 'string') return value;
   try {
@@ -41,7 +41,10 @@ const payloadSchema = record({
   data: record({ ...marketing, ...link, custom_notification: customNotification }),
 });
 
-/** The marketing service, the messaging service and the phone's own notifications each have a form of their own. */
+/**
+ * Converts a push to the app's own format. The marketing service, the messaging service and the phone's notifications
+ * each have a different format.
+ */
 export function normalizePushPayload(payload: unknown): PushMessage {
   const { notification, data, ...top } = payloadSchema.parse(payload) ?? {};
   const custom = data?.custom_notification;
@@ -50,7 +53,7 @@ export function normalizePushPayload(payload: unknown): PushMessage {
     body: notification?.body || custom?.body || data?.es_content || top.es_content || '',
     url: data?.url || custom?.data?.url || data?.es_link_raw || top.es_link_raw || '',
     notificationId: data?.notificationId || custom?.data?.notificationId || top['gcm.message_id'] || '',
-    // Here an empty text is an answer: "count nothing".
+    // Here an empty string is not skipped, because it means "count nothing".
     interactionId: data?.es_interaction_id ?? top.es_interaction_id ?? '',
     clickRequestUrl: data?.es_link ?? top.es_link ?? null,
   };

@@ -5,7 +5,7 @@ import { device } from '../../platform/device/device';
 import { HAS_AUTO_PERMISSIONS } from '../../platform/device/device.constants';
 import { push } from '../../platform/push/push';
 
-/** Whether the app may show notifications. */
+/** Returns whether the app may show notifications. Asks the customer if necessary. */
 export async function requestUserPermission() {
   if (device.os !== 'android' || HAS_AUTO_PERMISSIONS) return true;
   try {
@@ -17,7 +17,7 @@ export async function requestUserPermission() {
   }
 }
 
-/** Never fails. */
+/** Never rejects. */
 export const nameNotificationChannel = (i18n: I18n) =>
   push
     .nameChannel(i18n._('Jc6TYr') /* Сповіщення */)

@@ -18,27 +18,30 @@ function open(session: Session | null) {
 it.each([
   ['"lvov"', 'lvov'],
   ['{"id":1}', 'kiev'],
-])('hands the push token over from the city %s, and knows it at the next start', async (city, location) => {
-  kept.set('CITY', city);
-  await open(customerA).setNotificationsToken('push');
+])(
+  'for the stored city %s, sends the push token with the city %s, and restores the token at the next start',
+  async (city, location) => {
+    kept.set('CITY', city);
+    await open(customerA).setNotificationsToken('push');
 
-  expect(await shop.calls(`POST ${HAND_OVER}`)).toMatchObject([
-    { query: { token: customerA.token }, body: { notificationsToken: 'push', locale: 'ru', location }, code: 200 },
-  ]);
-  expect(kept.get('SET_NOTIFICATIONS_TOKEN')).toBe('"push"');
-  const { getNotificationData, getState } = open(null);
-  await getNotificationData();
-  expect(getState().notificationToken).toBe('push');
-});
+    expect(await shop.calls(`POST ${HAND_OVER}`)).toMatchObject([
+      { query: { token: customerA.token }, body: { notificationsToken: 'push', locale: 'ru', location }, code: 200 },
+    ]);
+    expect(kept.get('SET_NOTIFICATIONS_TOKEN')).toBe('"push"');
+    const { getNotificationData, getState } = open(null);
+    await getNotificationData();
+    expect(getState().notificationToken).toBe('push');
+  },
+);
 
-it('hands nothing over without both tokens', async () => {
+it('sends nothing without both a session token and a push token', async () => {
   await open(null).setNotificationsToken('push');
   await open(customerA).setNotificationsToken('push', '');
   await open(customerA).setNotificationsToken('');
   expect(await shop.calls()).toEqual([]);
 });
 
-it('keeps no push token that the server has refused, and logs neither token', async () => {
+it('does not store a push token that the server refused, and logs neither this nor the session token', async () => {
   await shop.rule({ path: HAND_OVER, envelope: { code: 400, status: 'error' } });
 
   await expect(open(customerA).setNotificationsToken('push-token')).rejects.toThrow('Ошибка при отправке запроса');

@@ -11,23 +11,26 @@ import { device } from '../../platform/device/device';
 import { push } from '../../platform/push/push';
 import { isDevelopmentAppUrl } from '../is-development-app-url';
 
-/** The phone keeps the push token that the server has last taken under both: bare, and as `{ notificationToken }`. */
+/**
+ * The phone stores the push token that the server last accepted under both of these keys: as a string under the first,
+ * and as `{ notificationToken }` under the second.
+ */
 export const SET_NOTIFICATIONS_TOKEN = 'SET_NOTIFICATIONS_TOKEN';
 const NOTIFICATION_KEY = 'notification';
 const keptSchema = z.object({ notificationToken: z.string() });
 
 export type PushToken = {
-  /** The one that the server has last taken. */
+  /** The push token that the server last accepted. */
   notificationToken: string;
-  /** Restores it from the phone. */
+  /** Restores `notificationToken` from the phone's storage. */
   getNotificationData: () => Promise<void>;
-  /** Tells the server where the customer's pushes go. Fails if the server does not take it. */
+  /** Tells the server where to send the customer's pushes. Rejects if the server doesn't accept the token. */
   setNotificationsToken: (notificationToken: string, sessionToken?: string) => Promise<void>;
 };
 
 const warn = (error: unknown, scope: string) => logger.warn(unknownToError(error).setScope(scope));
 
-/** Hands the phone's push token to the callback, if there is one. Never fails. */
+/** Passes the phone's push token, if there is one, to the callback. Never rejects. */
 export async function checkPushNotificationToken(callback: (pushToken: string) => Promise<void>) {
   const pushToken = await push
     .getToken()

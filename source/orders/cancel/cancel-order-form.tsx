@@ -23,10 +23,10 @@ import { isCancelled } from '../order.model';
 import type { CancelReason } from '../order.schema';
 import { useOrderContext } from '../store/order.provider';
 
-/** The reason that the customer puts into words himself. */
+/** The id for a reason in the customer's own words. */
 const ANOTHER_REASON = 'anotherReason';
 const MIN_VALID_ANOTHER_REASON_LENGTH = 7;
-/** Earns the field its tick. What is sent need not match. */
+/** A text that matches gets a tick in the field. Other texts can be sent too. */
 const OWN_WORDS_PATTERN = /^[А-яЁёЄєІіЇїҐґ\s]{7,}$/;
 
 const SCOPE = 'handleCancelOrder [cancel-order.button]';
@@ -40,7 +40,7 @@ export function CancelOrderForm({ orderId, phone, isOrderCOD, onCancelled }: Can
   const { emitEvent } = useAppEvent();
   const declineOrder = useOrderContext((orders) => orders.declineOrder);
   const getOrder = useOrderContext((orders) => orders.getOrder);
-  // It outlives the sheet.
+  // Not from `useScreenToasts`, so that the toast stays after the sheet has closed.
   const tellStatus = useToaster((toaster) => toaster.info);
   const reasons = useSettingsContext(({ settings }) => settings.ordersCancelReasons) ?? [];
 
@@ -74,11 +74,11 @@ export function CancelOrderForm({ orderId, phone, isOrderCOD, onCancelled }: Can
     } catch (error) {
       const failure = unknownToError(error).setScope(SCOPE, { orderId, reason: reason.id });
       logger.warn(failure);
-      // Another try may have cancelled it meanwhile.
+      // A retry may have cancelled the order in the meantime.
       if (isGivenUp()) return noteOrderChange();
-      // Perhaps only the answer got lost. Then the order tells best what has become of it.
+      // Perhaps only the answer got lost. The order itself shows best whether it was cancelled.
       const order = await getOrder({ id: orderId, phone }).catch(() => null);
-      // It may be cancelled all the same.
+      // The order may have been cancelled all the same.
       if (!order) noteOrderChange();
       else if (!order.reverseAvailability) tellChange();
       if (!order || !isUnanswered(failure) || !isCancelled(order)) return warning(failure.message);
@@ -121,7 +121,7 @@ export function CancelOrderForm({ orderId, phone, isOrderCOD, onCancelled }: Can
               maxHeight={88}
               autoCapitalize="sentences"
               returnKeyType="done"
-              // The browser's field does not know `submitBehavior`.
+              // The browser's text field does not support `submitBehavior`.
               blurOnSubmit
               onSubmitEditing={Keyboard.dismiss}
             />
@@ -144,7 +144,7 @@ const useStyles = createStyle(({ tone }) => ({
     overflow: 'hidden',
     backgroundColor: tone.block,
   },
-  // The last row's rule lies on the edge of the card.
+  // Moves the last row's dividing line beyond the edge of the card, which hides the line.
   reasons: { marginBottom: -1 },
   reason: { paddingHorizontal: indent.default },
 }));

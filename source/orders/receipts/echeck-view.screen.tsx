@@ -12,7 +12,7 @@ import { isWebUrl } from '../../platform/views/web-page.types';
 import type { ScreenProps } from '../../routing/route.types';
 import { openEcheck } from './open-echeck';
 
-/** An e-receipt as its page shows it. What is no web address is only a text. */
+/** Shows the web page of an e-receipt. If `echeck` is not a web URL, it is shown as text. */
 export function EcheckViewScreen({ route: { params } }: ScreenProps<'echeckViewScreen'>) {
   const { i18n } = useLocalesContext();
   const { ink } = useTone();
@@ -43,7 +43,7 @@ export function EcheckViewScreen({ route: { params } }: ScreenProps<'echeckViewS
 }
 
 const styles = StyleSheet.create({
-  // Pages are made for a white ground, and few bring their own.
+  // Receipt pages are made for a white background, but few of them set one.
   page: { flex: 1, backgroundColor: color.white },
   loader: { alignItems: 'center', padding: indent.default },
   text: { padding: indent.default, fontSize: font.defaultFont },

@@ -9,7 +9,7 @@ import { useRefundStyles } from './refund.styles';
 
 type AddCardSheetProps = { isOpen: boolean; onClose: () => void };
 
-/** The money goes back to a saved card, so there has to be one. */
+/** Asks the customer to save a bank card, because refunds are paid to the saved card. */
 export function AddCardSheet({ isOpen, onClose }: AddCardSheetProps) {
   const { i18n } = useLocalesContext();
   const { navigate } = useNavigation();

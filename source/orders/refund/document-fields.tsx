@@ -10,7 +10,10 @@ import { SwitchRow } from './switch-row';
 
 type DocumentFieldsProps = { form: RefundForm; onChange: (part: Partial<RefundForm>) => void };
 
-/** The chosen document. What both kinds have in common keeps its text when the customer takes the other one. */
+/**
+ * The fields of the chosen identity document. Fields that both kinds of document have keep their text when the customer
+ * switches to the other kind.
+ */
 export function DocumentFields({ form, onChange }: DocumentFieldsProps) {
   const { i18n } = useLocalesContext();
   const bind = (name: DocumentField) => ({
@@ -66,7 +69,7 @@ export function DocumentFields({ form, onChange }: DocumentFieldsProps) {
   );
 }
 
-// Like the text fields above it.
+// The date field has the size of the text fields above it.
 const styles = StyleSheet.create({
   date: { height: 62, paddingHorizontal: indent.default + indent.mini, borderBottomWidth: 0 },
 });

@@ -8,12 +8,12 @@ import type { PersonField, RefundForm } from './refund-form.model';
 type PersonFieldsProps = {
   form: RefundForm;
   onChange: (part: Partial<RefundForm>) => void;
-  /** Hands over each input, so that the form can lead to it. */
+  /** Returns the ref for a field's input, so that the form can focus it. */
   keepInput: (name: PersonField) => Ref<TextInputInstance>;
   focus: (name: PersonField) => void;
 };
 
-/** Who sends the goods back. */
+/** The fields for the person who returns the products. */
 export function PersonFields({ form, onChange, keepInput, focus }: PersonFieldsProps) {
   const { i18n } = useLocalesContext();
   const bind = (name: PersonField, next?: PersonField): TextInputProps & { inputRef: Ref<TextInputInstance> } => ({

@@ -15,16 +15,16 @@ const ignore = () => {};
 
 type ProductOrderBlockProps = {
   product: RefundProduct;
-  /** Without it its column stays, so that rows line up. */
+  /** If false, the checkbox's column stays empty, so that the rows stay aligned. */
   showCheckbox?: boolean;
   checked?: boolean;
   close?: boolean;
   showPrice?: boolean;
-  /** A tap on the checkbox; one beside it opens the product. */
+  /** Called when the checkbox is tapped. A tap beside the checkbox opens the product. */
   onPress?: () => void;
 };
 
-/** A line of an order that goes back, or can't. */
+/** A line of an order that can or can't be returned. */
 export function ProductOrderBlock({
   product,
   showCheckbox = true,
@@ -78,7 +78,7 @@ export function ProductOrderBlock({
   );
 }
 
-/** The box around one or several of them. */
+/** The box around one or several order lines. */
 export function ProductOrderWrap({ title, children }: { title?: string; children: ReactNode }) {
   const styles = useStyles();
   return (
@@ -103,7 +103,7 @@ const useStyles = createStyle(({ tone }) => {
     texts: { flex: 1 },
     title: { ...text, fontSize: font.preDefaultFont, fontWeight: '700', color: tone.ink },
     section: { ...text, color: tone.paleInk },
-    // Where a size has a long name, the price goes below it.
+    // If the size has a long name, the price moves below it.
     bottom: {
       flexDirection: 'row',
       flexWrap: 'wrap',

@@ -40,34 +40,34 @@ const idCard = { documentType: 'IDcard', series: '', number: '123456789' };
 const onlyLetters = 'має бути тільки латиниця, кирилиця або знак дефіс, без пробілів';
 
 it.each<[string, Partial<RefundForm>, string, string?]>([
-  ['no surname before all else', { surname: '', name: '', reason: '' }, 'Введіть прізвище', 'surname'],
-  ['a surname with a blank', { surname: 'Де Вітт' }, `В полі «Прізвище» ${onlyLetters}`, 'surname'],
-  ['no name', { name: '', email: '' }, "Введіть ім'я", 'name'],
+  ['a missing surname before all other gaps', { surname: '', name: '', reason: '' }, 'Введіть прізвище', 'surname'],
+  ['a surname with a space', { surname: 'Де Вітт' }, `В полі «Прізвище» ${onlyLetters}`, 'surname'],
+  ['a missing name', { name: '', email: '' }, "Введіть ім'я", 'name'],
   ['a name with a digit', { name: 'Олена2' }, `В полі «Ім'я» ${onlyLetters}`, 'name'],
-  ['no patronymic', { middlename: '' }, 'Введіть по батькові', 'middlename'],
+  ['a missing patronymic', { middlename: '' }, 'Введіть по батькові', 'middlename'],
   ['a patronymic with a dot', { middlename: 'І.' }, `В полі «По батькові» ${onlyLetters}`, 'middlename'],
-  ['no e-mail', { email: '' }, 'Введіть пошту', 'email'],
+  ['a missing e-mail', { email: '' }, 'Введіть пошту', 'email'],
   ['an e-mail in capitals', { email: 'Olena@example.com' }, 'Перевірте дані в полі «Електронна пошта»', 'email'],
-  ['no document', { documentType: '', series: '' }, 'Оберіть тип паспорта'],
-  ['no series', { series: '', issuedBy: '' }, 'Введіть серію паспорта'],
+  ['a missing type of document', { documentType: '', series: '' }, 'Оберіть тип паспорта'],
+  ['a missing series', { series: '', issuedBy: '' }, 'Введіть серію паспорта'],
   ['a series in small letters', { series: 'кв' }, 'Перевірте дані в поле «Серія паспорта»'],
-  ['no issuer', { ...idCard, issuedBy: '', number: '' }, 'Введіть ким виданий паспорт'],
-  ['no number', { number: '' }, 'Введіть номер паспорта'],
+  ['a missing issuer', { ...idCard, issuedBy: '', number: '' }, 'Введіть ким виданий паспорт'],
+  ['a missing number', { number: '' }, 'Введіть номер паспорта'],
   ['a number of five digits', { ...idCard, number: '12345' }, 'Проверьте данные в поле «Номер паспорта»'],
-  ['no date of issue', { date: '', reason: '' }, 'Введіть дату паспорта'],
-  ['no reason', { reason: '', enteredCorrectly: false }, 'Оберіть причину повернення'],
+  ['a missing date of issue', { date: '', reason: '' }, 'Введіть дату паспорта'],
+  ['a missing reason', { reason: '', enteredCorrectly: false }, 'Оберіть причину повернення'],
   [
-    'data that were not confirmed',
+    'data that the customer has not confirmed',
     { enteredCorrectly: false, approveRefundCard: false },
     'Оберіть дані паспотра введені коректно',
   ],
   [
-    'no consent to the card',
+    'missing consent to a refund to the saved card',
     { approveRefundCard: false, approveRefundConditions: false },
     'Оберіть що ви згодні з тим, що повернення коштів буде здійснено на картку, збережену в особистому кабінеті',
   ],
   [
-    'no consent to the conditions',
+    'missing consent to the conditions',
     { approveRefundConditions: false },
     'Оберіть що ви згодні з умовами повернення товару',
   ],
@@ -85,7 +85,7 @@ it.each([
   ['a passport', {}],
   ['an ID card, which has no series', idCard],
   ['an ID card with six digits', { ...idCard, number: '123456' }],
-])('lets %s pass, and sends each line whole with its price', (_name, fields) => {
+])('accepts %s, and sends each line with all its fields and a price', (_name, fields) => {
   const form = { ...filled, ...fields };
   const { series, issuedBy, number, date, ...others } = form;
   expect(checkRefund(form, [product], i18n).body).toEqual({

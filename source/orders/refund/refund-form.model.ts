@@ -13,7 +13,7 @@ import type { RefundBody } from '../refund.schema';
 export type PersonField = 'surname' | 'name' | 'middlename' | 'email';
 export type DocumentField = keyof RefundBody['document'];
 
-/** What the customer has typed and switched. The fields are called as in the request. */
+/** The form's values. The fields have the same names as in the request. */
 export type RefundForm = Record<PersonField | DocumentField | 'documentType' | 'reason', string> &
   Pick<RefundBody, 'enteredCorrectly' | 'approveRefundCard' | 'approveRefundConditions'>;
 
@@ -35,7 +35,7 @@ export const createRefundForm = (order: Pick<FullOrder, 'surname' | 'name' | 'mi
 
 type Rule = [isBroken: boolean, message: string, field?: PersonField];
 
-/** All that a refund needs, in the order in which the customer is told. */
+/** All rules for a refund, in the sequence in which the customer sees their messages. */
 function getRules(form: RefundForm, hasProducts: boolean, i18n: I18n): Rule[] {
   const isPassport = form.documentType === passport;
   const isNoName = (text: string) => !REGEX_CYRILLIC_LATIN_DASH.test(text);
@@ -56,7 +56,7 @@ function getRules(form: RefundForm, hasProducts: boolean, i18n: I18n): Rule[] {
     [isPassport && !REGEX_SERIES.test(form.series), i18n._('yK7D1X') /* Перевірте дані в поле «Серія паспорта» */],
     [form.issuedBy === '', i18n._('QMLeXW') /* Введіть ким виданий паспорт */],
     [form.number === '', i18n._('Onv57W') /* Введіть номер паспорта */],
-    // Also for an ID card, whose number is longer.
+    // This rule applies to an ID card too, although its number is longer.
     [!REGEX_PASSPORT_NUMBER.test(form.number), i18n._('mT6k4+') /* Проверьте данные в поле «Номер паспорта» */],
     [form.date === '', i18n._('I3L2Rn') /* Введіть дату паспорта */],
 
@@ -73,7 +73,7 @@ function getRules(form: RefundForm, hasProducts: boolean, i18n: I18n): Rule[] {
 
 type Gap = { message: string; field?: PersonField };
 
-/** What to ask the server for, or the first thing that is missing or wrong. */
+/** Returns the body of the request, or the message about the first thing that is missing or wrong. */
 export function checkRefund(
   form: RefundForm,
   products: RefundProduct[],
@@ -86,7 +86,7 @@ export function checkRefund(
   return {
     body: {
       ...fields,
-      // Both come from lists of the server's own words.
+      // The customer chooses both from lists of the server's own values.
       documentType: form.documentType as RefundBody['documentType'],
       reason: form.reason as RefundBody['reason'],
       document: { series, issuedBy, number, date },

@@ -8,7 +8,7 @@ const line = (articul: string, groupId: string, refundRequestId?: number | null)
 const getSections = (products: RefundProduct[]) =>
   getRefundSections({ products, productsNotAvailableForReturn: [], delivery: [], possibleRefundReasons: [] });
 
-it('finds the groups, the single products and what is in a refund already', () => {
+it('separates groups, single products and products that are already in a refund', () => {
   const single = line('shoes', '1');
   const [shirt, trousers] = [line('shirt', '2', null), line('trousers', '2')];
   const [returned, left] = [line('cap', '3', 15), line('scarf', '3')];
@@ -22,7 +22,7 @@ it('finds the groups, the single products and what is in a refund already', () =
   });
 });
 
-it('gives what was ticked: single products first, each by its place, then whole groups', () => {
+it('returns the ticked products: first single products by their index, then whole groups', () => {
   const [small, large] = [line('shirt', '1'), line('shirt', '2')];
   const first = [line('a', '10'), line('b', '10')];
   const second = [line('c', '9'), line('d', '9')];

@@ -4,22 +4,25 @@ import type { RefundAvailability } from '../refund.schema';
 export type RefundGroup = { groupId: string; products: RefundProduct[] };
 
 export type RefundSections = {
-  /** Each goes back by itself. */
+  /** Products that can be returned separately. */
   singleProducts: RefundProduct[];
-  /** Each goes back only as a whole. */
+  /** Groups of products that can only be returned together. */
   productGroups: RefundGroup[];
   productsAlreadyReturn: RefundProduct[];
   productsNotAvailableForReturn: RefundProduct[];
 };
 
-/** In the order in which the customer ticked them. */
+/** The ticked products and groups, in the sequence in which the customer ticked them. */
 export type RefundChoice = {
-  /** Places among the single products: two sizes of a product have nothing else that tells them apart for sure. */
+  /** Indexes in `singleProducts`: nothing else reliably distinguishes two sizes of a product. */
   singles: number[];
   groups: string[];
 };
 
-/** The server names no sections; they follow from what it says of each line. */
+/**
+ * Sorts the order's lines into sections. The server doesn't name sections, so they are derived from the fields of each
+ * line.
+ */
 export function getRefundSections({ products, productsNotAvailableForReturn }: RefundAvailability): RefundSections {
   const isInRefund = ({ refundRequestId }: RefundProduct) => typeof refundRequestId === 'number';
   const open = products.filter((product) => !isInRefund(product));
@@ -38,7 +41,7 @@ export function getRefundSections({ products, productsNotAvailableForReturn }: R
   };
 }
 
-/** What goes back: the single products, then all of each group. */
+/** Returns the ticked products: first the single products, then all products of each group. */
 export const getChosenProducts = (
   { singleProducts, productGroups }: Pick<RefundSections, 'singleProducts' | 'productGroups'>,
   { singles, groups }: RefundChoice,

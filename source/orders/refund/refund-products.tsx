@@ -17,7 +17,7 @@ type RefundProductsProps = {
 const toggle = <Item,>(list: Item[], item: Item) =>
   list.includes(item) ? list.filter((other) => other !== item) : [...list, item];
 
-/** What can go back, and below it what can't and why. */
+/** The products that can be returned, and below them those that can't, with the reason. */
 export const RefundProducts = memo(function RefundProducts({ sections, choice, onChoose }: RefundProductsProps) {
   const { i18n } = useLocalesContext();
   const { singles, groups } = choice;

@@ -1,10 +1,10 @@
 import { font, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 
-/** What the form and its result have in common. */
+/** The styles that the refund form and the screen after it share. */
 export const useRefundStyles = createStyle(({ tone }) => ({
   heading: { paddingTop: indent.extraLarge, paddingBottom: indent.doubleMiddle, paddingHorizontal: indent.default },
-  /** Across the whole width. */
+  /** For blocks as wide as the screen. */
   panel: { backgroundColor: tone.block },
   text: {
     fontSize: font.preDefaultFont,

@@ -77,7 +77,7 @@ export function Refund({ order }: RouteParams['refundScreen']) {
 
   return (
     <AppScreen title={i18n._('CjyBpI') /* Повернення товарів */} edges={SCREEN_EDGES.top} scrollRef={scroller}>
-      {/* The keyboard stays open for who goes on to the next field by a tap. */}
+      {/* The keyboard stays open when the customer goes on to the next field by a tap. */}
       <View {...keyboard.keepFocusProps} style={[GLOBAL_STYLES.flex, { paddingBottom: keyboard.useCoveredHeight() }]}>
         <ScrollView
           ref={scroller}

@@ -6,7 +6,7 @@ import { useRefundStyles } from './refund.styles';
 
 type SwitchRowProps = {
   text: string;
-  /** Goes on with the text. */
+  /** Shown right after `text`, as its continuation. */
   textElement?: ReactNode;
   value: boolean;
   onChange: (value: boolean) => void;

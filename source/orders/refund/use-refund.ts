@@ -10,7 +10,10 @@ import type { RefundBody } from '../refund.schema';
 import { useOrderContext } from '../store/order.provider';
 import { getChosenProducts, getRefundSections, type RefundChoice } from './refund-lines.model';
 
-/** What of an order can go back, what the customer has ticked of it, and the request itself. */
+/**
+ * Loads the products of an order that can be returned, stores which of them the customer has ticked, and sends the
+ * refund request.
+ */
 export function useRefund(orderId: number) {
   const bug = useToaster((toaster) => toaster.bug);
   const { getTechStore } = useAppOperations();
@@ -34,7 +37,8 @@ export function useRefund(orderId: number) {
       const customerId = getTechStore('session')?.id;
       await createRefund({ orderId, refundData });
       if (getTechStore('session')?.id !== customerId) return;
-      // Also over a screen that was opened meanwhile: nothing else tells the customer where his goods have to go.
+      // Opens even over a screen that was opened in the meantime: nothing else tells the customer where to send the
+      // products.
       navigate('refundSeccessScreen', { products, delivery: value?.delivery ?? [], isRefundSuccess: true });
       close();
     });

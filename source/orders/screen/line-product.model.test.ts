@@ -14,7 +14,7 @@ it('shows what one piece costs, not the whole line', () => {
   });
 });
 
-it('does not call sold out what somebody has bought', () => {
+it('does not show a product of an order as sold out', () => {
   const line = { id: 12, size: '41', amount: 2, totalFinishPrice: 1000 } as RefundProduct;
   const product = getProductOfRefund(line);
   expect(product).toMatchObject({ id: 12, price: 500, salePrice: 500 });

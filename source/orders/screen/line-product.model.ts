@@ -22,13 +22,13 @@ function toProduct(line: Line, totalPrice: number, sectionId = DEFAULT_PRODUCT_D
     salePrice,
     salePriceApp: salePrice,
     sizes: { [line.size]: 1 },
-    // Whether any are left only the page will know.
+    // Only the product page can tell whether the product is still in stock.
     totalSizesAmount: 1,
     availability: 1,
   };
 }
 
-/** What an order knows of a product, for its page to show until that has loaded. */
+/** Returns the product as far as the order knows it. The product page shows this until the product has loaded. */
 export const getProductOfLine = (line: OrderProduct) =>
   toProduct(
     { ...line, id: Number(line.productId), name: line.model, image: line.smallImage },
@@ -36,5 +36,5 @@ export const getProductOfLine = (line: OrderProduct) =>
     line.sectionId,
   );
 
-/** The same of a line that goes back, of which only the price that was paid is known. */
+/** Like `getProductOfLine`, but for a line of a refund, which contains only the paid price. */
 export const getProductOfRefund = (line: RefundProduct) => toProduct(line, line.totalFinishPrice);

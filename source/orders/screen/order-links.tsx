@@ -13,7 +13,10 @@ import type { FullOrder } from '../order.schema';
 import { openEcheck } from '../receipts/open-echeck';
 import { orderContext } from '../store/order.provider';
 
-/** The ways to all else about the order. Only a tap needs it, so no change of it draws them again. */
+/**
+ * The links to everything else about the order. They read the order only when they are tapped, so a change of the order
+ * doesn't redraw them.
+ */
 export const OrderLinks = memo(function OrderLinks() {
   const { i18n } = useLocalesContext();
   const navigation = useNavigation();
@@ -34,7 +37,7 @@ export const OrderLinks = memo(function OrderLinks() {
       title: i18n._('3ZMfh2'), // Переглянути електронний чек
       open: withOrder(({ echecks, paidType, paid }) => {
         const [echeck, ...others] = echecks ?? [];
-        // An iPhone shows it in the app, so a sheet with one button would only be in the way.
+        // An iPhone shows the receipt in the app, so a sheet with a single button would only be in the way.
         if (device.os === 'ios' && echeck && others.length === 0) void openEcheck(echeck, navigation);
         else navigate('selectEchecksScreen', { echecks, paidType, isOrderPaid: paid });
       }),

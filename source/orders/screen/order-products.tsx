@@ -15,7 +15,7 @@ import { OrderSection } from './order-section';
 
 const FOUR_CARDS = 4;
 
-/** The first goods of an order. The last picture stands for all that don't show. */
+/** The first products of an order. The last picture also stands for the products that aren't shown. */
 export const OrderProducts = memo(function OrderProducts({ products }: { products: OrderProduct[] }) {
   const { i18n } = useLocalesContext();
   const { navigate } = useNavigation();
@@ -57,7 +57,7 @@ function DetailsLink({ onPress }: { onPress: () => void }) {
   const { paleInk } = useTone();
   return (
     <Pressable role="link" onPress={onPress} style={(state) => [styles.link, pressableStyle(state)]}>
-      {/* The same in both languages. */}
+      {/* This text is the same in both languages. */}
       <Text style={[styles.linkText, { color: paleInk }]}>Детальна інформація</Text>
       <Icon name="arrowRightRounded" width={12} height={12} fill={paleInk} />
     </Pressable>

@@ -9,7 +9,7 @@ it.each<[boolean, Partial<Order>]>([
   [false, { statusText: 'Створено' }],
   [false, { statusText: '' }],
   [false, { statusText: null, offline: true }],
-])('tells whether a status shows: %s for %j', (isShown, fields) => {
+])('knows whether to show a status: %s for %j', (isShown, fields) => {
   expect(hasStatus({ offline: false, ...fields })).toBe(isShown);
 });
 
@@ -21,7 +21,7 @@ it.each<[boolean, Partial<Order>]>([
   [false, { offline: true }],
   [false, { availableForPayment: true }],
   [false, { repeatPayAvailability: true }],
-])('tells whether parcels show: %s for %j', (areShown, fields) => {
+])('knows whether to show parcels: %s for %j', (areShown, fields) => {
   const sent = { declarations: ['20450001'], offline: false, availableForPayment: false, repeatPayAvailability: false };
   expect(hasParcels({ ...sent, ...fields })).toBe(areShown);
 });

@@ -1,7 +1,7 @@
 import { getTrackingNumbers } from '../order.model';
 import type { Order } from '../order.schema';
 
-/** A text without a level is one that the shop writes for itself. */
+/** Whether to show the order's status. A text without a level is a note that the shop writes for itself. */
 export const hasStatus = ({
   statusLevel,
   statusText,
@@ -11,6 +11,9 @@ export const hasStatus = ({
 
 type ParcelFields = Pick<Order, 'declarations' | 'offline' | 'availableForPayment' | 'repeatPayAvailability'>;
 
-/** Nothing is on its way before it has been paid, or out of a shop. */
+/**
+ * Whether to show the order's parcels. Nothing is shipped while an online payment is due, or after a purchase in a
+ * shop.
+ */
 export const hasParcels = ({ offline, availableForPayment, repeatPayAvailability, ...order }: ParcelFields) =>
   !offline && !availableForPayment && !repeatPayAvailability && getTrackingNumbers(order).length > 0;

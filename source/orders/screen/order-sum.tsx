@@ -11,11 +11,11 @@ type OrderSumProps = {
   sales: SalesRows;
   selectedPromocode: string;
   isCardApplied: boolean;
-  /** The way to pay: it lies in the block that folds. */
+  /** The kind of payment area, which is inside the collapsible block. A new kind opens the block. */
   openFor: string | null;
 };
 
-/** What the order costs, and how it is paid. */
+/** Shows what the order costs, and the payment area. */
 export const OrderSum = memo(function OrderSum(props: OrderSumProps) {
   const { border } = useTone();
   return (
@@ -26,5 +26,5 @@ export const OrderSum = memo(function OrderSum(props: OrderSumProps) {
   );
 });
 
-// Closed, the block ends in a shorter line of its own, which this one covers.
+// When closed, the block ends with a shorter line of its own. This line covers it.
 const styles = StyleSheet.create({ rule: { height: 1, marginTop: -1 } });

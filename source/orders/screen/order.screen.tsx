@@ -33,7 +33,7 @@ import { useOrderRefresh } from './use-order-refresh';
 
 type Params = ScreenProps<'order'>['route']['params'];
 
-/** One order of the customer. Another one opened in its place begins afresh. */
+/** Shows one order of the customer. If the screen is opened for another order, its content starts from scratch. */
 export function OrderScreen({ route: { params } }: ScreenProps<'order'>) {
   const orderId = readOrderId(params.orderId);
   const leave = useWayBack(params.launchAppOutsideFrom);
@@ -45,7 +45,10 @@ export function OrderScreen({ route: { params } }: ScreenProps<'order'>) {
   );
 }
 
-/** Who comes from outside, or from the thanks for a payment, goes on to his profile. Undefined: just one screen back. */
+/**
+ * Returns the action for going back. If the customer came from outside the app or from the thank-you screen after a
+ * payment, it opens the profile. Otherwise it is undefined, and going back leads to the previous screen.
+ */
 function useWayBack(from: Params['launchAppOutsideFrom']) {
   const { navigate } = useNavigation();
   const isFocused = useIsScreenFocused();
@@ -64,9 +67,9 @@ function OrderContent({ orderId, params, onLeave }: OrderContentProps) {
   const { order, isLoading, failure, reload, retry } = load;
   const { refreshControl } = useRefreshControl(reload);
   useOrderRefresh(orderId, params, load);
-  // The details of an order name the one where it waits.
+  // The order's details name the shop where the order can be picked up.
   useKnownShops('order.screen');
-  // He sees that it was made: if he orders the same again, he wants another.
+  // The customer sees now that this order was created. If they order the same again, they want a second order.
   useEffect(() => {
     if (order) void forgetUnanswered((unanswered) => isMadeOf(unanswered, order));
   }, [order]);
@@ -100,7 +103,7 @@ function OrderContent({ orderId, params, onLeave }: OrderContentProps) {
   );
 }
 
-/** Each section gets what it shows and no more: what a reload leaves as it was, it does not draw again. */
+/** Each section gets only the data that it shows. So a reload redraws only the sections whose data has changed. */
 function OrderSections({ order }: { order: FullOrder }) {
   const { status } = useOrderStatus(order);
   const sales = usePriceDetailsSales(order);

@@ -5,8 +5,8 @@ import type { Order } from '../order.schema';
 type PayFields = Pick<Order, 'paid' | 'paidType' | 'availableForPayment' | 'repeatPayAvailability'>;
 
 /**
- * What stands below the sums of an order: the way to pay and the time left for it, that time alone, or the way to pay
- * after it ran out.
+ * What to show below the sums of an order: the payment button with the remaining time (`pay`), only the remaining time
+ * (`timer`), or the button that restores the payment after the time has run out (`repeat`).
  */
 export function getPayArea(order: PayFields): 'pay' | 'timer' | 'repeat' | null {
   if (isBeyondPayment(order)) return null;

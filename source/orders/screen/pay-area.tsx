@@ -10,7 +10,10 @@ import { getPayArea } from './pay-area.model';
 import { useOpenPayPage } from './use-open-pay-page';
 import { useRepeatPay } from './use-repeat-pay';
 
-/** Asks for the order itself: the time left is another one after each load, and the sums around it need not know. */
+/**
+ * Reads the order from the store itself: the remaining time changes with each load, and the sums around this area need
+ * not be redrawn for that.
+ */
 export function PayArea() {
   const order = useOrderContext((store) => store.order);
   const styles = useStyles();
@@ -32,7 +35,7 @@ function PayButton({ order }: { order: FullOrder }) {
   const { i18n } = useLocalesContext();
   const openPayPage = useOpenPayPage();
   return (
-    // Straight from the tap: after any wait a browser would hold back the new tab.
+    // Opens the page directly from the tap: after any wait, a browser would block the new tab.
     <Button primary onPress={() => openPayPage(order)}>
       <ButtonText>{i18n._('HSHg+D') /* Оплатити */}</ButtonText>
     </Button>

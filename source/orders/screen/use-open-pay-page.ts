@@ -3,7 +3,7 @@ import { useToaster } from '../../core/toaster/toaster.provider';
 import type { Order } from '../order.schema';
 import { openOrderPayPage } from '../pay-page.model';
 
-/** Opens the page on which an order is paid, and tells if that fails. */
+/** Returns a function that opens the page on which an order is paid, and shows an error if that fails. */
 export function useOpenPayPage() {
   const { i18n, language } = useLocalesContext();
   const bug = useToaster((toaster) => toaster.bug);
@@ -12,7 +12,7 @@ export function useOpenPayPage() {
     try {
       await openOrderPayPage(paidType, language, id, phone);
     } catch {
-      // The error may quote the address, and that holds the phone.
+      // The error itself is not reported: it may contain the URL, and with it the phone number.
       bug(i18n._('rmXJga')); // Не вдалось перейти за посиланням
     }
   };

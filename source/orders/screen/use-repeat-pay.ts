@@ -10,7 +10,10 @@ import { useOrderContext } from '../store/order.provider';
 import { askForBankApp } from '../thanks/bank-app.model';
 import { useOpenPayPage } from './use-open-pay-page';
 
-/** Lets an order be paid whose time to pay ran out, and leads to where that is done. */
+/**
+ * Restores the payment of an order whose time to pay has run out, then opens the screen or the page on which the
+ * customer can pay.
+ */
 export function useRepeatPay({ id, phone, paidType }: FullOrder) {
   const { isBusy, run } = useExclusiveTask();
   const { replace } = useNavigation();
@@ -24,7 +27,8 @@ export function useRepeatPay({ id, phone, paidType }: FullOrder) {
       await restoreOrderPayment({ orderId: id });
     } finally {
       noteOrderChange();
-      // Refused or not, what can be done with the order may have changed. A toast about it would be one too many.
+      // Loads the order again even after a refusal, because the ways to pay or cancel it may have changed. If this load
+      // fails, the error is only logged: a toast about it would be one too many.
       void getOrder({ id, phone }).catch(logger.warn);
     }
     if (!screen?.isFocused()) return;

@@ -23,16 +23,16 @@ const getDelivery = (fields: Partial<FullOrder>, at = {}) =>
   getOrderDetails(i18n, { ...order, ...fields }, at)[1]?.lines[0];
 
 it.each<[string, Partial<FullOrder>, object, string]>([
-  ['a branch', { post: 'Відділення №1' }, {}, 'м. Ірпінь, Нова пошта, Відділення №1'],
-  ['a courier', { deliveryType: 7, post: '', address: 'вул. Садова, 12' }, {}, 'м. Ірпінь, Укрпошта, вул. Садова, 12'],
-  ['a shop', { deliveryType: 2 }, shop, 'м. Київ, магазин, вул. Хрещатик, 1'],
-  ['a shop that is not known', { deliveryType: 8 }, {}, 'м. Ірпінь, магазин'],
-  ['a carrier that is not known', { deliveryType: 9, city: null, address: 'вул. Садова, 12' }, {}, 'вул. Садова, 12'],
-])('tells the way to %s', (_name, fields, at, text) => {
+  ['to a branch', { post: 'Відділення №1' }, {}, 'м. Ірпінь, Нова пошта, Відділення №1'],
+  ['by courier', { deliveryType: 7, post: '', address: 'вул. Садова, 12' }, {}, 'м. Ірпінь, Укрпошта, вул. Садова, 12'],
+  ['to a shop', { deliveryType: 2 }, shop, 'м. Київ, магазин, вул. Хрещатик, 1'],
+  ['to an unknown shop', { deliveryType: 8 }, {}, 'м. Ірпінь, магазин'],
+  ['by an unknown carrier', { deliveryType: 9, city: null, address: 'вул. Садова, 12' }, {}, 'вул. Садова, 12'],
+])('describes a delivery %s', (_name, fields, at, text) => {
   expect(getDelivery(fields, at)).toBe(text);
 });
 
-it('leaves out what an order does not have, but no title', () => {
+it('leaves out data that an order lacks, but keeps all titles', () => {
   expect(getOrderDetails(i18n, { ...order, paidType: 'instant' }, {})).toEqual([
     { title: 'Отримувач', lines: ['+38 (050) 123 45 67', 'м. Ірпінь', 'Коваль Олена'] },
     { title: 'Доставка', lines: ['м. Ірпінь, Нова пошта'] },
@@ -41,7 +41,7 @@ it('leaves out what an order does not have, but no title', () => {
   ]);
 });
 
-it('tells of a purchase in a shop only who bought and where', () => {
+it('shows only the buyer and the shop of a purchase in a shop', () => {
   expect(getOrderDetails(i18n, { ...order, offline: true, description: 'Дякую' }, shop)).toEqual([
     { title: 'Покупець', lines: ['+38 (050) 123 45 67', 'м. Київ', 'Коваль Олена'] },
     { title: 'Магазин ZELVORA', lines: ['м. Київ, магазин, вул. Хрещатик, 1'] },

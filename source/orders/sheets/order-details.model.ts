@@ -3,12 +3,15 @@ import type { FullOrder } from '../order.schema';
 import { convertPaymentMethodToText, formatPhoneNumber, getDeliveryCompanyName } from './order-texts.model';
 
 type Section = { title: string; lines: string[] };
-/** The shop that an order was bought in or waits at, as far as it is known. */
+/** The shop where an order was bought or can be picked up, as far as it is known. */
 type OrderShop = { address?: string; city?: string };
 
 const join = (parts: (string | null | undefined)[], separator: string) => parts.filter(Boolean).join(separator);
 
-/** Who gets an order, where, and how it is paid. A section without lines shows its title alone. */
+/**
+ * Returns an order's details in sections: receiver, delivery, payment and comment. A section without lines shows only
+ * its title.
+ */
 export function getOrderDetails(i18n: I18n, order: FullOrder, shop: OrderShop): Section[] {
   const { offline } = order;
   const cityName = shop.city || order.city;

@@ -10,7 +10,10 @@ import {
 import { isPaymentOf } from '../../core/delivery/payment-kind.model';
 import type { OrderPaymentMethod } from '../order.schema';
 
-/** Empty for an order that nobody has chosen a payment for; the server's own word where there is no text. */
+/**
+ * Returns the text for a payment method: empty if nobody has chosen one, and the server's own value if the app has no
+ * text.
+ */
 export function convertPaymentMethodToText(i18n: I18n, paidType: OrderPaymentMethod): string {
   switch (paidType) {
     case 'monobank':
@@ -41,13 +44,13 @@ export function convertPaymentMethodToText(i18n: I18n, paidType: OrderPaymentMet
   }
 }
 
-/** Nobody can choose these any more. */
+/** Payments by card that customers can no longer choose. */
 const FORMERLY_PAID_WITH_CARD: OrderPaymentMethod[] = ['liqpayHold', 'fondy', 'fondyToken', 'payParts', 'payPartsII'];
 
 export const checkIsOrderPaidWithCard = (paidType: OrderPaymentMethod) =>
   isPaymentOf(paidType, 'payPage', 'bankApp') || FORMERLY_PAID_WITH_CARD.includes(paidType);
 
-/** Who brings an order, by its delivery code; empty for a code that is not known. */
+/** Returns the name of the carrier for a delivery code, or the word for a shop; empty if the code is unknown. */
 export function getDeliveryCompanyName(i18n: I18n, deliveryType: number, offline: boolean): string {
   const companies: Record<DeliveryCompany, { codes: number[]; name: string }> = {
     [PICKUP_SHOP_ID]: { codes: [2, 8], name: i18n._('4/OEv2') }, // магазин
@@ -59,7 +62,7 @@ export function getDeliveryCompanyName(i18n: I18n, deliveryType: number, offline
   return Object.values(companies).find(({ codes }) => codes.includes(deliveryType))?.name ?? '';
 }
 
-/** "+380501234567" becomes "+38 (050) 123 45 67"; what is no whole Ukrainian number stays as it is. */
+/** "+380501234567" becomes "+38 (050) 123 45 67". A text that is not a complete Ukrainian number stays as it is. */
 export function formatPhoneNumber(phone: string) {
   if (!/^\+?38/.test(phone)) return phone;
   const groups = /^38(\d{3})(\d{3})(\d{2})(\d{2})$/.exec(phone.replace(/\D/g, ''));

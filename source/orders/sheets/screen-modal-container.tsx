@@ -5,11 +5,11 @@ import { createStyle } from '../../components/theme/theme.provider';
 
 type ScreenModalContainerProps = Omit<ComponentProps<typeof ModalizeWrap>, 'headingTitle'> & {
   title: string;
-  /** "info" lies on the ground of a text to read. */
+  /** "info" is for sheets that show a text: the sheet has the background of a text block. */
   type?: 'default' | 'info';
 };
 
-/** The sheet of a route that belongs to an order. */
+/** The sheet in which the routes about an order open. */
 export function ScreenModalContainer({ title, type = 'default', ...options }: ScreenModalContainerProps) {
   const styles = useStyles();
   return (

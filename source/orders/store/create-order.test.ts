@@ -20,6 +20,6 @@ it.each([
   [null, 'Під час оформлення замовлення сталася помилка, зверніться до підтримки'],
   [{ phone: '+380931112233' }, 'Під час оформлення замовлення сталася помилка, зверніться до підтримки'],
   [refusal(40046), 'Некоректний ідентифікатор відділення для доставки зверніться в підтримку'],
-])('tells why %o is none', async (answer, message) => {
+])('explains why %o does not count as a created order', async (answer, message) => {
   await expect(order(answer)).rejects.toThrow(message);
 });

@@ -7,11 +7,12 @@ import type { OrderStore } from './order.provider';
 export default async function getBriefOrders(this: OrderStore, session: Session | null) {
   const { api, handleErrorWithMessages } = this.context;
   try {
-    // The shop would answer with an empty list, as if he had ordered nothing.
+    // The shop would return an empty list, as if the guest had never ordered anything.
     if (!session?.token) throw new PermissionError('A guest has no list of orders');
     const { data } = await api(
       ['/orders-service/', {}, { withPaid: true }],
-      // Repeated as a guest once it has ended, the question would bring an empty list.
+      // Given explicitly, so that the request isn't repeated as a guest's if the session has ended. A guest would get
+      // an empty list.
       { session },
       briefOrdersSchema,
     );

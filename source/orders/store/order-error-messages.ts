@@ -1,7 +1,7 @@
 import type { I18n } from '@lingui/core';
 import { spreadCodes } from '../../core/errors/error-messages';
 
-/** Why orders can't be read. */
+/** The messages for errors that occur when orders are loaded. */
 export const getOrderErrorMessages = (i18n: I18n) => ({
   ...spreadCodes([
     [i18n._('P1GSSK'), 401, 4031], // Авторизуйтесь, щоб продовжити

@@ -16,7 +16,7 @@ const RESTORE = 'POST /order-service/repeatPay/:orderId/';
 
 type Operate = (store: OrderContext) => Promise<unknown>;
 
-/** Calls an operation of a new store, whose server knows this route alone. */
+/** Calls an operation of a new store. The mocked server answers only this route. */
 async function run(route: string, answer: unknown, operate: Operate) {
   const app = createTestApp({ [route]: answer });
   const store = createOrderStore(app);
@@ -57,7 +57,7 @@ it.each<[path: string, body: unknown, route: string, answer: unknown, Operate]>(
     null,
     (store) => store.createRefund({ orderId: 15, refundData }),
   ],
-])('posts to %s %o', async (path, body, route, answer, operate) => {
+])('posts to %s with the body %o', async (path, body, route, answer, operate) => {
   const { sent } = await run(route, answer, operate);
   expect(sent).toEqual([[path, body]]);
 });
@@ -71,13 +71,13 @@ it('finds no order in an empty list', async () => {
 it.each([
   ['a customer whose session has ended', customerA],
   ['a guest', null],
-])('takes no empty list for the orders of %s', async (_, session) => {
+])('rejects instead of returning an empty list of orders for %s', async (_, session) => {
   const answer = ({ headers }: TestCall) => (headers.Authorization ? new PermissionError('Access denied') : []);
   const operate: Operate = ({ getBriefOrders }) => getBriefOrders(session);
   await expect(run(ORDER, answer, operate)).rejects.toMatchObject({ name: 'PermissionError' });
 });
 
-// The same codes mean something else to each operation.
+// The same error code means something different for each operation.
 it.each<[string, number, Operate, string]>([
   [ORDER, 4001, (store) => store.getOrder({ id: 15, phone }), 'Некоректний номер телефону або id замовлення'],
   [CANCEL, 4031, (store) => store.declineOrder({ orderId: 15, reason }), 'Авторизуйтесь під аккаунтом'],
@@ -85,6 +85,6 @@ it.each<[string, number, Operate, string]>([
   [PAY, 40045, (store) => store.initializeOrderPayment(payInParts), 'Оплату вже сформовано'],
   [RESTORE, 40045, (store) => store.restoreOrderPayment({ orderId: 15 }), 'Час оплати замовлення (15хв) закінчився'],
   [RESTORE, 1, (store) => store.restoreOrderPayment({ orderId: 15 }), 'Не вдалося повторно провести оплату'],
-])('%s refused with %i tells why', async (route, code, operate, message) => {
+])('explains why %s was refused with code %i', async (route, code, operate, message) => {
   await expect(run(route, refusal(code), operate)).rejects.toThrow(message);
 });

@@ -8,29 +8,32 @@ import type { RefundAvailability } from '../refund.schema';
 
 type OrdersState = {
   orders: Record<string, Order>;
-  /** As the server lists them. */
+  /** The order numbers, in the server's sequence. */
   ordersList: number[];
-  /** The list had something that this app can't read, perhaps a whole order. */
+  /** Whether this app can't read a part of the list, perhaps a whole order. */
   mayLackOrders: boolean;
-  /** The one that was asked for by its number. */
+  /** The order that was loaded by its number. */
   order: FullOrder | null;
-  /** What of an order can be sent back; null until it has been asked for. */
+  /** Which products of an order can be returned; null until this has loaded. */
   orderRefundProducts: RefundAvailability | null;
 };
 export type OrderStore = Store<OrdersState, AppContext>;
 
 const bindOperations = (store: OrderStore, { loadMethod } = store.context) => ({
   createOrder: loadMethod(() => import('./createOrder.method'), store),
-  /** The customer cancels it. */
+  /** Cancels an order for the customer. */
   declineOrder: loadMethod(() => import('./declineOrder.method'), store),
   getOrder: loadMethod(() => import('./getOrder.method'), store),
-  /** The customer's orders; without `withPaidType` only those that are not paid. */
+  /** Loads the customer's orders; without `withPaidType`, only those that are not paid. */
   getOrders: loadMethod(() => import('./getOrders.method'), store),
-  /** The same orders, also those that this app can't read, as far as it takes to know one again. */
+  /**
+   * Loads all of the customer's orders, but only the fields that are needed to recognise an order. Includes orders that
+   * `getOrders` can't read.
+   */
   getBriefOrders: loadMethod(() => import('./getBriefOrders.method'), store),
-  /** Starts a payment that the bank's app will ask to confirm. */
+  /** Starts a payment that the customer then confirms in the bank's app. */
   initializeOrderPayment: loadMethod(() => import('./initializeOrderPayment.method'), store),
-  /** Lets an order be paid whose time to pay ran out. */
+  /** Makes an order payable again after its time to pay has run out. */
   restoreOrderPayment: loadMethod(() => import('./restoreOrderPayment.method'), store),
   createRefund: loadMethod(() => import('./createRefund.method'), store),
   getOrderRefundProducts: loadMethod(() => import('./getOrderRefundProducts.method'), store),
@@ -57,5 +60,8 @@ export const createOrderStore = (app: AppContext) =>
     ...bindOperations(store),
   }));
 
-/** Not one for the whole app: each screen that shows orders mounts its own, and its orders go with it. */
+/**
+ * There is no order store for the whole app: each screen that shows orders mounts its own provider, and its orders are
+ * dropped when it closes.
+ */
 export const OrderProvider = createStoreProvider(orderContext, createOrderStore);

@@ -1,7 +1,7 @@
 import type { I18n } from '@lingui/core';
 import { spreadCodes } from '../../core/errors/error-messages';
 
-/** Why an order can't be paid. */
+/** The messages for errors that occur when an order is paid. */
 export const getPaymentErrorMessages = (i18n: I18n) =>
   spreadCodes([
     [i18n._('4Gn0NU'), 4001], // Спосіб оплати замовлення не збігається, зверніться до підтримки

@@ -6,7 +6,7 @@ import type { OrderStore } from './order.provider';
 export default async function restoreOrderPayment(this: OrderStore, { orderId }: { orderId: number }) {
   const { api, handleErrorWithMessages } = this.context;
   try {
-    // Whatever the text says, the payment is open again: a refusal comes as one.
+    // Whatever text the server returns, the order can be paid again: a refusal would arrive as an error.
     await api(['/order-service/repeatPay/:orderId/', { orderId }], { method: 'POST' }, orderRepeatPaySchema);
     return true;
   } catch (error) {

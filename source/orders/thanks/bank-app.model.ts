@@ -5,12 +5,12 @@ import type { RouteParams } from '../../routing/route.types';
 export type BankAppPayment = PaymentOf<'bankApp'>;
 type ThanksParams = RouteParams['successOrder'];
 
-/** The parameter by which the thanks are asked to begin each. */
+/** For each payment, the parameter that makes the thank-you screen start it. */
 const FLAGS = {
   [PAYMENT_MONOBANK]: 'isMonobankPayment',
 } as const satisfies Record<BankAppPayment, keyof ThanksParams>;
 
-/** What the thanks are told of a payment: nothing, unless it is confirmed in a bank's app. */
+/** Returns the thank-you screen's parameters for a payment: none, unless the payment is confirmed in a bank's app. */
 export const askForBankApp = (payment: string): Partial<ThanksParams> =>
   isPaymentOf(payment, 'bankApp') ? { [FLAGS[payment]]: true } : {};
 

@@ -24,7 +24,7 @@ import { usePurchaseAnalytics } from './use-purchase-analytics';
 
 type OrderKey = RouteParams['paySuccess'];
 
-/** Where the bank's page leads back to, by a link. */
+/** The thank-you screen after a payment. The bank's page leads back to it with a link. */
 export function SuccessPayScreen({ route: { params } }: ScreenProps<'paySuccess'>) {
   const { orderId, phone } = params;
   const { navigate } = useNavigation();
@@ -55,7 +55,7 @@ export function SuccessPayScreen({ route: { params } }: ScreenProps<'paySuccess'
   );
 }
 
-/** Thanks without a look at `paid`: the bank may confirm later. */
+/** Thanks the customer without checking `paid`: the bank may confirm the payment later. */
 function PaidOrder({ orderId, phone }: OrderKey) {
   const { i18n } = useLocalesContext();
   const id = readOrderId(orderId);

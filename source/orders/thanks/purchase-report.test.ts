@@ -44,7 +44,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-it('gives each line with its own sum, under its type or else its section', () => {
+it('reports each line with its own sum, and with its type or else its section as the category', () => {
   const products = [line(), line({ type: '', totalFinishPrice: 90 }), line({ type: null })];
   expect(getPurchaseEvent(order(15, { promoCode: 'SPORT15', products }))).toEqual({
     coupon: 'SPORT15',
@@ -63,11 +63,11 @@ it.each([
   ['41, 415', 15, '41, 415, 15'],
   ['41, 415', 41, null],
   [{ spoilt: true }, 15, '15'],
-])('adds to the kept %o order %i: %o', (kept, id, list) => {
+])('updates the stored list %o for order %i: %o', (kept, id, list) => {
   expect(addReportedOrder(kept, id)).toBe(list);
 });
 
-it('reports an order once, however often and soon it is shown again', async () => {
+it('reports an order only once, even if it is shown several times in quick succession', async () => {
   await Promise.all([15, 16, 15].map((id) => reportPurchase(order(id), tellTester)));
   await reportPurchase(order(16), tellTester);
 
@@ -78,15 +78,15 @@ it('reports an order once, however often and soon it is shown again', async () =
 it.each([
   ['has no lines', { products: [] }],
   ['costs nothing', { totalFinishPrice: 0 }],
-  ['the service did not take', {}],
-])('keeps no order that %s, so that it can be reported later', async (_case, fields) => {
+  ['the service did not accept', {}],
+])('an order that %s does not count as reported, so that it can be reported later', async (_case, fields) => {
   call.mockRejectedValue(new Error('away'));
   await reportPurchase(order(15, fields), tellTester);
   expect(storage.getItem('purchaseOrderIds')).toBeNull();
   expect(warn).toHaveBeenCalledOnce();
 });
 
-it('shows a tester of "dev" what it would send, and sends nothing', async () => {
+it('on "dev", shows testers what would be sent, and sends nothing', async () => {
   setEnvironment('dev');
   await reportPurchase(order(15), tellTester);
   expect(tellTester).toHaveBeenCalledWith(expect.stringContaining('[currentEnv - dev], {"coupon":""'));

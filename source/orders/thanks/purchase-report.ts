@@ -9,7 +9,7 @@ import type { FullOrder } from '../order.schema';
 
 type PurchasedOrder = Pick<FullOrder, 'id' | 'products' | 'totalFinishPrice' | 'promoCode'>;
 
-/** The phone keeps the numbers of the reported orders here, as one text: "41, 415". */
+/** The storage key for the numbers of the reported orders, which are stored as one string: "41, 415". */
 const PURCHASE_ANALYTICS_LS_NAME = 'purchaseOrderIds';
 
 const inTurn = createQueue();
@@ -36,13 +36,16 @@ export function getPurchaseEvent({
   };
 }
 
-/** The kept list with one more order; null if the order is in it already. */
+/** Returns the stored list with one more order; null if the list already contains the order. */
 export function addReportedOrder(kept: unknown, id: number): string | null {
   const ids: string[] = (typeof kept === 'string' && kept.match(/\d+/g)) || [];
   return ids.includes(String(id)) ? null : [...ids, id].join(', ');
 }
 
-/** Tells the analytics of a purchase, once for each order, also over a restart. Testers on "dev" read it instead. */
+/**
+ * Reports a purchase to the analytics service, only once for each order, even after a restart. On "dev", testers see
+ * the report instead.
+ */
 export const reportPurchase = (order: PurchasedOrder, tellTester: (text: string) => void) =>
   inTurn(async () => {
     const reported = addReportedOrder(await getAsyncStorageData(PURCHASE_ANALYTICS_LS_NAME), order.id);

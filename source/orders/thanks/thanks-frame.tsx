@@ -4,7 +4,7 @@ import { Heading } from '../../components/text/heading';
 import { font, GLOBAL_STYLES, indent, lineHeight } from '../../components/theme/style.constants';
 import { useTone } from '../../components/theme/theme.provider';
 
-type ThanksFrameProps = { children: ReactNode; /** The ways on, always in sight at the bottom. */ buttons: ReactNode };
+type ThanksFrameProps = { children: ReactNode; /** Always visible at the bottom. */ buttons: ReactNode };
 
 export function ThanksFrame({ children, buttons }: ThanksFrameProps) {
   return (

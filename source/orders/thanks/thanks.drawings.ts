@@ -1,7 +1,7 @@
 import { area, boxed, line } from '../../components/icons/drawing';
 import { color } from '../../components/theme/style.constants';
 
-/** Bolder than the common one, for it stands alone on its badge. */
+/** Bolder than the usual tick, because this one stands alone on its badge. */
 export const tick = boxed(22, 17, { ...line('M2 9l6 6L20 2', color.dark), weight: 1.6 });
 
 /** A parcel that is on its way. */
@@ -15,7 +15,7 @@ export const parcel = boxed(
   line('M33 37.2l2.9 2.9 5.2-6', color.white),
 );
 
-/** One of four parts is asked for on a phone. */
+/** A phone that asks for one of four partial payments. */
 export const payInPhone = boxed(
   48,
   48,

@@ -4,7 +4,7 @@ import { useToaster } from '../../core/toaster/toaster.provider';
 import { useOrderContext } from '../store/order.provider';
 import { reportPurchase } from './purchase-report';
 
-/** Reports the screen's order as a purchase, as soon as it is there and the server wants to know. */
+/** Reports the screen's order as a purchase once it has loaded, if the server has turned these reports on. */
 export function usePurchaseAnalytics() {
   const info = useToaster((toaster) => toaster.info);
   const order = useOrderContext((store) => store.order);

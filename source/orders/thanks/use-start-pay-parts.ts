@@ -5,10 +5,16 @@ import { useToaster } from '../../core/toaster/toaster.provider';
 import { useOrderContext } from '../store/order.provider';
 import type { BankAppPayment } from './bank-app.model';
 
-/** The payment is under way already, or waits in the bank's app for the customer: nothing has failed. */
+/**
+ * Error codes that are not a failure: the payment is already being processed, or waits for the customer in the bank's
+ * app.
+ */
 const UNDER_WAY_CODES = [40036, 40037, 40045, 40046];
 
-/** Starts a payment in parts, unless there is no order for it. Gives the reason if the bank was not asked. */
+/**
+ * Starts a payment in parts, unless there is no order for it. `refusal` is the reason if the payment could not be
+ * started.
+ */
 export function useStartPayParts(orderId: number | null, paidType: BankAppPayment) {
   const bug = useToaster((toaster) => toaster.bug);
   const initializeOrderPayment = useOrderContext((store) => store.initializeOrderPayment);
@@ -20,7 +26,8 @@ export function useStartPayParts(orderId: number | null, paidType: BankAppPaymen
     } catch (error) {
       const failure = unknownToError(error).setScope('checkMonobankPayRequest [success.screen]', { orderId });
       if (UNDER_WAY_CODES.includes(failure.payload.code ?? 0)) return;
-      // The screen has the reason and another try. Who has left it would wait for the bank in vain.
+      // No toast is needed while the screen shows the reason and a button to try again. But a customer who has left the
+      // screen needs the toast: without it, they would wait for the bank in vain.
       if (isUnanswered(failure) && !signal.aborted) logger.warn(failure);
       else bug(failure);
       throw failure;
@@ -28,6 +35,6 @@ export function useStartPayParts(orderId: number | null, paidType: BankAppPaymen
   };
   const { error, isLoading, reload } = useLoad(start, [orderId, paidType, initializeOrderPayment, bug], () => {});
 
-  // The payment may have begun all the same, but another try begins no second one.
+  // The payment may have started all the same, but a retry doesn't start a second one.
   return { refusal: error?.message, canRetry: isUnanswered(error), isLoading, retry: reload };
 }
