@@ -25,7 +25,7 @@ import { toWire } from './texts';
 
 const countParameters = (path: string) => path.split(':').length;
 
-// Fixed paths before templates: "/products-service/colors/" is no product of that name.
+// Fixed paths come before templates, so that "/products-service/colors/" is not taken for a product called "colors".
 const routes = [
   ...startRoutes,
   ...sessionRoutes,
@@ -54,7 +54,7 @@ const routes = [
 
 const refuse = (code: number, data: unknown = null): Envelope<unknown> => ({ code, status: 'error', data });
 
-/** The envelope for a call of the API. Whatever is wrong with the request, there is one. */
+/** Answers a call of the API. Returns an envelope even if something is wrong with the request. */
 export function answerCall(shop: Shop, request: ShopRequest): Envelope<unknown> {
   const name = `${request.method} ${request.path}`;
   try {
@@ -65,7 +65,7 @@ export function answerCall(shop: Shop, request: ShopRequest): Envelope<unknown> 
     return refuse(404);
   } catch (error) {
     if (error instanceof Refusal) return refuse(error.code, error.data);
-    if (error instanceof URIError) return refuse(400); // a path with broken percent signs
+    if (error instanceof URIError) return refuse(400); // invalid percent-encoding in the path
     console.error(`${name} failed:`, error);
     return refuse(500);
   }
@@ -75,7 +75,7 @@ function answerRoute({ schema, answer }: Route, call: Call, name: string) {
   const data = toWire(answer(call) ?? null, call.language, call.request.site);
   const faults = schema?.safeParse(data).error?.issues ?? [];
   if (faults.length === 0) return { code: 200, status: 'ok', data };
-  // The app would only say that something went wrong; here stands what.
+  // The app would only show that something went wrong, so log the details here.
   for (const { path, message } of faults.slice(0, 5))
     console.error(`${name} answers wrongly: ${path.join('.')}: ${message}`);
   return refuse(500, `${faults[0]?.path.join('.')}: ${faults[0]?.message}`);

@@ -1,8 +1,9 @@
 import type { BuildSettings } from '../source/platform/build-settings/build-settings.types';
 
 /**
- * The app's settings, for the page that this server hands out. They are read from the variables that also make a
- * phone's build; what is not set leads to this server, at the address by which the browser reached it.
+ * The app's settings for the browser page. They come from the same environment variables as those of a phone's build.
+ * If the URL of the site, the marketing service or the video player is not set, it leads to this server, by the host
+ * that the browser has used.
  */
 export function readBuildSettings(site: string): BuildSettings {
   const { env } = process;

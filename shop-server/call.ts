@@ -3,7 +3,7 @@ import type { Shop } from './shop';
 import { readList, type ShopRequest } from './shop-request';
 import type { Kept, Language } from './texts';
 
-/** Thrown by a call that the shop refuses, with the code by which the app picks its message. */
+/** Thrown if the shop refuses a call. The app chooses its message by the code. */
 export class Refusal extends Error {
   constructor(
     readonly code: number,
@@ -13,7 +13,7 @@ export class Refusal extends Error {
   }
 }
 
-/** One call of the API as the code that answers it sees it. */
+/** A call of the API, as it is passed to the function that answers it. */
 export class Call {
   constructor(
     readonly shop: Shop,
@@ -36,19 +36,22 @@ export class Call {
     return users.find(({ id }) => id === session?.userId) ?? null;
   }
 
-  /** A call that reads this is open only to a customer who has signed in. */
+  /** The signed-in customer. For a guest, reading this property refuses the call. */
   get customer() {
     if (!this.visitor) throw new Refusal(401);
     return this.visitor;
   }
 
-  /** A single text of the query; "" when it is missing. */
+  /** The value of a query parameter; "" if it is missing or a list. */
   text(key: string) {
     const value = this.request.query[key];
     return typeof value === 'string' ? value : '';
   }
 
-  /** A number of the query, 0 or more; any other text is refused with the code. */
+  /**
+   * The value of a query parameter as a number from 0 up. The call is refused with `code` if the value is anything
+   * else.
+   */
   number(key: string, whenMissing: number, code: number) {
     const text = this.text(key).trim();
     if (text === '') return whenMissing;
@@ -60,14 +63,18 @@ export class Call {
     return readList(this.request.query[key]);
   }
 
-  /** The body; one of another shape is refused with the code. */
+  /** The request body. The call is refused with `code` if the body doesn't match the schema. */
   body<Schema extends z.ZodType>(schema: Schema, code: number): z.output<Schema> {
     const { data, success } = schema.safeParse(this.request.body);
     if (!success) throw new Refusal(code);
     return data;
   }
 
-  /** The body; a field that is missing or wrong gives the code, by its path: "ownSizes.shoesSize", "types.*". */
+  /**
+   * The request body. If a field is wrong, the call is refused with the code that `codes` has for the path of the
+   * field, such as "ownSizes.shoesSize", or "types.*" for the items of a list. If a field is missing, the code is
+   * always `missing`.
+   */
   fields<Schema extends z.ZodType>(schema: Schema, codes: { missing: number; [path: string]: number }) {
     const { data, error } = schema.safeParse(this.request.body, { reportInput: true });
     if (!error) return data;
@@ -80,7 +87,7 @@ export class Call {
 export type Route = {
   method: string;
   path: string;
-  /** What the app expects as `data`; null where nobody reads it. */
+  /** The app's schema for `data`; null if the app doesn't read `data`. */
   schema: z.ZodType | null;
   answer: (call: Call) => unknown;
 };

@@ -16,7 +16,7 @@ const types: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
-/** The app in a browser, with its settings written into it. */
+/** The app's browser page, with the app's settings inserted. */
 export async function servePage(folder: string, settings: BuildSettings) {
   try {
     const page = await readFile(join(folder, 'index.html'), 'utf8');
@@ -27,14 +27,14 @@ export async function servePage(folder: string, settings: BuildSettings) {
   }
 }
 
-/** A file that the page asks for; null where the path names none. */
+/** Returns a file that the browser page requests, or null if its ending is not in `types`. */
 export async function servePageFile(folder: string, path: string) {
   const type = types[extname(path)];
   if (!type) return null;
-  // The bundler names these after their content, so a browser never has to ask again.
+  // The bundler names the files in these folders after their content, so a browser never has to request them again.
   const headers = { 'cache-control': /^\/(_expo|assets)\//.test(path) ? 'max-age=31536000, immutable' : 'no-cache' };
   try {
-    // An absolute path stays below its root when it is made plain, so nothing above the folder can be read.
+    // `normalize` never leads an absolute path above its root, so no file outside the folder can be read.
     return { status: 200, type, headers, body: await readFile(join(folder, normalize(decodeURIComponent(path)))) };
   } catch {
     return { status: 404, type: 'text/plain; charset=utf-8', body: 'No such file' };

@@ -22,7 +22,7 @@ const read = async (path: string) => (await ask('GET', path)).json();
 const rule = (body: unknown) => ask('POST', '/__rules', body);
 
 describe('a call', () => {
-  it('answers in an envelope, as plain JSON and for every origin', async () => {
+  it('is answered with an envelope, as plain JSON and for every origin', async () => {
     const answer = await ask('GET', '/api/configuration/version/');
 
     expect(answer.headers.get('content-type')).toBe('application/json');
@@ -30,7 +30,7 @@ describe('a call', () => {
     expect(await answer.json()).toEqual({ code: 200, status: 'ok', data: expect.any(Object) });
   });
 
-  it('may come from a page of another address with the headers that the app sends', async () => {
+  it('may come from a page of another origin, with the headers that the app sends', async () => {
     const answer = await ask('OPTIONS', '/api/user/wishes/');
 
     expect(answer.ok).toBe(true);
@@ -41,9 +41,9 @@ describe('a call', () => {
   it.each([
     ['an unknown path', 'GET', '/nothing/', undefined, 404],
     ['a path without its closing slash', 'GET', '/auth', undefined, 404],
-    ['a path with broken percent signs', 'GET', '/users/%E0%A4%A/', undefined, 400],
-    ['a number that is none', 'GET', '/products-service/10001/similars/?limit=many', undefined, 400],
-    ['a body that is no JSON', 'PUT', '/user/wishes/', '{"wishes": [', 400],
+    ['a path with invalid percent-encoding', 'GET', '/users/%E0%A4%A/', undefined, 400],
+    ['a word instead of a number', 'GET', '/products-service/10001/similars/?limit=many', undefined, 400],
+    ['a body that is not JSON', 'PUT', '/user/wishes/', '{"wishes": [', 400],
     ['a body that lacks a field', 'PUT', '/user/wishes/', '{"wishes": [{"id": 1}]}', 400],
   ])('is refused for %s', async (_, method, path, body, code) => {
     const answer = await fetch(`${shop.url}/api${path}`, { method, body, headers: { authorization: `Token ${A}` } });
@@ -60,7 +60,7 @@ describe('a call', () => {
     report.mockRestore();
   });
 
-  it('speaks the language asked for and names the address by which the shop was reached', async () => {
+  it('is answered in the requested language, with URLs of the host by which the shop was reached', async () => {
     const [ua, ru] = await Promise.all(
       ['ua', 'ru'].map((language) => call('GET', `/notifications/?language=${language}`, A)),
     );
@@ -78,9 +78,9 @@ describe('a session', () => {
   });
 
   it.each([
-    ['with everything', 101, A],
-    ['with nothing', 102, B],
-  ])('brings the records of a customer %s', async (_, id, token) => {
+    ['who has everything', 101, A],
+    ['who has nothing', 102, B],
+  ])('gives access to the records of a customer %s', async (_, id, token) => {
     const paths = [
       '/configuration/buttons/',
       `/users/${id}/`,
@@ -95,7 +95,7 @@ describe('a session', () => {
     expect(answers.filter(({ status }) => status !== 'ok')).toEqual([]);
   });
 
-  it('is needed for what belongs to a customer', async () => {
+  it("is needed for a customer's data", async () => {
     expect(await call('GET', '/auth/')).toMatchObject({ code: 401 });
     expect(await call('GET', '/notifications/', 'a-token-of-nobody')).toMatchObject({ code: 401 });
   });
@@ -110,7 +110,7 @@ describe('favourites', () => {
     ]);
   };
 
-  it('stand newest first and keep the place of a product that is wished for again', async () => {
+  it('are listed newest first, but a product that is liked again keeps its position', async () => {
     expect(await wish({ id: 10001, size: '' }, { id: 10004, size: '' })).toEqual([
       [10004, ['']],
       [10001, ['']],
@@ -122,13 +122,13 @@ describe('favourites', () => {
     ]);
   });
 
-  it('take sizes beside the whole product, and the whole product in place of sizes', async () => {
+  it('replace liked sizes by the whole product, but keep the whole product when a size is added', async () => {
     expect(await wish({ id: 10001, size: 'M' }, { id: 10001, size: 'L' })).toEqual([[10001, ['M', 'L']]]);
     expect(await wish({ id: 10001, size: '' })).toEqual([[10001, ['']]]);
     expect(await wish({ id: 10001, size: 'M' }, { id: 10001, size: 'M' })).toEqual([[10001, ['', 'M']]]);
   });
 
-  it('keep a product without its last size, and lose it as a whole', async () => {
+  it('keep a product whose last size is removed, but not one that is removed as a whole', async () => {
     await wish({ id: 10001, size: 'M' }, { id: 10004, size: '26' });
     await call('DELETE', '/user/wishes/', B, {
       wishes: [
@@ -146,7 +146,7 @@ describe('a subscription to a section', () => {
     call('POST', '/visitor/favorite/', token, { favoriteType: 'sections', email, sectionId: 152, gender });
   const sections = async () => (await call('GET', '/visitors/101/favorites/', A)).data.sections;
 
-  it('is kept once for each gender and goes for all genders', async () => {
+  it('is stored once for each gender, and removed for all genders together', async () => {
     const before = await sections();
     await add('male');
     await add('male');
@@ -157,7 +157,7 @@ describe('a subscription to a section', () => {
     expect(await sections()).toEqual(before);
   });
 
-  it("is not sent to another customer's address", async () => {
+  it("is refused for somebody else's e-mail address", async () => {
     expect(await add('male', B)).toMatchObject({ code: 4032 });
     expect(await add('male', A, 'somebody@example.com')).toMatchObject({ code: 4034 });
   });
@@ -177,7 +177,7 @@ it('marks one notification as seen, then all', async () => {
 });
 
 describe('the journal', () => {
-  it('tells what was asked and answered, oldest first, without the steering', async () => {
+  it('lists the requests and the codes of their answers, oldest first, without the steering calls', async () => {
     await call('POST', '/logs/getaway/?version=1.0.0', undefined, { message: 'lost' });
     await call('GET', '/auth/');
     await ask('PUT', '/marketing/v1/interactions/7/status', { status: 'OPENED' });
@@ -203,14 +203,14 @@ describe('the journal', () => {
 describe('a rule', () => {
   const path = '/configuration/version/';
 
-  it('replaces parts of the envelope, as often as it says', async () => {
+  it('replaces parts of the envelope, as many times as it says', async () => {
     await rule({ path, times: 1, envelope: { code: 420, status: 'error' } });
 
     expect(await call('GET', path)).toEqual({ code: 420, status: 'error', data: null });
     expect(await call('GET', path)).toMatchObject({ code: 200, status: 'ok' });
   });
 
-  it('lays its data over what would have been sent', async () => {
+  it('merges its data into the original answer', async () => {
     await rule({ path, data: { versionAndroid: '9.0.0' } });
 
     expect(await call('GET', path)).toMatchObject({ data: { versionAndroid: '9.0.0', minVersionAndroid: '1.0.0' } });
@@ -232,7 +232,7 @@ describe('a rule', () => {
     expect(await call('GET', path)).toMatchObject({ code: 200 });
   });
 
-  it('only waits and lets an older one answer', async () => {
+  it('that only sets a delay lets an older rule answer', async () => {
     await rule({ path, envelope: { code: 420, status: 'error' } });
     await rule({ path, delay: 60 });
     const start = performance.now();
@@ -241,7 +241,7 @@ describe('a rule', () => {
     expect(performance.now() - start).toBeGreaterThan(55);
   });
 
-  it('acts before older ones, and only where method, path and query match', async () => {
+  it('takes precedence over older rules, but only if method, path and query match', async () => {
     await rule({ path: '/users/:id/', envelope: { code: 1 } });
     await rule({ path: '/users/:id/', method: 'POST', envelope: { code: 2 } });
     await rule({ path: '/users/:id/', query: { ids: ['7', '8'] }, envelope: { code: 3 } });
@@ -265,7 +265,7 @@ describe('a rule', () => {
     expect(await read('/__state/wishes')).toEqual(before);
   });
 
-  it('is refused with a reason when it is none', async () => {
+  it('is refused with a reason if it is invalid', async () => {
     const answer = await rule({ path, envelop: { code: 1 } });
 
     expect(answer.status).toBe(400);
@@ -273,7 +273,7 @@ describe('a rule', () => {
   });
 });
 
-it('gives and takes whole collections, and puts everything back', async () => {
+it('returns and replaces whole collections, and resets everything', async () => {
   const seed = await read('/__state/carts');
   await ask('PUT', '/__state/carts', { 101: [] });
   await rule({ path: '/auth/', envelope: { code: 500, status: 'error' } });
@@ -287,7 +287,7 @@ it('gives and takes whole collections, and puts everything back', async () => {
   expect(Math.abs(Date.now() - Date.parse(time))).toBeLessThan(60_000);
 });
 
-it('refuses steering that would break it', async () => {
+it('refuses steering calls that would break the shop', async () => {
   expect((await rule({ path: '/banners/(' })).status).toBe(400);
   expect((await rule({ path: '/auth/', status: 4003 })).status).toBe(400);
   expect((await fetch(`${shop.url}/__state/users`, { method: 'PUT', body: '[{' })).status).toBe(400);
@@ -303,7 +303,7 @@ it('gives the popular queries to an admin in both languages', async () => {
   expect((await call('GET', path, A)).data[0].name).toEqual({ ua: 'Чоловічі кросівки', ru: 'Мужские кроссовки' });
 });
 
-it('notes a push token and what the marketing service is told', async () => {
+it('records push tokens, and what the app reports to the marketing service', async () => {
   const token = {
     notificationsToken: 'push',
     platform: 'android',
@@ -322,7 +322,7 @@ it('notes a push token and what the marketing service is told', async () => {
   ]);
 });
 
-it('knows nothing of another shop in the same process', async () => {
+it('does not affect another shop in the same process', async () => {
   const other = await startShopServer({ port: 0 });
   try {
     await call('PUT', '/notifications/user/101/read/', A);
@@ -337,7 +337,7 @@ it('knows nothing of another shop in the same process', async () => {
 });
 
 describe('the site', () => {
-  it('draws a picture in the size asked for: as SVG for a browser, as PNG for a phone', async () => {
+  it('draws a picture in the requested size, as SVG for a browser and as PNG for a phone', async () => {
     const path = '/img/products/krosivki-red-murvento-1-0-632eb90.jpg';
     const svg = await fetch(shop.url + path, { headers: { accept: 'image/avif,image/svg+xml,image/*' } });
     const png = Buffer.from(await (await fetch(shop.url + path, { headers: { accept: 'image/*' } })).arrayBuffer());
@@ -347,11 +347,11 @@ describe('the site', () => {
     expect((await ask('GET', '/img/none-632eb90.jpg')).status).toBe(404);
   });
 
-  it.each(['/video/%E0%A4%A/', '/ua/order/pay/1/%E0%A4%A/'])('refuses the broken address %s', async (path) => {
+  it.each(['/video/%E0%A4%A/', '/ua/order/pay/1/%E0%A4%A/'])('refuses the malformed URL %s', async (path) => {
     expect((await ask('GET', path)).status).toBe(400);
   });
 
-  it('shows the address of any other page as text', async () => {
+  it('shows the URL of any other page as text', async () => {
     const answer = await ask('GET', '/ua/static/oplata/?a=%22');
     const { body } = servePlainPage({ site: shop.url, url: '/ua/<script>' });
 
@@ -359,7 +359,7 @@ describe('the site', () => {
     expect(body).not.toContain('<script>');
   });
 
-  it('gives out no file from above the folder of the page', async () => {
+  it('returns no file from outside the folder of the browser page', async () => {
     expect(await servePageFile('shop-server', '/../package.json')).toMatchObject({ status: 404 });
     expect(await servePageFile('shop-server', '/%2e%2e/package.json')).toMatchObject({ status: 404 });
     expect(await servePageFile('.', '/package.json')).toMatchObject({ status: 200 });

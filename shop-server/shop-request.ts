@@ -6,14 +6,14 @@ export type ShopRequest = {
   method: string;
   /** Path and query as they came. */
   url: string;
-  /** Without `/api`, which `isApi` tells. */
+  /** Without `/api`; `isApi` tells whether the path began with it. */
   path: string;
   isApi: boolean;
-  /** The address by which the shop was reached, without a slash at the end. */
+  /** The beginning of the URL by which the shop was reached, without a slash at the end: "http://localhost:4010". */
   site: string;
   query: ParsedQs;
   headers: IncomingHttpHeaders;
-  /** JSON where it is some, else the text as it came; null without a body. */
+  /** The parsed JSON, or the original string if the body is not JSON; null without a body. */
   body: unknown;
 };
 
@@ -42,7 +42,7 @@ function readBody(body: string): unknown {
   }
 }
 
-/** The texts of a list in a query, whichever of the usual ways it was written in. */
+/** The values of a list in a query, in any of the usual notations. */
 export function readList(value: ParsedQs[string]): string[] {
   if (value === undefined) return [];
   if (typeof value === 'string') return value.split(',').filter(Boolean);

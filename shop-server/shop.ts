@@ -1,7 +1,7 @@
 import { createData, type ShopData } from './seed';
 import type { JournalEntry, Rule } from './steering';
 
-/** One shop with everything that it knows and remembers. Several can run side by side. */
+/** A shop with all its data. Several shops can run side by side. */
 export class Shop {
   data!: ShopData;
   journal: JournalEntry[] = [];
@@ -18,7 +18,7 @@ export class Shop {
     return new Date(Date.now() + this.clockOffset);
   }
 
-  /** The shop as it was when it opened. */
+  /** Returns the shop to the state in which it started. */
   reset() {
     this.clockOffset = 0;
     this.journal = [];

@@ -4,7 +4,7 @@ import type { Envelope } from '../source/core/session/session.schema';
 import type { Shop } from './shop';
 import { readList, type ShopRequest } from './shop-request';
 
-// How a check prepares the shop and learns what the app asked of it.
+// The steering calls, by which a test prepares the shop and finds out what the app has requested.
 
 const ruleSchema = z.strictObject({
   method: z.string().optional(),
@@ -21,7 +21,7 @@ const ruleSchema = z.strictObject({
 });
 export type Rule = z.infer<typeof ruleSchema>;
 
-/** A path that is no template is refused here; later it would fail every request. */
+/** Refuses a path that is not a valid template, because it would make every later request fail. */
 function readRule(body: unknown) {
   const rule = ruleSchema.parse(body);
   match(rule.path);
@@ -33,7 +33,7 @@ const clockSchema = z.strictObject({ offset: z.number() });
 
 export type JournalEntry = Omit<ShopRequest, 'url' | 'isApi' | 'site'> & {
   time: string;
-  /** Null until the answer has gone. */
+  /** Null until the answer is sent. */
   status: number | null;
   code: number | null;
 };
@@ -46,11 +46,16 @@ const isMatching = (rule: Rule, request: ShopRequest) =>
     return String(readList(request.query[key])) === String(wanted.flatMap(readList));
   });
 
-/** Whether the shop still does what it was asked for: a refused call must leave its data as they are. */
+/**
+ * Whether the shop carries out the call despite the rule. A call that the rule refuses must not change the shop's data.
+ */
 export const isCarriedOut = (rule: Rule | null) =>
   !rule?.cut && rule?.body === undefined && (rule?.envelope?.status ?? 'ok') === 'ok';
 
-/** The newest rule for a request, and how long the answer waits. A rule that only waits lets older ones act too. */
+/**
+ * Returns the newest rule for a request, and the delay of the answer. After a rule that only sets a delay, older rules
+ * apply too.
+ */
 export function takeRule(shop: Shop, request: ShopRequest) {
   let delay = 0;
   for (const rule of shop.rules.toReversed()) {
@@ -63,7 +68,7 @@ export function takeRule(shop: Shop, request: ShopRequest) {
   return { delay, rule: null };
 }
 
-/** Lays a part over a record or, by position, over a list; everything else replaces what was there. */
+/** Merges the fields of `part` into a record or, by index, into a list. Any other `part` replaces the old value. */
 export function merge(whole: unknown, part: unknown): unknown {
   if (typeof part !== 'object' || part === null || Array.isArray(part)) return part;
   if (typeof whole !== 'object' || whole === null) return part;
@@ -77,7 +82,7 @@ export function applyRule(rule: Rule | null, answer: Envelope<unknown>): Envelop
   return { ...rest, data: rule?.data === undefined ? data : merge(data, rule.data) };
 }
 
-/** Answers the calls under `/__`: what it gives goes out as JSON, undefined means that there is no such call. */
+/** Answers the calls under `/__`. The result is sent as JSON; undefined means that the call doesn't exist. */
 export function steer(shop: Shop, { method, path, body }: ShopRequest): unknown {
   const collection = /^\/__state\/(\w+)$/.exec(path)?.[1];
   switch (`${method} ${path}`) {

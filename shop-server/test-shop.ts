@@ -1,7 +1,10 @@
 import { afterAll, beforeAll } from 'vitest';
 import { startShopServer } from './server';
 
-/** A shop that is open while the tests of a file run. `call` gives the envelope; with a body it posts, unless told. */
+/**
+ * Runs a shop server during the tests of a file. `call` returns the envelope. If it gets a body, it sends a POST,
+ * unless `method` says otherwise.
+ */
 export function openShop() {
   let server: Awaited<ReturnType<typeof startShopServer>>;
   beforeAll(async () => {

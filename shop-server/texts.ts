@@ -1,7 +1,7 @@
 export type Language = 'ua' | 'ru';
 export type Text = Record<Language, string>;
 
-/** A record as the shop keeps it: each of its texts may stand there in both languages. */
+/** A record as the shop stores it: each of its strings may be stored in both languages. */
 export type Kept<Value> = Value extends string
   ? string extends Value
     ? Value | Text
@@ -10,10 +10,13 @@ export type Kept<Value> = Value extends string
     ? { [Key in keyof Value]: Kept<Value[Key]> }
     : Value;
 
-/** Stands in kept texts for the address by which the shop was reached; pictures and pages begin with it. */
+/**
+ * A placeholder in stored strings for the URL by which the shop was reached. The URLs of pictures and pages begin with
+ * it.
+ */
 export const SITE = '{site}';
 
-/** A text that goes out as it is kept, for those who edit it. */
+/** A text that is returned in both languages, for people who edit it. */
 export class BothLanguages implements Text {
   readonly ua: string;
   readonly ru: string;
@@ -27,7 +30,7 @@ export class BothLanguages implements Text {
 const isText = (value: object): value is Text =>
   !(value instanceof BothLanguages) && 'ua' in value && 'ru' in value && Object.keys(value).length === 2;
 
-/** The record as it goes out: texts in one language, addresses complete. */
+/** The record as the shop returns it: texts in one language, and complete URLs. */
 export function toWire(value: unknown, language: Language, site: string): unknown {
   if (typeof value === 'string') return value.includes(SITE) ? value.replaceAll(SITE, site) : value;
   if (typeof value !== 'object' || value === null) return value;

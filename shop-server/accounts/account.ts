@@ -5,20 +5,20 @@ import type { Shop } from '../shop';
 
 type StateCodes = Partial<Record<AccountState, number>>;
 
-/** The customer's record as the app gets it, with the cart that he has on every device. */
+/** The customer's record for the app, with the cart that all of the customer's devices share. */
 export const readUser = ({ data }: Shop, user: KeptUser): FullUser => ({
   ...user,
   cart: { cartItems: data.carts[user.id] ?? null },
 });
 
-/** Refuses an account that is not in order, where the call has a code for what is wrong with it. */
+/** Refuses an inactive, blocked or deleted account, if `codes` has an error code for that state. */
 export function refuseByState({ data }: Shop, { id }: KeptUser, codes: StateCodes) {
   const state = data.accountStates[id];
   const code = state && codes[state];
   if (code) throw new Refusal(code);
 }
 
-/** The customer who calls. `foreign` refuses him when the path names the account of somebody else. */
+/** Returns the customer who makes the call. `foreign` is the error code if the path names somebody else's account. */
 export function getAccount({ shop, customer, params }: Call, codes: StateCodes & { foreign?: number }) {
   const { userId = String(customer.id) } = params;
   if (userId !== String(customer.id)) throw new Refusal(codes.foreign ?? 403);
@@ -26,7 +26,7 @@ export function getAccount({ shop, customer, params }: Call, codes: StateCodes &
   return customer;
 }
 
-/** A number that was only typed in belongs to nobody. */
+/** A phone number belongs to nobody until it has been confirmed with a code. */
 export const findPhoneOwner = ({ data }: Shop, phone: string) =>
   data.users.find((user) => user.phone === phone && user.phoneCodeConfirmed);
 
@@ -39,7 +39,10 @@ export function addUser({ data }: Shop, fields: Partial<KeptUser>) {
   return user;
 }
 
-/** The number is his who has proven it last. The club card that was given out for it comes along. */
+/**
+ * Moves a phone number to the user who has just confirmed it, together with the club card that was issued for it.
+ * Returns the card.
+ */
 export function movePhone(shop: Shop, phone: string, user: KeptUser) {
   const owner = findPhoneOwner(shop, phone);
   if (owner) Object.assign(owner, { phone: null, phoneCodeConfirmed: false, confirmed: false, card: null });

@@ -10,7 +10,7 @@ const listHistory = (changes: BonusChange[], now: Date) => changes.filter(({ tim
 
 export const getBalance = (changes: BonusChange[], now: Date) => sum(listHistory(changes, now));
 
-/** What is left of the bonuses that came: those that end first are spent first. */
+/** The unspent part of each credit of bonuses. Bonuses that expire first are spent first. */
 function listLeft(changes: BonusChange[]) {
   let spent = -sum(changes.filter(({ change }) => change < 0));
   return changes
@@ -31,7 +31,7 @@ export function readBonuses(card: string, changes: BonusChange[], now: Date): Ke
   return {
     dcard: card,
     bonus: sum(history),
-    // Those to come are among them: the app takes them off again to show what can be spent.
+    // Includes bonuses that have not been credited yet: the app subtracts them to show what can be spent.
     bonusesLeft: listLeft(changes),
     'willBe\u0421harged': sum(coming),
     'willBe\u0421hargedDate': start && toDay(start),

@@ -16,7 +16,10 @@ export function sendCode(shop: Shop, purpose: SentCode['purpose'], address: stri
   shop.data.codes.push({ purpose, address, time: shop.now().toISOString(), wrongTries: 0, isUsed: false });
 }
 
-/** An SMS costs money. `early` refuses with the moment from which another one can be had. */
+/**
+ * Sends a code by SMS, but not too often, because each SMS costs money. `early` is the error code for a request that
+ * comes too soon. The refusal contains the time from which the next SMS can be requested.
+ */
 export function sendSms(
   shop: Shop,
   purpose: SentCode['purpose'],
@@ -34,7 +37,7 @@ export function sendSms(
   sendCode(shop, purpose, phone);
 }
 
-/** Whether the code is the one that was sent. It serves once. */
+/** Returns whether the code is the one that was sent. It is accepted only once. */
 export function takeCode(sent: SentCode | undefined, code: string) {
   if (!sent) return false;
   const isRight = code === USUAL_CODE && !sent.isUsed;

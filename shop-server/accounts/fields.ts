@@ -1,10 +1,10 @@
 import { isMatch } from 'date-fns';
 import { z } from 'zod';
 
-// What customers fill in, as the shop takes it.
+// The formats in which the shop accepts what customers fill in.
 
 export const phoneSchema = z.string().regex(/^\+380\d{9}$/);
 export const nameSchema = z.string().regex(/^[\p{L}'’-]+$/u);
 export const birthdaySchema = z.string().refine((text) => /^[\d.]{10}$/.test(text) && isMatch(text, 'dd.MM.yyyy'));
-/** Of a house or a flat. */
+/** The number of a house or a flat. */
 export const houseSchema = z.string().regex(/^[\p{L}\d ().-]{1,5}$/u);

@@ -10,10 +10,10 @@ import { Refusal, route, type Call } from '../call';
 import { pointKinds, type KeptPoint, type PointKind } from '../seed/directory.seed';
 import type { Text } from '../texts';
 
-/** From which letter on a carrier looks for streets. */
+/** The minimum number of letters for a carrier's street search. */
 const streetLetters: Record<CourierDeliveryType, number> = { novaPoshtaTD: 2, meestTD: 0 };
 
-/** Tells whether a record's name, in either language, holds the text that the customer typed. */
+/** Returns a function that tells whether a record's name contains, in either language, what the customer has typed. */
 function createNameSearch(call: Call) {
   const text = call.text('name').trim().toLowerCase();
   return ({ name }: { name: string | Text }) =>

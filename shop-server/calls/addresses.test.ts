@@ -25,7 +25,7 @@ it.each([
   expect((await call(path)).code).toBe(code);
 });
 
-it('says that a settlement has a kind of point for as long as there is one', async () => {
+it('reports a kind of delivery point as available only while the settlement has one', async () => {
   const readFlags = async (index: string) => (await call(`/addresses-service/?index=${index}`)).data.availability;
   expect(Object.values(await readFlags(KYIV))).not.toContain(false);
   expect(await readFlags(KHARKIV)).toMatchObject({ novaPoshtaPostmats: false, novaPoshtaDepartments: true });
@@ -35,7 +35,7 @@ it('says that a settlement has a kind of point for as long as there is one', asy
   await steer('POST', '/__reset');
 });
 
-it('gives the points of one kind, and a single one until it is gone', async () => {
+it('returns all delivery points of a kind, or only the one with the given id, if it exists', async () => {
   const path = `/departments-service/?type=meestPostmat&index=${KYIV}`;
   const points: DeliveryPoint[] = (await call(path)).data;
   expect(points.map(({ type }) => type)).toEqual(Array(4).fill('postmat'));
@@ -48,7 +48,7 @@ it.each([
   ['novaPoshtaTD', 'са', 1],
   ['meestTD', '', 6],
   ['meestTD&refAddress=street-8000000000-2', 'вул', 1],
-])('answers %s for streets with "%s" by %d', async (type, name, count) => {
+])('with type=%s, the search for the street "%s" finds %d', async (type, name, count) => {
   const path = `/addresses-service/streets/?index=${KYIV}&name=${encodeURIComponent(name)}&type=${type}`;
   expect((await call(path)).data).toHaveLength(count);
 });

@@ -21,7 +21,9 @@ const FIRST_NEW_CARD = 2_900_000_100_000;
 
 const findCard = ({ shop, customer }: Call) => shop.data.cards.find(({ number }) => number === customer.card);
 
-/** The customer's own card; the call names one by its number or its phone. */
+/**
+ * The customer's own club card, with its bonuses. Refuses the call unless its path names this card by number or phone.
+ */
 function getCard(call: Call, isNamed: (card: NonNullable<ReturnType<typeof findCard>>) => boolean) {
   const card = findCard(call);
   if (!card || !isNamed(card)) throw new Refusal(400);
@@ -89,7 +91,7 @@ export const cardsRoutes = [
   route('DELETE /user/card/token/', null, (call) => {
     delete call.shop.data.bankCards[getAccount(call, { deleted: 404 }).id];
   }),
-  // The path says "season", and means the customer.
+  // Despite its name, `seasonId` is the customer's id.
   route('PUT /order/user/:seasonId/card/token/', null, ({ shop, customer, params }) => {
     if (params.seasonId !== String(customer.id)) throw new Refusal(403);
     shop.data.bankCards[customer.id] = createBankCard(shop.now());

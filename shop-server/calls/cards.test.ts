@@ -14,7 +14,7 @@ const read = (path: string, session: typeof A) => call(path, undefined, session)
 const form = { name: 'Ігор', surname: 'Бойко', birthday: '01.02.1993' };
 
 describe('a club card', () => {
-  it('is given out for a confirmed phone, once', async () => {
+  it('is issued once, and only for a confirmed phone number', async () => {
     expect(await call('/discountCard/', form, B)).toMatchObject({ code: 40031 });
     expect(await call('/discountCard/', form, A)).toMatchObject({ code: 40065 });
 
@@ -44,7 +44,7 @@ describe('a club card', () => {
     expect(await change(B)).toMatchObject({ code: 40091 });
   });
 
-  it('has a barcode that soon runs out', async () => {
+  it('gets a new barcode for each request, valid for a minute', async () => {
     const [first, second] = [await read('/discountCard/barcode', A), await read('/discountCard/barcode', A)];
     expect(second.data.barcode).not.toBe(first.data.barcode);
     expect((Date.parse(first.data.endTime) - Date.now()) / 1000).toBeCloseTo(60, -1);
@@ -57,19 +57,22 @@ describe('bonuses', () => {
     (await read(`/discountCard/bonuses/move/${CARD_A}/`, A)).data;
   const sum = (numbers: (number | null)[]) => numbers.reduce<number>((total, number) => total + (number ?? 0), 0);
 
-  it.each([0, 10])('add up after %d days, when those to come have been credited', async (days) => {
-    await steer('POST', '/__clock', { offset: days * DAY });
-    const [{ bonus }] = (await read('/discountCard/380501234567/bonus/', A)).data;
-    const moves = await readMoves();
-    const left = sum(moves.bonusesLeft.map(({ bonusLeft }) => bonusLeft));
+  it.each([0, 10])(
+    'have the right balance in all answers after %d days, including all credits until then',
+    async (days) => {
+      await steer('POST', '/__clock', { offset: days * DAY });
+      const [{ bonus }] = (await read('/discountCard/380501234567/bonus/', A)).data;
+      const moves = await readMoves();
+      const left = sum(moves.bonusesLeft.map(({ bonusLeft }) => bonusLeft));
 
-    expect(bonus).toBe(days ? 570 : 450);
-    expect(moves.bonus).toBe(bonus);
-    expect(sum(moves.items.map(({ bonus_change }) => bonus_change))).toBe(bonus);
-    expect(left - moves['willBe\u0421harged']!).toBe(bonus);
-  });
+      expect(bonus).toBe(days ? 570 : 450);
+      expect(moves.bonus).toBe(bonus);
+      expect(sum(moves.items.map(({ bonus_change }) => bonus_change))).toBe(bonus);
+      expect(left - moves['willBe\u0421harged']!).toBe(bonus);
+    },
+  );
 
-  it('name the part that ends first, and what was annulled', async () => {
+  it('are listed by expiry date, and marked when they are written off', async () => {
     const { bonusesLeft, items } = await readMoves();
     expect(bonusesLeft.map(({ bonusLeft }) => bonusLeft)).toEqual([150, 300, 120]);
     expect(items.filter(({ is_ttl }) => is_ttl === 1)).toMatchObject([{ bonus_change: -50 }]);

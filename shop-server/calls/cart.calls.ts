@@ -12,7 +12,7 @@ const promoCodeSchema = z.object({ cart: z.object({ promoCode: z.string() }) });
 const cardSchema = z.object({ cart: z.object({ card: z.string().regex(/^\d*$/) }) });
 
 const MALFORMED_CART = 4003;
-// These make the app look for malformed lines and drop them.
+// These codes make the app look for malformed lines and drop them.
 const malformedFieldCodes: Record<PropertyKey, number> = { amount: 4005, id: 4006, size: 4007, articul: 4008 };
 
 function readLines(lines: unknown) {
@@ -45,7 +45,7 @@ export const cartRoutes = [
     call.body(cardSchema, 40011);
     return offerPromocodes({ ...readVisit(call), lines });
   }),
-  // Their discounts are those for the cart that the customer has saved.
+  // The discounts of these promocodes are calculated for the cart that is saved in the account.
   route('GET /users/:userId/promocodes/', promocodesSchema, (call) => {
     const { customer, params, shop } = call;
     if (params.userId !== String(customer.id)) throw new Refusal(4001);

@@ -24,7 +24,7 @@ const save = (cartItems: unknown, id = 102) => call(`/users/${id}/cart/`, { cart
 
 const toNames = ({ data }: { data: Promocode[] }) => data.map(({ promo }) => promo);
 
-it('is the same cart after it was saved, for its customer alone', async () => {
+it('returns a cart as it was saved, and lets customers save only their own', async () => {
   expect(await save([line])).toMatchObject({ code: 200 });
   expect(await save([line], 101)).toMatchObject({ code: 403 });
 
@@ -33,31 +33,31 @@ it('is the same cart after it was saved, for its customer alone', async () => {
 });
 
 it.each([
-  ['no list', null, 4003],
-  ['a line that is none', [line, null], 4003],
-  ['a part of a piece', [line, { ...line, amount: 1.5 }], 4005],
-  ['no piece', [{ ...line, amount: 0 }], 4005],
-  ['an id that is a text', [{ ...line, id: '10001' }], 4006],
+  ['null instead of a list', null, 4003],
+  ['null instead of a line', [line, null], 4003],
+  ['an amount that is not a whole number', [line, { ...line, amount: 1.5 }], 4005],
+  ['the amount 0', [{ ...line, amount: 0 }], 4005],
+  ['an id that is a string', [{ ...line, id: '10001' }], 4006],
   ['a size that is a number', [{ ...line, size: 27 }], 4007],
-  ['no article', [{ ...line, articul: undefined }], 4008],
-])('refuses %s wherever a cart comes in', async (_, lines, code) => {
+  ['a line without an articul', [{ ...line, articul: undefined }], 4008],
+])('refuses %s in every call that takes a cart', async (_, lines, code) => {
   const answers = await Promise.all([save(lines), recalculate(lines), askOffers(lines)]);
   expect(answers.map((answer) => answer.code)).toEqual([code, code, code]);
 });
 
-it('refuses a promocode and a card that can be none', async () => {
+it('refuses a malformed promocode and a malformed card number', async () => {
   expect(await recalculate([line], 15)).toMatchObject({ code: 4002 });
   expect(await askOffers([line], {}, { promoCode: null })).toMatchObject({ code: 4002 });
   expect(await askOffers([line], {}, { card: 'gold' })).toMatchObject({ code: 40011 });
 });
 
 describe('a recalculation', () => {
-  it('prices for the customer, and for a guest when the session is over', async () => {
+  it("returns the customer's prices, or those for guests if the session has ended", async () => {
     expect((await recalculate([line], '', A)).data.cart).toMatchObject({ salePrice: 2160, discountCard: 240 });
     expect((await recalculate([line], '', { token: 'ended' })).data.cart).toMatchObject({ salePrice: 2400 });
   });
 
-  it('follows the data of the shop', async () => {
+  it('uses the current price and stock of a product', async () => {
     const products = await (await fetch(`${shop.url}/__state/products`)).json();
     await steer('PUT', '/__state/products', [{ ...products[0], price: 1500, sizes: { M: 1 } }]);
 
@@ -65,14 +65,14 @@ describe('a recalculation', () => {
     expect(data.products).toMatchObject([{ amount: 1, errorCode: 1, price: 1500 }]);
   });
 
-  it('is refused above the limit of the shop, and not at it', async () => {
+  it("is refused only if the sum exceeds the shop's limit", async () => {
     await steer('PUT', '/__state/limits', { cartSum: 2400 });
 
     expect(await recalculate([line])).toMatchObject({ code: 200 });
     expect(await recalculate([{ ...line, amount: 3 }])).toMatchObject({ code: 40012 });
   });
 
-  it('tells in both languages how the cart can go out', async () => {
+  it('returns the deliveries and their costs in the requested language', async () => {
     const ask = async (language: string) => {
       const { data } = await call(`/cart-service/recalculate/?language=${language}`, {
         cart: { promoCode: '' },

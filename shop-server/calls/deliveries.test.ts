@@ -8,7 +8,7 @@ const A = { token: 'seed-token-a' };
 const readList = async (session = A): Promise<SavedDelivery[]> =>
   (await call('/user/deliveryList/', undefined, session)).data;
 
-it('keeps one usual delivery, until it is removed', async () => {
+it('has exactly one default delivery, until that one is removed', async () => {
   const [first, second, ...others] = await readList();
   const usual = async () => (await readList()).filter(({ isDefault }) => isDefault).map(({ id }) => id);
   expect(others).toHaveLength(2);

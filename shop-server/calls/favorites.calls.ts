@@ -14,7 +14,7 @@ const favoriteTypeSchema = z.object({ favoriteType: z.literal('sections') });
 const removedSectionsSchema = z.object({ sectionIds: z.array(z.number()) });
 const emailSchema = z.object({ email: z.string().min(1) });
 
-/** The newest product stands first. Wishing for the whole of it ends the wishes for its sizes. */
+/** A new product goes to the front. A wish for a whole product replaces the wishes for its sizes. */
 export function addWish(kept: KeptWish[], { id, size }: Wish): KeptWish[] {
   const known = kept.find((wish) => wish.id === id);
   if (!known) return [{ id, sizes: [size] }, ...kept];
@@ -22,7 +22,7 @@ export function addWish(kept: KeptWish[], { id, size }: Wish): KeptWish[] {
   return kept.map((wish) => (wish === known ? { id, sizes } : wish));
 }
 
-/** Without its last size a product is still liked. */
+/** A product whose last size is removed is still liked. */
 export const removeWish = (kept: KeptWish[], { id, size }: Wish): KeptWish[] =>
   size === ''
     ? kept.filter((wish) => wish.id !== id)
@@ -60,7 +60,7 @@ export const favoritesRoutes = [
     if (params.idUser !== String(customer.id)) throw new Refusal(4031);
     return { sections: shop.data.subscriptions[customer.id] ?? [] };
   }),
-  // Anybody may have the mails sent to his address, but not to that of another customer.
+  // Anybody can subscribe, guests too, but not with another customer's e-mail address.
   route('POST /visitor/favorite/', null, (call) => {
     const { shop, visitor } = call;
     const { email } = call.body(emailSchema, 4031);

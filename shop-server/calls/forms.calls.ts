@@ -6,9 +6,9 @@ import { Refusal, route } from '../call';
 
 // Forms that anybody may send, a guest too.
 
-/** The whole text has to be an address. Capitals make no other one. */
+/** The whole string must be an e-mail address. Upper and lower case make no difference. */
 const email = z.email().toLowerCase();
-/** A form that asks for no more than the e-mail has to say which one it is. */
+/** A form that contains only the e-mail address must say which form it is. */
 const shortFormSchema = z.object({ email, formType: z.enum(['BF', 'Landingame']) });
 const longFormSchema = newsSubscribeSchema.extend({
   email,
@@ -31,7 +31,7 @@ export const formsRoutes = [
     const owner = findEmailOwner(call.shop, email);
     if (owner) refuseByState(call.shop, owner, { inactive: 4010, blocked: 4011, deleted: 4012 });
 
-    // Every form brings its promocode once.
+    // Each form gives a promocode only once for each e-mail address.
     const { subscribers } = call.shop.data;
     if (subscribers.some((known) => known.email === email && known.formType === formType)) throw new Refusal(4022);
     subscribers.push({ email, formType });

@@ -18,18 +18,18 @@ it.each<[code: number, form: object]>([
   [4004, { ...long, gender: 'child' }],
   [4005, { ...long, subscriberName: 'R2' }],
   [4010, { ...short, email: 'olena@example.com' }],
-])('answers a subscription with %d: %j', async (code, form) => {
+])('answers with the code %d if the subscription form contains %j', async (code, form) => {
   await steer('PUT', '/__state/accountStates', { 101: 'inactive' });
   expect(await call('/news/subscribe/', form)).toMatchObject({ code });
 });
 
-it('gives the promocode of a form once', async () => {
+it('gives the promocode of a form only once for each e-mail address', async () => {
   await call('/news/subscribe/', short);
   expect(await call('/news/subscribe/', { ...short, email: 'Guest@Example.com' })).toMatchObject({ code: 4022 });
   expect(await call('/news/subscribe/', { ...short, formType: 'Landingame' })).toMatchObject({ code: 200 });
 });
 
-it('calls back a phone number', async () => {
+it('accepts a callback request only with a valid phone number', async () => {
   const answers = await Promise.all(
     [{ phone: '+380501234567' }, {}, { phone: '050' }].map((body) => call('/feedback/sendCallback/', body)),
   );

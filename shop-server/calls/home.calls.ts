@@ -8,7 +8,10 @@ function checkPlatform(call: Call, code: number) {
   if (call.text('location') !== 'mobile') throw new Refusal(code);
 }
 
-/** The sections in which an audience finds outlet goods, with the sizes that are left; plain numbers go as numbers. */
+/**
+ * The sections that have outlet products for an audience, with the sizes in stock. Numeric sizes are returned as
+ * numbers.
+ */
 function listOutlet({ shop: { data } }: Call, audience: string) {
   const { genders, sections } = createFacets(data);
   const goods = data.products.filter(

@@ -18,7 +18,7 @@ it.each<readonly [string, number]>([
 });
 
 it.each(['indexPage', 'promoPage'])(
-  'has tiles of each format and audience for %s, and goods behind them',
+  'has tiles for %s in every format and for every audience, and their links to the catalogue lead to products',
   async (page) => {
     const tiles: SaleSet[] = (await call(`/catalogFilters/?location=mobile&showOn=${page}`)).data;
     expect(new Set(tiles.map(({ saleBlockFormat }) => saleBlockFormat)).size).toBe(3);
@@ -34,7 +34,7 @@ it.each(['indexPage', 'promoPage'])(
   },
 );
 
-it('offers in the outlet only sizes that its lists hold', async () => {
+it('offers exactly the outlet sizes that the product lists contain', async () => {
   const outlet: Required<Outlet> = (await call('/outlet-service/')).data;
   const rows = Object.entries(outlet).flatMap(([gender, items]) => items.map((item) => ({ gender, ...item })));
   expect(new Set(rows.flatMap(({ sizes }) => sizes.map((size) => typeof size)))).toEqual(new Set(['number', 'string']));

@@ -11,7 +11,7 @@ import { createSearch, readSearchWords } from '../catalogue/search';
 const DEFAULT_LIMIT = 30;
 const TOP_COUNT = 40;
 
-// For a value that can't be one, and for one that nobody knows.
+// The error codes of each filter: for a malformed value, and for an unknown one.
 const refusals: Partial<Record<FacetName, [malformed: number, unknown: number]>> = {
   sections: [40001, 40002],
   genders: [40003, 40004],
@@ -24,7 +24,7 @@ const refusals: Partial<Record<FacetName, [malformed: number, unknown: number]>>
   colors: [40017, 40018],
 };
 
-/** The keys of the chosen values. "sections-all" and "genders-all" choose nothing. */
+/** The keys of the chosen values. "sections-all" and "genders-all" count as no choice. */
 function readChoice(call: Call, name: FacetName, { values }: Facets[FacetName]) {
   const [malformed, unknown] = refusals[name] ?? [400, 404];
   const texts = call.list(name).filter((text) => text !== `${name}-all`);
@@ -93,7 +93,7 @@ function listProducts(call: Call) {
   };
 }
 
-/** Likes count most, and each star of the rating more than a few of them. */
+/** The likes, plus 100 for each star of the rating, so the likes usually decide. */
 const getPopularity = ({ totalLikesAmount, rating }: Product) => totalLikesAmount + 100 * rating;
 
 const toTopProduct = ({ promotions, salePrice, ...product }: ReturnType<typeof toCard>) => ({
@@ -123,7 +123,9 @@ function listTopProducts(call: Call) {
     .map((product) => toTopProduct(toCard(product)));
 }
 
-/** How many goods of a brand or season each section has, with the choice that leads to them. */
+/**
+ * The number of products in each section for the chosen brands, seasons and genders, with the query that lists them.
+ */
 function countBySection(call: Call) {
   const { data } = call.shop;
   const facets = createFacets(data);

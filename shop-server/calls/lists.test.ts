@@ -82,7 +82,7 @@ const choices: Choice[] = [
 
 describe('the product list', () => {
   it.each(choices.map((choice) => [write(choice) || 'nothing', choice] as const))(
-    'offers for %s exactly what each further choice gives',
+    'filtered by %s, shows how many products each further choice would find',
     async (query, choice) => {
       const reply = await filter(`limit=300&${query}`);
       expect(reply.productsCount).toBe(count(choice));
@@ -110,20 +110,20 @@ describe('the product list', () => {
       const genders = countEach(['male', 'female', 'child'], (gender) => ({ gender }));
       expect(reply.productsGenders).toMatchObject({ male: 0, female: 0, child: 0, ...genders });
 
-      // Between the bounds lies everything that another price would bring in.
+      // The price range in the answer covers all products that match the other filters, whatever their price.
       const { min, max } = reply.price;
       expect(count({ ...choice, price: [min, max] })).toBe(count({ ...choice, price: undefined }));
     },
   );
 
-  it('offers the sizes of a family whichever of them is chosen', async () => {
+  it('offers all sizes of a section, even if no product has the chosen size', async () => {
     const [any, soldOut] = await Promise.all(['', 'sizes=UNI'].map((query) => filter(`sections=obuv&${query}`)));
     expect(soldOut!.productsCount).toBe(0);
     expect(soldOut!.sizesManual).toEqual(any!.sizesManual);
     expect(new Set(any!.sizesManual.map(({ sectionId }) => sectionId))).toEqual(new Set([65]));
   });
 
-  it('adds up the choices of one kind', async () => {
+  it('finds the products of all chosen values if a filter has several', async () => {
     const [black, white, both] = await Promise.all(
       ['colors=black', 'colors=white', 'colors=black,white'].map((query) => filter(`${query}&limit=0`)),
     );
@@ -161,7 +161,7 @@ describe('the product list', () => {
     expect(prices).toEqual(prices.toSorted((first, second) => first - second));
   });
 
-  it('goes on where the last part ended', async () => {
+  it('continues the list at the given offset', async () => {
     const whole = await filter('limit=20');
     const rest = await filter('offset=10&limit=10');
     expect(rest.products).toEqual(whole.products.slice(10));
@@ -178,7 +178,7 @@ describe('the product list', () => {
   );
 });
 
-it('ranks more than ten top products, some of a kind, for the sections and the sex asked for', async () => {
+it('returns top products of more than ten kinds, several of some kinds, and filters them by section and sex', async () => {
   const { data: all }: { data: TopProduct[] } = await call('/top-service/products/');
   const kinds = all.map(({ sex, sectionId, brandId }) => `${sex} ${sectionId} ${brandId}`);
   expect(new Set(kinds).size).toBeGreaterThan(10);

@@ -16,7 +16,7 @@ export const notificationsRoutes = [
   route('GET /notifications/', notificationsSchema, notificationsOf),
   route('PUT /notifications/delivered/:deliveryId/', null, (call) => {
     const delivered = notificationsOf(call).find(({ id }) => String(id) === call.params.deliveryId);
-    // Pushes have deliveries of their own, which are no entries of the list.
+    // The app also reports push messages here, which are not in the list.
     if (delivered) delivered.viewed = true;
   }),
   route('PUT /notifications/user/:userId/read/', null, (call) => {
@@ -25,6 +25,6 @@ export const notificationsRoutes = [
   }),
   route('POST /users/savePushToken/', null, (call) => {
     if (call.text('token') !== call.token || !call.visitor) throw new Refusal(401);
-    call.body(pushTokenSchema, 400); // the journal keeps it
+    call.body(pushTokenSchema, 400); // not stored: the journal already contains it
   }),
 ];

@@ -36,7 +36,9 @@ function listOrders(call: Call) {
   return shop.data.orders.filter(({ userId, paid }) => userId === customer.id && (withPaid || !paid));
 }
 
-/** The order that the path names. `foreign` refuses one that was made under another account. */
+/**
+ * The order whose number is in the path. If `foreign` is set, an order of another account is refused with this code.
+ */
 function getOrder({ shop, params, visitor }: Call, codes: { unknown?: number; foreign?: number } = {}) {
   const order = shop.data.orders.find(({ id }) => String(id) === params.orderId);
   if (!order) throw new Refusal(codes.unknown ?? NOT_FOUND);
@@ -115,7 +117,8 @@ export const ordersRoutes = [
     return 'ok';
   }),
 
-  // Paying by card without the site's page: the signed sum for the card service, and then what it has answered.
+  // Payment by card without the site's payment page: the first call returns the signed sum for the card service, the
+  // second receives the service's answer.
   route('POST /orders-service/pay/liqpay/:orderId/', getLiqPayCredentialsSchema, (call) => {
     const order = getOrder(call, { unknown: WRONG_NUMBER, foreign: 4031 });
     refuse(getRefusals(order, call.shop.now()).payByCard);

@@ -32,18 +32,18 @@ describe('a product', () => {
     ['likes-999', { totalLikesAmount: 999 }],
     ['capsules', { capsules: ['ranok-bihuna', 'vyhidni-v-misti'] }],
     ['bare', { description: null, typeId: null, technologies: null, countryId: null }],
-  ])('"%s" has its own page and shows what its name says', async (slug, fields) => {
+  ])('"%s" has a page, and the properties that its slug names', async (slug, fields) => {
     expect((await call(`/products-service/${slug}/`)).data).toMatchObject(fields);
   });
 
-  it('speaks the language asked for', async () => {
+  it('is described in the requested language', async () => {
     const ask = async (language: string) =>
       (await call(`/products-service/rich/?language=${language}`)).data.description;
     expect(await ask('ru')).toContain('Кроссовки');
     expect(await ask('ua')).toContain('Кросівки');
   });
 
-  it('stands among its colours and in a collection that goes on for pages', async () => {
+  it('is included in the list of its colours, and may belong to a collection of several pages', async () => {
     const colours: ProductCard[] = (await call(`/products-service/${idOf('sale')}/otherColors/`)).data;
     expect(colours.map(({ unique }) => unique)).toContain('sale');
     expect(colours).toHaveLength(3);
@@ -53,7 +53,7 @@ describe('a product', () => {
     expect((await call('/products-service/bare/collection/')).data).toEqual([]);
   });
 
-  it('is given by its id, however often it is named, and left out when it is unknown', async () => {
+  it('is returned once, even if its id is repeated, and left out if its id is unknown', async () => {
     const [plain, sale] = [idOf('plain'), idOf('sale')];
     const { data } = await call(`/products-service/?ids[]=${plain}&ids[]=${sale}&ids[]=${plain}&ids[]=1&city=kiev`);
     expect(Object.keys(data.products)).toEqual([String(plain), String(sale)]);
@@ -73,7 +73,7 @@ describe('a product', () => {
 });
 
 describe('a shop', () => {
-  it('holds only sizes that are left, under their warehouse codes', async () => {
+  it('lists its stock by the warehouse codes of the sizes, without sizes that the whole chain has sold out', async () => {
     const ask = async (slug: string, query = ''): Promise<StockByCity> =>
       (await call(`/products-service/${idOf(slug)}/rests/${query}`)).data;
 
@@ -97,14 +97,14 @@ describe('a shop', () => {
     ['kiev', 'M', 13, 4041],
     ['kiev', '44', 1, 4007],
     ['nowhere', 'M', 1, 4043],
-  ])('in %s hands out size %s × %d: %j', async (city, size, amount, expected) => {
+  ])('in %s, a pickup of size %s × %d is answered with %j', async (city, size, amount, expected) => {
     const line = { id: idOf('plain'), articul: 'any', size, amount };
     const cart = { promoCode: '', paidType: '' };
     const { code, data } = await call(`/shops-service/cities/${city}/`, { cart, products: [line] });
     expect(data?.map(({ id }: { id: number }) => id) ?? code).toEqual(
       Array.isArray(expected) ? expect.arrayContaining(expected) : expected,
     );
-    // Closed, or without a place to hand anything out.
+    // Shop 2 is closed, and shop 4 offers no pickup.
     expect(data ?? []).not.toContainEqual(expect.objectContaining({ id: expect.toBeOneOf([2, 4]) }));
   });
 });
@@ -119,14 +119,14 @@ it.each([
   expect(await call(`/products-service/barcode/${barcode}/`)).toMatchObject(expected);
 });
 
-it('recommends what is alike and what goes with a product', async () => {
+it('returns similar products and recommendations for a product', async () => {
   const similar = async (slug: string) => (await call(`/search-service/similars/?value=${slug}`)).data.length;
   expect([await similar('sale'), await similar('no-section')]).toEqual([12, 0]);
   const proposed = async (slug: string) => (await call(`/search-service/proposes/?value=${slug}&size=6`)).data.length;
   expect([await proposed('sale'), await proposed('plain'), await proposed('one-size')]).toEqual([3, 1, 0]);
 });
 
-it('suggests texts, sections and brands for a search, in the language of the customer', async () => {
+it("suggests search texts, sections and brands in the customer's language", async () => {
   const ask = async (kind: string, value: string, language = 'ua') =>
     (await call(`/search-service/${kind}/?value=${encodeURIComponent(value)}&language=${language}`)).data;
 

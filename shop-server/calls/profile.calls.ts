@@ -14,7 +14,7 @@ import { birthdaySchema, nameSchema, phoneSchema } from '../accounts/fields';
 import { Refusal, route, type Call } from '../call';
 
 const textOrNull = z.string().nullable();
-/** A form sends an empty text for what the customer has not told. */
+/** Forms send an empty string for a field that the customer has not filled in. */
 const emptyToNull = textOrNull.transform((text) => text || null);
 
 const profileSchema = z.object({
@@ -59,7 +59,7 @@ const emailCodeSchema = z.object({ emailCode: z.string() });
 const phoneBodySchema = z.object({ phone: phoneSchema });
 const phoneCodeSchema = z.object({ phoneCode: z.string() });
 
-/** An e-mail that may become the customer's. */
+/** The customer and the new e-mail address in the call. Refuses an address that belongs to another customer. */
 function readNewEmail(call: Call) {
   const customer = getAccount(call, { foreign: 4031, deleted: 4042, blocked: 4231 });
   const { email } = call.body(emailSchema, 4001);

@@ -27,7 +27,7 @@ const filled = {
 
 describe('a profile', () => {
   it('is read as it was saved', async () => {
-    // An empty text is what a form sends for an e-mail and a phone that are missing.
+    // The form sends empty strings if the e-mail address and the phone number are missing.
     const saved = await call('/users/102/', { ...(await readB()), ...filled, email: '', phone: '' }, B);
 
     expect(saved).toMatchObject({ code: 200, data: { ...filled, email: null, phone: null } });
@@ -54,7 +54,7 @@ describe('a profile', () => {
     expect((await call('/users/101/', undefined, A)).data).toEqual(before);
   });
 
-  it('keeps the choice of notifications, and only a whole one', async () => {
+  it('stores the choice of notifications, but refuses an incomplete or invalid one', async () => {
     const choice = {
       unsubscriptionTypes: ['discounts'],
       viberNotifications: true,
@@ -83,7 +83,7 @@ describe('a new phone number', () => {
   it.each([
     [PHONE_WITH_CARD, { number: '2900000067890', name: 'Тарас' }],
     [PLAIN_PHONE, null],
-  ])('%s counts after its code, and brings the card %j', async (phone, userDC) => {
+  ])('%s is saved only with the right code, and then the club card is %j', async (phone, userDC) => {
     expect(await save(phone)).toMatchObject({ code: 4002 });
     expect(await askCode(phone)).toMatchObject({ code: 200 });
     expect(await askCode(phone)).toMatchObject({ code: 4291 });
@@ -96,7 +96,7 @@ describe('a new phone number', () => {
     expect(await save(PHONE_A)).toMatchObject({ code: 4032 });
   });
 
-  it('is taken from whom it belonged to, with its card', async () => {
+  it('is taken from its previous owner, together with the club card', async () => {
     await askCode(PHONE_A);
     await save(PHONE_A);
 
@@ -105,7 +105,7 @@ describe('a new phone number', () => {
   });
 });
 
-it('has a new e-mail after its code, unless somebody has it', async () => {
+it('saves a new e-mail address only with the right code, and only if it belongs to nobody else', async () => {
   const askCode = (email: string) => call('/users/102/sendEmailCode/', { email, checkPermissionFor: 'saveEmail' }, B);
   const save = (email: string, emailCode = '123456') => call('/users/102/email/', { email, emailCode }, PUT_B);
 

@@ -9,7 +9,7 @@ function findReviews({ shop, params }: Call, code: number) {
   return createReviews(product);
 }
 
-// What customers write waits for an editor, so none of it shows.
+// Reviews and replies that customers write wait for an editor, so they are never shown.
 export const reviewsRoutes = [
   route('GET /products-service/:productId/reviews/', reviewsSchema, (call) => {
     const reviews = findReviews(call, 404);

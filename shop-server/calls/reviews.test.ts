@@ -7,7 +7,7 @@ const { call } = openShop();
 const { products } = createData(new Date());
 const find = (slug: string) => products.find(({ unique }) => unique === slug)!;
 
-it('shows as many reviews as a product counts, with marks that come to its rating', async () => {
+it("returns as many reviews as the product's record says, with marks that average about its rating", async () => {
   const { id, reviewsNumber, rating } = find('rich');
   const reviews: Review[] = Object.values((await call(`/products-service/${id}/reviews/`)).data);
   expect(reviews).toHaveLength(reviewsNumber);
@@ -20,7 +20,7 @@ it.each([
   ['/products/1/reviews/', 40403],
   [`/products/${find('rich').id}/reviews/1/responses/`, 40401],
   [`/products/${find('rich').id}/reviews/${find('rich').id * 1000}/responses/`, 200],
-])('takes what is written to %s with %d', async (path, code) => {
+])('answers a review or reply that is sent to %s with the code %d', async (path, code) => {
   expect(await call(path, { name: 'Ігор' })).toMatchObject({ code });
 });
 
@@ -28,6 +28,6 @@ it.each([
   [{ hash: 'a1', email: 'guest@example.com', userId: 101 }, 200],
   [{ hash: 'a1', email: 'guest', userId: 101 }, 4002],
   [{}, 4001],
-])('activates a review by %j with %d', async (body, code) => {
+])('when a review is activated with %j, answers with the code %d', async (body, code) => {
   expect(await call('/reviews/activate/', body)).toMatchObject({ code });
 });

@@ -25,7 +25,7 @@ function readWords(call: Call) {
 
 const findProduct = ({ shop }: Call, slug: string) => shop.data.products.find(({ unique }) => unique === slug);
 
-/** The popular queries as they are kept, for those who may change them. */
+/** The stored popular queries. Refuses everybody who may not change them. */
 function manageQueries({ shop, customer }: Call) {
   if (customer.role !== 'admin' && customer.role !== 'developer') throw new Refusal(403);
   return shop.data.popularQueries;

@@ -33,7 +33,7 @@ function endSession({ shop, token }: Call) {
   shop.data.sessions = shop.data.sessions.filter((session) => session.token !== token);
 }
 
-/** Signs in by an account with another service. Who comes for the first time becomes a customer. */
+/** Signs in with an account of another service. Somebody who signs in for the first time becomes a new customer. */
 function openLinkedSession(
   shop: Shop,
   account: string,
@@ -55,7 +55,7 @@ export const sessionRoutes = [
     getAccount(call, {});
     endSession(call);
   }),
-  // Other phones of the customer stay signed in, and learn what has become of his account.
+  // The customer's other phones stay signed in. Error codes tell them that the account has been deleted.
   route('DELETE /user/', null, (call) => {
     const unsubscribe = call.text('unsubscribe');
     if (!['', 'true', 'false'].includes(unsubscribe)) throw new Refusal(400);
@@ -103,7 +103,7 @@ export const sessionRoutes = [
     const fields = { email: email || null, name: name || null, surname: surname || null };
     return openLinkedSession(call.shop, `apple ${user}`, { deleted: 40013, blocked: 42301 }, fields);
   }),
-  // Nothing is known of what this one sends, so whoever sends the same is the same customer.
+  // The format of this body is unknown, so the whole body identifies the customer.
   route('POST /auth/fb/', sessionSchema, (call) => {
     const account = JSON.stringify(call.body(socialNetworkSchema, 40001));
     return openLinkedSession(call.shop, `fb ${account}`, { deleted: 4009 });

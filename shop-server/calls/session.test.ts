@@ -18,8 +18,8 @@ const enterCode = (phone: string, phoneCode = '123456') =>
   call('/auth/activatePhone/', { phone, phoneCode, gender: 'male' });
 const signInByGoogle = (credential = 'browser-google-token') => call('/auth/googleByToken/', { credential });
 
-describe('by phone', () => {
-  it('signs a customer in and a stranger up, once for each code', async () => {
+describe('sign-in by phone', () => {
+  it('signs in a known customer and registers a new one, and accepts each code only once', async () => {
     await askCode(PHONE_A);
     await askCode(NEW_PHONE);
     expect(await enterCode(PHONE_A)).toMatchObject({ code: 200, data: { id: 101, role: 'user' } });
@@ -34,14 +34,14 @@ describe('by phone', () => {
     expect((await enterCode(NEW_PHONE)).data.id).toBe(stranger.id);
   });
 
-  it('wants a fresh pass of the bot check and a whole number', async () => {
+  it('needs an unused token of the bot check and a complete phone number', async () => {
     expect(await call('/auth/phone/', { phone: NEW_PHONE })).toMatchObject({ code: 41201 });
     expect(await askCode('380501234567', 'pass')).toMatchObject({ code: 40001 });
     expect(await askCode(NEW_PHONE, 'pass')).toMatchObject({ code: 41201 });
     expect(await enterCode(NEW_PHONE)).toMatchObject({ code: 40401 });
   });
 
-  it('sends the next code after three minutes, and says when', async () => {
+  it('refuses to send another code for three minutes, and says when it will', async () => {
     await askCode(NEW_PHONE);
     const { code, data: end } = await askCode(NEW_PHONE);
     expect(code).toBe(42903);
@@ -52,7 +52,7 @@ describe('by phone', () => {
     expect(await askCode(NEW_PHONE)).toMatchObject({ code: 200 });
   });
 
-  it('takes three wrong codes, until a new one is sent', async () => {
+  it('refuses every code after three wrong ones, until a new one is sent', async () => {
     await askCode(NEW_PHONE);
     const answers = [];
     for (const code of ['000000', '111111', '222222', '333333', '123456'])
@@ -64,7 +64,7 @@ describe('by phone', () => {
     expect(await enterCode(NEW_PHONE)).toMatchObject({ code: 200 });
   });
 
-  it('has a limit for the day', async () => {
+  it('limits the number of codes per day', async () => {
     await steer('PUT', '/__state/limits', { smsPerDay: 1 });
     await askCode(NEW_PHONE);
     await steer('POST', '/__clock', { offset: 3 * MINUTE });
@@ -72,8 +72,8 @@ describe('by phone', () => {
   });
 });
 
-describe('by another service', () => {
-  it('knows the customer again, and makes one of who is new', async () => {
+describe('sign-in by another service', () => {
+  it('recognises a returning customer, and registers a new one', async () => {
     const apple = { user: 'apple-1', identityToken: 'any', email: 'taras@example.com', name: 'Тарас', surname: '' };
 
     expect(await signInByGoogle()).toMatchObject({ data: { id: 102 } });
@@ -85,7 +85,7 @@ describe('by another service', () => {
   });
 });
 
-it('ends on one phone by signing out', async () => {
+it('ends the session only on the phone that signs out', async () => {
   const { token } = (await signInByGoogle()).data;
 
   expect(await remove('/auth/', token)).toMatchObject({ code: 200 });
@@ -94,7 +94,7 @@ it('ends on one phone by signing out', async () => {
   expect(await read('/auth/', 'seed-token-b')).toMatchObject({ code: 200 });
 });
 
-it('ends with the account, which its other phones and its number still remember', async () => {
+it('ends the session when the account is deleted, and reports the deletion to other phones and at sign-in', async () => {
   await askCode(PHONE_A);
   const { token } = (await enterCode(PHONE_A)).data;
 
@@ -106,7 +106,7 @@ it('ends with the account, which its other phones and its number still remember'
   expect(await askCode(PHONE_A)).toMatchObject({ code: 40003 });
 });
 
-it('is refused to a blocked customer, while one deleted begins anew with the same Google account', async () => {
+it('refuses blocked customers, but gives deleted ones who sign in with Google again a new account', async () => {
   await steer('PUT', '/__state/accountStates', { 101: 'blocked', 102: 'blocked' });
   expect(await askCode(PHONE_A)).toMatchObject({ code: 42301 });
   expect(await signInByGoogle()).toMatchObject({ code: 4231 });

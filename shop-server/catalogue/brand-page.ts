@@ -7,7 +7,7 @@ import { getPaidPrice, isListed } from './product';
 
 const PRODUCTS_COUNT = 6;
 
-/** What the site's page of a brand shows: who it is for, its technologies and its newest goods. */
+/** The content of a brand's page on the website: its audiences, its technologies and its newest products. */
 export function describeBrand(data: ShopData, brand: Brand): Kept<BrandPage> {
   const { id, unique, name, gender, image, imageOriginal, onlyZelvora } = brand;
   const audiences = (['male', 'female', 'child'] as const).filter((audience) => gender[audience]);

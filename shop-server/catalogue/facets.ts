@@ -3,7 +3,7 @@ import type { Product } from './product';
 
 /** A kind of filter with values to choose from. */
 type Facet = {
-  /** The values by the names that a query gives them, each with the key under which it is counted. */
+  /** Maps the name of each value in a query to the key under which its products are counted. */
   values: Map<string, string>;
   /** The keys under which a product is found and counted. */
   keysOf: (product: Product) => (string | number)[];
@@ -17,7 +17,6 @@ const known = (id: number | null) => (id === null ? [] : [id]);
 export const getPromotionId = (promotion: Product['promotions'][number]) =>
   typeof promotion === 'number' ? promotion : promotion.id;
 
-/** The sizes that are left of a product. */
 export const getSizesInStock = ({ sizes }: Product) => Object.keys(sizes).filter((size) => sizes[size]! > 0);
 
 export const createFacets = (data: ShopData) => {

@@ -2,7 +2,7 @@ import type { FacetName, Facets } from './facets';
 import { getPaidPrice, type Product } from './product';
 
 export type Selection = {
-  /** Keys of the chosen values; a kind without any lets every product pass. */
+  /** The keys of the chosen values, by kind of filter. A kind without chosen values matches every product. */
   chosen: Partial<Record<FacetName, ReadonlySet<string>>>;
   price: { min: number; max: number };
   outlet: boolean;
@@ -11,8 +11,8 @@ export type Selection = {
 type Counts = Record<string, number>;
 
 /**
- * The products that match the selection, and for each value how many one would get by choosing it. The values of one
- * kind widen each other's choice, so a kind is counted as if nothing of its own were chosen.
+ * Returns the products that match the selection, and for each value of a filter how many products it would find. Values
+ * of the same kind are combined with OR, so the counts of a kind ignore what is already chosen in that kind.
  */
 export function filterProducts(products: Product[], facets: Facets, { chosen, price, outlet }: Selection) {
   const names = Object.keys(facets) as FacetName[];

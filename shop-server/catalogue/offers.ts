@@ -7,7 +7,7 @@ import type { Product } from './product';
 const cardTemplate = text('Знижка [discount]% за Клубною карткою', 'Скидка [discount]% по Клубной карте');
 const codeTemplate = text('Знижка [discount]% з кодом [promocode]', 'Скидка [discount]% с кодом [promocode]');
 const saleTemplate = text('Знижка [discount]%', 'Скидка [discount]%');
-// The app fills "price" from the sale price, so this one serves only goods on sale.
+// The app replaces "price" with the price that the customer pays, and calculates the result.
 const bonusTemplate = text('[price-price/10] грн з бонусами', '[price-price/10] грн с бонусами');
 const bonusPercentTemplate = text('[discount]% бонусами на картку', '[discount]% бонусами на карту');
 const BONUS_PERCENT = 10;
@@ -27,7 +27,7 @@ function describe(product: Product, promotion: Kept<Promotion>) {
   }
 }
 
-/** What each kind of promotion gives on a product; of several of a kind the first counts. */
+/** The offers for a product, by kind of promotion. If several promotions of a kind apply, the first one counts. */
 export function getOffers(product: Product, promotions: Kept<Promotion>[]): Kept<ProductOffers> {
   const taken = product.promotions.map(getPromotionId);
   const offers: Kept<ProductOffers> = {};

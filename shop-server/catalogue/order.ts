@@ -2,9 +2,12 @@ import { getPaidPrice, type Product } from './product';
 
 const isUninviting = ({ totalSizesAmount, images }: Product) => Number(totalSizesAmount === 0 || images.length === 0);
 
-/** By what each order sorts, lowest first; equal products keep the order of the catalogue. */
+/**
+ * The value by which each kind of sorting compares products, lowest first. Equal products stay in the catalogue's
+ * sequence.
+ */
 const ranks = {
-  // A mix in which neighbours differ, with what is sold out or has no picture at the end.
+  // Mixed, so that neighbouring products differ. Products that are sold out or have no picture come last.
   recommended: (product: Product) => isUninviting(product) + ((product.id * 0.618_034) % 1),
   '-novelty': ({ createDate }: Product) => -createDate,
   price: getPaidPrice,

@@ -3,7 +3,7 @@ import { Refusal } from '../call';
 import type { ShopData } from '../seed';
 import { getStockByCity } from './stock';
 
-/** The shops of a city that hold every line of the cart and hand out orders. */
+/** The open shops of a city that offer pickup and have every line of the cart in stock. */
 export function findPickupShops(data: ShopData, city: { id: number }, products: readonly CartItem[]) {
   const lines = products.map(({ id, size, amount }) => {
     const product = data.products.find((product) => product.id === id);

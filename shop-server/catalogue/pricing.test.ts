@@ -28,7 +28,7 @@ const price = (wanted: Wanted[], promoCode = '', customer: typeof withoutCard | 
   priceCart({ ...visit(wanted), customer, promoCode });
 
 describe('a cart', () => {
-  it('shows on each line and in all what was taken off and why', () => {
+  it('shows every discount with its reason, for each line and in total', () => {
     const { cart, products } = price(example);
 
     expect(products).toMatchObject([
@@ -61,18 +61,18 @@ describe('a cart', () => {
   });
 
   it.each([
-    ['no card', '', withoutCard, { salePrice: 7200, discountCard: 0, discountPromoCode: 0 }, 420],
+    ['no club card', '', withoutCard, { salePrice: 7200, discountCard: 0, discountPromoCode: 0 }, 420],
     ['no session', '', null, { salePrice: 7200, discountCard: 0, discountPromoCode: 0 }, 420],
     [
-      'a promocode beside the card',
+      'a promocode and a club card',
       'SPORT15',
       withCard,
       { promoCode: 'SPORT15', errorCodes: [4007], salePrice: 6720, discountCard: 300, discountPromoCode: 180 },
       0,
     ],
-    // The card would add nothing to what the code takes off the shirt.
-    ['a promocode alone', 'SPORT15', null, { salePrice: 7020, discountCard: 0, discountPromoCode: 180 }, 300],
-  ])('costs with %s what it should', (_, promoCode, customer, sums, predicted) => {
+    // The last value leaves out the shirt, for which a club card would save less than the promocode does.
+    ['only a promocode', 'SPORT15', null, { salePrice: 7020, discountCard: 0, discountPromoCode: 180 }, 300],
+  ])('has the right sums with %s', (_, promoCode, customer, sums, predicted) => {
     const { cart } = price(example, promoCode, customer);
 
     expect(cart).toMatchObject(sums);
@@ -82,7 +82,7 @@ describe('a cart', () => {
     });
   });
 
-  it('names a discount after the promotion that gives it', () => {
+  it('reports a price reduction by a promotion as a discount of the promotion', () => {
     expect(price([['black-friday', 'XL', 2]]).cart).toMatchObject({ discountPromotion: 2000, discountRevaluation: 0 });
   });
 
@@ -97,7 +97,7 @@ describe('a cart', () => {
     expect(cart).toMatchObject({ price: 99.9, salePrice: 87.9, discount: 12 });
   });
 
-  it('sells no more than there is', () => {
+  it('is reduced to the products and amounts in stock', () => {
     const reply = price([
       ['plain', 'L', 9],
       ['plain', 'XL', 6],
@@ -114,7 +114,7 @@ describe('a cart', () => {
     expect(reply.cart).toMatchObject({ price: 14 * 1200, errorCodes: [4043] });
   });
 
-  it('can be paid in parts by the price of one piece', () => {
+  it('offers payment in parts by the price of one piece, not of the whole line', () => {
     const { products } = price([
       ['plain', 'M', 1],
       ['bare', 'S', 5],
@@ -128,19 +128,19 @@ describe('a promocode', () => {
   const shoes: Wanted[] = [['sale', '27', 1]];
 
   it.each<[string, string, Wanted[], typeof withCard | typeof withoutCard | null, number]>([
-    ['covers all', 'SPORT15', shirt, withCard, 4006],
-    ['covers some', 'SPORT15', example, withCard, 4007],
-    ['covers nothing', 'SPORT15', shoes, withCard, 4003],
-    ['is not earned yet', 'RAZOM20', [['plain', 'M', 12]], withCard, 4003],
-    ['is earned to the hryvnia', 'RAZOM20', [['sale', '27', 5]], withCard, 4006],
-    ['is weaker than the card', 'VIDHUK3', example, withCard, 4002],
+    ['covers all products', 'SPORT15', shirt, withCard, 4006],
+    ['covers some products', 'SPORT15', example, withCard, 4007],
+    ['covers no product', 'SPORT15', shoes, withCard, 4003],
+    ['needs a larger cart', 'RAZOM20', [['plain', 'M', 12]], withCard, 4003],
+    ['needs exactly the sum of the cart', 'RAZOM20', [['sale', '27', 5]], withCard, 4006],
+    ['saves less than the club card', 'VIDHUK3', example, withCard, 4002],
     ['is unknown', 'NEMA', shirt, withCard, 4004],
-    ['has ended', 'LITO10', shirt, withCard, 4004],
-    ['belongs to another', 'SVYATO20', shirt, withoutCard, 4004],
-    ['belongs to a customer', 'SVYATO20', shirt, null, 401],
+    ['has expired', 'LITO10', shirt, withCard, 4004],
+    ['belongs to another customer', 'SVYATO20', shirt, withoutCard, 4004],
+    ['needs a sign-in', 'SVYATO20', shirt, null, 401],
     ['has been used', 'PERSHE10', shirt, withCard, 4008],
-    ['is no code', 'SPORT 15', shirt, withCard, 4009],
-  ])('that %s is answered so', (_, promoCode, wanted, customer, outcome) => {
+    ['contains a space', 'SPORT 15', shirt, withCard, 4009],
+  ])('that %s is applied, or refused with the right code', (_, promoCode, wanted, customer, outcome) => {
     const { cart } = price(wanted, promoCode, customer);
 
     expect(cart.errorCodes).toEqual([outcome]);
@@ -166,7 +166,7 @@ describe('a promocode', () => {
     ]);
   });
 
-  it("ends by the shop's clocks, wherever the server stands", () => {
+  it("has an expiry time in the shop's time zone, whatever that of the server is", () => {
     vi.stubEnv('TZ', 'America/Los_Angeles');
     const offers = offerPromocodes(visit(example));
     vi.unstubAllEnvs();

@@ -3,20 +3,20 @@ import type { Kept } from '../texts';
 
 type Words = 'name' | 'description' | 'apexMaterials' | 'metatitle' | 'metadescr' | 'metakeys';
 
-/** A product as the shop keeps it. */
+/** A product as the shop stores it. */
 export type Product = Omit<ProductFull, Words> & Kept<Pick<ProductFull, Words>>;
 
 const cardFields = productSchema.omit({ description: true, apexMaterials: true }).shape;
 const cardKeys = Object.keys(cardFields) as (keyof typeof cardFields)[];
 
-/** What lists tell of a product: all but its long texts, which only its own page shows. */
+/** The data of a product for lists: everything but the long texts, which only the product's page shows. */
 export const toCard = (product: Product) =>
   Object.fromEntries(cardKeys.map((key) => [key, product[key]])) as Pick<Product, keyof typeof cardFields>;
 
 export const getPaidPrice = ({ price, salePrice }: Product) => salePrice || price;
 
-/** Whether lists show the product; its own page does so in any case. */
+/** Whether lists contain the product. Its own page exists in any case. */
 export const isListed = ({ published, trash }: Product) => published && !trash;
 
-/** Whether a text could name a record at all. */
+/** Whether a string has the form of a slug, even if no record has this slug. */
 export const isSlug = (text: string) => /^[\w.-]+$/.test(text);

@@ -4,7 +4,7 @@ import type { KeptUser } from '../seed/customers.seed';
 import type { KeptPromocode } from '../seed/promocodes.seed';
 import type { Product } from './product';
 
-/** By these numbers the app tells the customer what became of his promocode. */
+/** The codes by which the app chooses its message about the customer's promocode. */
 export const outcomes = {
   signInFirst: 401,
   cardGivesMore: 4002,
@@ -16,7 +16,7 @@ export const outcomes = {
   malformed: 4009,
 };
 
-/** Who comes to which shop, and when. */
+/** The shop's data, the customer and the time for which a cart is priced. */
 export type Visit = {
   data: Pick<ShopData, 'products' | 'promotions' | 'promocodes' | 'deliveryCosts' | 'settings'>;
   now: Date;
@@ -26,7 +26,7 @@ export type Visit = {
 
 export type FoundPromocode = { code?: KeptPromocode; refusal?: number };
 
-/** The promocode, or why this customer can't use it whatever he buys. */
+/** Returns the promocode, or the code of the reason why this customer can't use it, whatever the cart contains. */
 export function findPromocode({ data, now, customer }: Visit, promoCode: string): FoundPromocode {
   if (!/^[a-z\d]{1,255}$/i.test(promoCode)) return { refusal: outcomes.malformed };
   const code = data.promocodes.find(({ promo }) => promo === promoCode);
@@ -36,6 +36,6 @@ export function findPromocode({ data, now, customer }: Visit, promoCode: string)
   return code.isUsed ? { refusal: outcomes.usedAlready } : { code };
 }
 
-/** The per cent that a promocode takes off a product in a cart of this sum. */
+/** The percentage that a promocode takes off a product, in a cart of this sum. */
 export const getPercent = (code: KeptPromocode | undefined, { salePrice }: Product, cartSum: number) =>
   code && cartSum >= code.minSum && (code.coversSale || !salePrice) ? code.percent : 0;

@@ -22,11 +22,14 @@ function decode(text: string) {
   try {
     return decodeURIComponent(text);
   } catch {
-    return text; // "50%" is a text like any other
+    return text; // the text is not encoded, such as "50%"
   }
 }
 
-/** Tells whether a product has all the words, in either language, in what names it. */
+/**
+ * Returns a function that tells whether a product matches all the words. They are looked up in its name, brand, type,
+ * articul and sections, in both languages.
+ */
 export function createSearch(data: ShopData, words: string[]) {
   const brands = new Map(data.brands.map(({ id, name }) => [id, inBoth(name)]));
   const types = new Map(data.productTypes.map(({ id, name }) => [id, inBoth(name)]));
@@ -43,7 +46,7 @@ export function createSearch(data: ShopData, words: string[]) {
   };
 }
 
-/** The records that one of the words names. Short words are in too many names to mean anything. */
+/** The records whose name contains one of the words. Short words are ignored, because too many names contain them. */
 export const findByName = <Item extends { name: string | Text }>(records: Item[], words: string[]) =>
   records.filter(({ name }) => words.some((word) => word.length > 2 && inBoth(name).includes(word)));
 
@@ -56,7 +59,10 @@ const join = (...texts: (string | Text | null | undefined)[]): Text => {
   return { ua: read('ua'), ru: read('ru') };
 };
 
-/** Titles of goods that were found, as far as they hold the words: the plain kinds first, then the very models. */
+/**
+ * Completes a search with titles of the found products that contain all the words. Types of products come first, then
+ * types with a brand, then models.
+ */
 export function completeSearch(data: ShopData, found: Product[], words: string[], language: Language) {
   const titles = found.map((product) => {
     const type = data.productTypes.find(({ id }) => id === product.typeId)?.name;

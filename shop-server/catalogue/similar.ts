@@ -5,7 +5,7 @@ import { isListed, type Product } from './product';
 
 const PROPOSALS_COUNT = 10;
 
-/** Whether who wears the one could wear the other. */
+/** Whether products for these two sexes may suit the same person. */
 const isForSame = (one: string, other: string) =>
   one === other || (one === 'unisex' && other !== 'child') || (other === 'unisex' && one !== 'child');
 
@@ -19,7 +19,7 @@ export function findSimilar({ sections, products }: ShopData, product: Product) 
   return sortProducts(others, 'popular');
 }
 
-/** What goes with a product, by section; goods that the customer has already are left out. */
+/** Recommendations for a product, by section, without products that are already in the cart. */
 export function propose(data: ShopData, product: Product, ownedIds: string[]) {
   const { keysOf } = createFacets(data).sections;
   const path = keysOf(product);

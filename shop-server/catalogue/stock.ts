@@ -3,11 +3,14 @@ import type { ShopData } from '../seed';
 import type { StockPoint } from '../seed/shops.seed';
 import type { Product } from './product';
 
-/** From 0 up to 1, always the same for the same numbers. */
+/** A number from 0 up to 1 that looks random, but is always the same for the same arguments. */
 const scatter = (...numbers: number[]) =>
   numbers.reduce((mixed, number) => (mixed + number * 0.754_877 + number ** 2 * 0.001_37) % 1, 0);
 
-/** What a shop holds of a product. Nowhere is there a size that the whole chain has run out of. */
+/**
+ * Whether a shop has each size of a product in stock (1 or 0), by size code. No shop has a size that the whole chain
+ * has sold out.
+ */
 function getRests({ trpoint, share }: StockPoint, product: Product, codes: Record<string, unknown>) {
   const isHeld = scatter(trpoint, product.id) < Math.sqrt(share);
   const sizes = Object.keys(product.sizes).filter((size) => codes[size]);

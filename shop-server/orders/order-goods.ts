@@ -4,16 +4,19 @@ import type { ShopData } from '../seed';
 import type { KeptOrder } from '../seed/orders.seed';
 import type { Kept } from '../texts';
 
-/** A line of an order, with what decides later whether and how it can go back. */
+/** A line of an order, with the data that decides later whether and how it can be returned. */
 export type KeptOrderLine = Kept<OrderProduct> & {
   refundDenied: boolean;
-  /** Lines that were sold together share it, and go back only together. */
+  /** The same for all lines that were sold together. They can only be returned together. */
   groupId?: string;
-  /** Where it goes back to, if not to the first of the `refundPoints`. */
+  /** The refund point to which the line is returned, if not the first of the `refundPoints`. */
   storePoint?: number;
 };
 
-/** What an order remembers of its goods, whatever becomes of them, at the sums that the cart has shown. */
+/**
+ * The products as an order stores them, with the sums that the cart has shown. Later changes of a product don't affect
+ * them.
+ */
 export function toOrderGoods(
   { products, brands, productTypes, sections }: Pick<ShopData, 'products' | 'brands' | 'productTypes' | 'sections'>,
   { cart, products: lines }: PricedCart,

@@ -12,27 +12,30 @@ type Refusals = ReturnType<typeof getRefusals>;
 type Codes = [Refusals['payByCard'], Refusals['payInParts'], Refusals['restorePayment'], Refusals['cancel']];
 
 it.each<[string, id: number, minutes: number, codes: Codes, change?: Partial<KeptOrder>]>([
-  ['by card', 1001, 0, [null, 4001, 40046, null]],
-  ['by card, a moment before its time is over', 1001, 14.99, [null, 4001, 40046, null]],
-  ['by card, its time over', 1001, 15, [40034, 4001, null, null]],
-  ['by card, paid', 1006, 0, [40010, 40010, 40050, 400]],
-  ['by card, without an end of its time', 1001, 60, [null, 4001, 40046, null], { payUntil: undefined }],
-  ['in parts', 1001, 0, [4001, null, 40046, null], { paidType: 'monobank' }],
-  ['in parts, its time over', 1014, 0, [4001, 40034, null, null]],
-  ['in parts, waiting for the bank', 1004, 60, [4001, 40045, 40046, null]],
-  ['by a bank transfer, its time over', 1013, 15, [4001, 4001, 40044, 400]],
-  ['on receipt', 1005, 0, [4001, 4001, 40039, 400]],
-  ['by a service of former times', 1003, 0, [4001, 4001, 40043, 400]],
-  ['never, for it is cancelled', 1011, 0, [40012, 40012, 40050, 400]],
-  ['never, for the money went back', 1012, 0, [40047, 40047, 40050, 400]],
-])('an order to be paid %s', (_, id, minutes, [payByCard, payInParts, restorePayment, cancel], change) => {
-  expect(getRefusals({ ...find(id), ...change }, addMinutes(now, minutes))).toEqual({
-    payByCard,
-    payInParts,
-    restorePayment,
-    cancel,
-  });
-});
+  ['to be paid by card', 1001, 0, [null, 4001, 40046, null]],
+  ['to be paid by card, just before the time to pay is over', 1001, 14.99, [null, 4001, 40046, null]],
+  ['to be paid by card, when the time to pay is over', 1001, 15, [40034, 4001, null, null]],
+  ['already paid by card', 1006, 0, [40010, 40010, 40050, 400]],
+  ['to be paid by card, without a time limit', 1001, 60, [null, 4001, 40046, null], { payUntil: undefined }],
+  ['to be paid in parts', 1001, 0, [4001, null, 40046, null], { paidType: 'monobank' }],
+  ['to be paid in parts, when the time to pay is over', 1014, 0, [4001, 40034, null, null]],
+  ['to be paid in parts, while the bank waits for the customer', 1004, 60, [4001, 40045, 40046, null]],
+  ['to be paid by bank transfer, when the time to pay is over', 1013, 15, [4001, 4001, 40044, 400]],
+  ['to be paid on receipt', 1005, 0, [4001, 4001, 40039, 400]],
+  ['to be paid through a service that the shop no longer uses', 1003, 0, [4001, 4001, 40043, 400]],
+  ['that is cancelled', 1011, 0, [40012, 40012, 40050, 400]],
+  ['whose money was refunded', 1012, 0, [40047, 40047, 40050, 400]],
+])(
+  'decides about payment and cancellation of an order %s',
+  (_, id, minutes, [payByCard, payInParts, restorePayment, cancel], change) => {
+    expect(getRefusals({ ...find(id), ...change }, addMinutes(now, minutes))).toEqual({
+      payByCard,
+      payInParts,
+      restorePayment,
+      cancel,
+    });
+  },
+);
 
 it.each([
   [0, '15:00'],
@@ -44,7 +47,7 @@ it.each([
   expect(readOrder(find(1001), moment)).toMatchObject({ payTimer, availableForPayment: payTimer !== null });
 });
 
-it('adds up in every order, with the discount of the club card', () => {
+it('seeds only orders whose sums add up, including the discount of the club card', () => {
   for (const order of orders) {
     const sum = (key: 'totalPrice' | 'totalFinishPrice') =>
       order.products.reduce((total, line) => total + line[key], 0);

@@ -5,7 +5,7 @@ import type { OrderPaymentMethod } from '../../source/orders/order.schema';
 import type { KeptOrder } from '../seed/orders.seed';
 import { paymentTimeOver } from './order-states';
 
-/** By these the app tells the customer why not. */
+/** The codes by which the app chooses the message that explains a refusal. */
 export const refusals = {
   otherPaymentType: 4001,
   onlyOnePieceInParts: 4002,
@@ -18,7 +18,7 @@ export const refusals = {
 
   restoreWhilePayable: 40046,
   notRestorable: 40050,
-  /** The app has no text for it but the general one. */
+  /** For this code, the app has no message but the general one. */
   notCancelable: 400,
 };
 
@@ -32,7 +32,7 @@ const neverRestored: Partial<Record<OrderPaymentMethod, number>> & Record<Paymen
 
 const formatTimer = (seconds: number) => `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
 
-/** The order as it stands at a moment: the time to pay runs out by itself. */
+/** Returns the order in its state at the given time. The time to pay may have run out since the order was stored. */
 export function readOrder(order: KeptOrder, now: Date): KeptOrder {
   const { availableForPayment, payUntil, paidType } = order;
   if (!availableForPayment || !payUntil) return order;
@@ -59,7 +59,10 @@ function refuseRestoring(order: KeptOrder) {
 
 const countPieces = ({ products }: KeptOrder) => products.reduce((sum, { amount }) => sum + amount, 0);
 
-/** What an order allows at a moment: null, or the code by which the shop refuses it. */
+/**
+ * Tells for each action whether an order allows it at the given time: null if it does, otherwise the code of the
+ * refusal.
+ */
 export function getRefusals(kept: KeptOrder, now: Date) {
   const order = readOrder(kept, now);
   return {

@@ -27,7 +27,7 @@ export const paymentTimeOver: State = {
   repeatPayAvailability: true,
 };
 
-/** Paid in parts, the order waits until the customer has confirmed it in the bank's app. */
+/** For payment in parts: the order waits until the customer has confirmed the payment in the bank's app. */
 export const awaitsBank: State = {
   ...status(1, 'orange', 'Підтвердьте покупку в банку', 'Подтвердите покупку в банке'),
   paidStatus: 'processing',

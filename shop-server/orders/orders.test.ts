@@ -56,7 +56,7 @@ const order = (fields: Partial<CreateOrderBody> = {}, session = {}) =>
 const recalculate = (products: unknown, promoCode = '', session = {}) =>
   call('/cart-service/recalculate/', { cart: { promoCode }, dcOption: 'web', products }, session);
 
-it('keeps for its buyer exactly what the cart showed, and takes it from the stock', async () => {
+it('stores an order for its buyer exactly as the cart showed it, and takes the products from the stock', async () => {
   const [{ data: priced }, before] = [await recalculate([plain, sale], 'SPORT15', A), await read('products')];
   const { data } = await order({ products: [plain, sale], promoCode: 'SPORT15' }, A);
 
@@ -90,7 +90,7 @@ it('shows an order to whoever knows its number and phone', async () => {
   expect((await ask(9999, '+380931112233')).data).toEqual([]);
 });
 
-it('uses a personal promocode up', async () => {
+it('accepts a personal promocode for only one order', async () => {
   await order({ promoCode: 'SVYATO20' }, A);
   expect((await recalculate([plain], 'SVYATO20', A)).data.cart.errorCodes).toEqual([4008]);
 });
@@ -100,13 +100,13 @@ const door = { deliveryType: 'meestTD', refPost: '', addressRef: 'street-8000000
 it.each<[string, Partial<CreateOrderBody>, number]>([
   ['an unknown city', { indexCOATSU: '1' }, 40032],
   ['a branch of another city', { refPost: 'novaPoshta-6310100000-5' }, 40043],
-  ['a parcel locker in the place of a branch', { refPost: 'novaPoshtaPostmat-8000000000-5' }, 40043],
+  ['a parcel locker instead of a branch', { refPost: 'novaPoshtaPostmat-8000000000-5' }, 40043],
   ['an unknown street', { ...door, addressRef: 'street-1' }, 40052],
   ['a closed shop', { deliveryType: 'pickup', refPost: '', reserveTrpoint: 102 }, 40025],
   ['a payment that this delivery does not allow', { ...door, paidType: 'COD' }, 40040],
-  ['more than there is', { products: [{ ...plain, amount: 5000 }] }, 4048],
-  ['nothing', { products: [] }, 4048],
-  ['an e-mail that is none', { email: 'iryna' }, 40031],
+  ['more than is in stock', { products: [{ ...plain, amount: 5000 }] }, 4048],
+  ['an order without products', { products: [] }, 4048],
+  ['an invalid e-mail address', { email: 'iryna' }, 40031],
 ])('refuses %s and changes nothing', async (_, fields, code) => {
   const before = [await read('orders'), await read('products')];
   expect(await order(fields)).toMatchObject({ code, status: 'error' });
@@ -126,7 +126,7 @@ const countPieces = async (id: number, size: string) =>
 const cancel = (id: number, session = {}) =>
   call(`/order-service/reverse/${id}/`, { reason: { id: 'changedMind', reason: 'Передумала' } }, session);
 
-it('lets an order be paid anew whose time is over', async () => {
+it('restores the payment of an order whose time to pay is over', async () => {
   expect(await call('/order-service/repeatPay/1001/', {}, A)).toMatchObject({ code: 40046 });
   await steer('POST', '/__clock', { offset: 16 * MINUTE });
   expect(await findOrder(1001)).toMatchObject({
@@ -145,7 +145,7 @@ it('lets an order be paid anew whose time is over', async () => {
   });
 });
 
-it('gives the goods of a cancelled order back to the stock, and the money to who has paid', async () => {
+it('returns the products of a cancelled order to the stock, and the money to a customer who has paid', async () => {
   const before = await countPieces(plain.id, 'M');
   const { data } = await order({}, A);
   await call(`/payment/checkout/order/${data.id}/`, { data: {} }, A);
@@ -164,7 +164,7 @@ it('gives the goods of a cancelled order back to the stock, and the money to who
   });
 });
 
-describe('pay in parts', () => {
+describe('payment in parts', () => {
   const body = { paidType: 'monobank', byToken: true };
   const placeAndPay = async (amount: number, session = {}) => {
     const { data } = await order({ paidType: 'monobank', products: [{ ...plain, amount }] }, session);
@@ -177,12 +177,12 @@ describe('pay in parts', () => {
     expect(await call(`/orders-service/pay/${id}/`, body, A)).toMatchObject({ code: 40045 });
   });
 
-  it('serves a single piece, and no guest', async () => {
+  it('is refused for more than one piece, and for guests', async () => {
     expect((await placeAndPay(2, A))[0]).toMatchObject({ code: 4002 });
     expect((await placeAndPay(1))[0]).toMatchObject({ code: 4006 });
   });
 
-  it('starts anew for an order that was restored', async () => {
+  it('can be started again after the payment of an order has been restored', async () => {
     await call('/order-service/repeatPay/1014/', {}, A);
     expect(await call('/orders-service/pay/1014/', body, A)).toMatchObject({ status: 'ok' });
   });
@@ -212,7 +212,7 @@ describe('a refund', () => {
       session,
     );
 
-  it('takes single lines and whole groups, each once', async () => {
+  it('is possible for single lines and for whole groups, but only once for each', async () => {
     const { products, productsNotAvailableForReturn, delivery } = await readLines();
     const [first, second, ofGroup, restOfGroup, returned] = products as [RefundProduct, ...RefundProduct[]];
     expect([first.unique, second!.unique, returned!.refundRequestId]).toEqual(['sale', 'sale', 501]);
@@ -245,7 +245,7 @@ describe('a refund', () => {
     expect((await findOrder(1015)).ordersRefundRequests).toMatchObject([{ id: 501 }, { id: 502, items: [{}, {}, {}] }]);
   });
 
-  it('is no longer given when its time is over', async () => {
+  it('is refused once the time for returns is over', async () => {
     const { products } = await readLines();
     await steer('POST', '/__clock', { offset: 15 * 24 * 60 * MINUTE });
     expect((await readLines()).products).toMatchObject([{ refundRequestId: 501 }]);

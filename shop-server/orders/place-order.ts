@@ -79,7 +79,9 @@ const fieldCodes = {
 type Goal = Pick<KeptOrder, 'post' | 'postType' | 'address' | 'shopId'>;
 const noGoal: Goal = { post: null, postType: null, address: null, shopId: 0 };
 
-/** Where the parcel goes. Nothing of it is taken on trust: what the app has kept may be gone by now. */
+/**
+ * The destination of the order. Everything is checked, because the app may have stored a place that no longer exists.
+ */
 function findGoal(call: Call, body: CreateOrderBody & { deliveryType: DeliveryType }, city: Settlement): Goal {
   const { deliveryPoints, streets, cities } = call.shop.data;
   const { deliveryType, refPost, addressRef, house, flat, reserveTrpoint } = body;
@@ -110,7 +112,10 @@ function findGoal(call: Call, body: CreateOrderBody & { deliveryType: DeliveryTy
 const mapText = (value: string | Text, write: (text: string) => string) =>
   typeof value === 'string' ? write(value) : text(write(value.ua), write(value.ru));
 
-/** Prices the goods as the cart shows them, takes them from the stock and keeps the order for its buyer. */
+/**
+ * Creates an order: prices the products as the cart does, takes them from the stock and stores the order for its
+ * customer.
+ */
 export function placeOrder(call: Call) {
   const { shop, visitor: customer } = call;
   const { data } = shop;

@@ -19,13 +19,13 @@ const DAYS_TO_RETURN = 14;
 const DAY = 'yyyy-MM-dd';
 const FIRST_REQUEST_ID = 501;
 
-/** Which lines of an order can go back, in which groups and to which points. */
+/** Tells which lines of an order can be returned, in which groups and to which refund points. */
 export function getRefundAvailability({ refundPoints }: Points, order: KeptOrder, now: Date): Availability {
   const backLimitDate = format(addDays(parseISO(String(order.date)), DAYS_TO_RETURN), DAY);
   const isInTime = order.refundAvailability && format(now, DAY) <= backLimitDate;
 
   const kept = order.products.map((line, position) => ({ line, groupId: line.groupId ?? `line-${position + 1}` }));
-  // Of a group that one line can't leave, no line can.
+  // If one line of a group can't be returned, the whole group can't.
   const refused = kept.filter(({ line }) => !isInTime || line.refundDenied).map(({ groupId }) => groupId);
 
   const lines = kept.map(({ line, groupId }): Line => {
@@ -64,7 +64,10 @@ export function getRefundAvailability({ refundPoints }: Points, order: KeptOrder
   };
 }
 
-/** The lines that a customer has chosen to send back; refused unless each can go, once, and groups are whole. */
+/**
+ * The lines that a customer has chosen to return. Refuses the choice unless every line can still be returned, none is
+ * listed twice and all groups are complete.
+ */
 export function chooseRefundLines(availability: Availability, wanted: RefundBody['products']) {
   const { products, productsNotAvailableForReturn } = availability;
   const lines = [...products, ...productsNotAvailableForReturn];
@@ -86,7 +89,7 @@ export function chooseRefundLines(availability: Availability, wanted: RefundBody
   return chosen;
 }
 
-/** From then on the lines count as in a refund. */
+/** Adds a refund request for these lines to the order. From then on, they can't be returned again. */
 export function addRefundRequest(
   { orders, refundPoints }: Pick<ShopData, 'orders'> & Points,
   order: KeptOrder,

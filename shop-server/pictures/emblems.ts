@@ -1,6 +1,6 @@
 import { move, oval, type Path } from './geometry';
 
-// Each stands in a square from -50 to 50.
+// Each emblem is drawn in a square from -50 to 50.
 const house = 'M-46,-36L46,-36 8,14 40,14 28,36 -46,36 -8,-14 -46,-14Z';
 const emblems: Record<string, Path> = {
   murvento: 'M-56,32L-22,-34 -2,2 16,-22 56,32 28,32 16,12 -2,36 -20,6 -32,32Z',
@@ -14,6 +14,6 @@ const emblems: Record<string, Path> = {
   vaskiro: 'M-52,-30L-26,-30 0,16 26,-30 52,-30 0,52ZM0,-46L14,-26 0,-4 -14,-26Z',
 };
 
-/** The sign of a brand; the chain's own for a brand that has none. */
+/** The emblem of a brand, or that of the chain if the brand has none. */
 export const emblem = (brand: string, x: number, y: number, size: number) =>
   move(Object.hasOwn(emblems, brand) ? emblems[brand]! : house, (u, v) => [x + (u * size) / 100, y + (v * size) / 100]);

@@ -3,14 +3,17 @@ export type Point = readonly [x: number, y: number];
 /** SVG path data of the absolute commands M, L, Q, C and Z, with every point written as "x,y". */
 export type Path = string;
 
-/** Goods are drawn on a square of 800, and turn about its middle. */
+/** Products are drawn on a square of 800 by 800, and turned around its vertical centre line. */
 export const AXIS = 400;
 
 const POINT = /(-?[\d.]+),(-?[\d.]+)/g;
 const STEP = 12;
 
 export const round = (value: number) => Math.round(value * 10) / 10;
-/** To a tenth. A turned good has some ten thousand points, and whole numbers are written much sooner than fractions. */
+/**
+ * Rounds to a tenth. A turned product has about ten thousand points, and whole numbers are converted to strings much
+ * faster than fractions.
+ */
 function write(value: number) {
   const tenths = Math.round(value * 10);
   const size = Math.abs(tenths);
@@ -56,7 +59,7 @@ export function symmetric(half: Path): Path {
   return `${half}${back.reverse().join('')}Z`;
 }
 
-/** A point of a line or of a Bézier curve, from 0 at its start to 1 at its end. */
+/** A point of a line or of a Bézier curve. `part` is 0 at the start of the curve and 1 at its end. */
 function along(controls: Point[], part: number): Point {
   const degree = controls.length - 1;
   let [x, y] = [0, 0];
@@ -68,7 +71,7 @@ function along(controls: Point[], part: number): Point {
   return [x, y];
 }
 
-/** Each stretch of the path as points that lie close together. */
+/** Converts each continuous stretch of the path to points that are close together. */
 export function trace(path: Path): Point[][] {
   const stretches: Point[][] = [];
   for (const { name, points } of readCommands(path)) {

@@ -14,10 +14,12 @@ function drawContent(picture: Picture, width: number, height: number) {
   return `<rect width="${width}" height="${height}" fill="#f1f2f4"/>${drawProduct(picture.product, area)}`;
 }
 
-/** The SVG text of a picture. It is laid out for its size, so it always fills it and nothing needs cropping. */
+/** Draws a picture as SVG. The layout depends on the size, so the picture always fills it and needs no cropping. */
 export const drawPicture = (picture: Picture, width: number, height: number) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">` +
   `<defs>${paints}</defs>${drawContent(picture, width, height)}</svg>`;
 
-/** The same picture for views that can't show SVG. Drawn on another thread, so that no call waits for it. */
+/**
+ * Converts an SVG picture to PNG, for views that can't show SVG. Runs on another thread, so that no call waits for it.
+ */
 export const toPng = async (svg: string) => (await renderAsync(svg, { font: { loadSystemFonts: false } })).asPng();

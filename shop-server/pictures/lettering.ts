@@ -3,7 +3,7 @@ import { createRequire } from 'node:module';
 import type * as fontkit from 'fontkit';
 import { round } from './geometry';
 
-// Letters go out as outlines: neither a picture in a browser nor the PNG may depend on the fonts of a machine.
+// Letters are drawn as outlines, because neither the SVG in a browser nor the PNG may depend on the fonts of a machine.
 
 const files = {
   heading: '800ExtraBold_Italic/Exo2_800ExtraBold_Italic.ttf',
@@ -11,7 +11,7 @@ const files = {
 };
 type Style = keyof typeof files;
 
-// Loaded with the first letter: most checks start a shop and never ask it for one.
+// Fonts are loaded when the first text is drawn, because most tests start a shop but draw no text.
 const load = createRequire(__filename);
 const fonts: Partial<Record<Style, fontkit.Font>> = {};
 
@@ -22,7 +22,7 @@ function open(style: Style) {
   ) as fontkit.Font);
 }
 
-/** A line of text; its `width` is that at size 1. */
+/** Lays out a line of text. `width` is its width at font size 1. */
 export function setLine(text: string, style: Style) {
   const font = open(style);
   const { glyphs, positions } = font.layout(text.replaceAll('₴', 'грн')); // the font lacks the sign

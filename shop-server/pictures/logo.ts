@@ -12,7 +12,10 @@ const inks: Record<string, string> = {
   vaskiro: '#b9202b',
 };
 
-/** The sign and the name of a brand in its colour on a pale ground: the app turns a logo light on dark for its dark theme. */
+/**
+ * The emblem and the name of a brand, in the brand's colour on a pale background, because the app inverts all logos for
+ * its dark theme.
+ */
 export function drawLogo(brand: string, width: number, height: number) {
   const name = setLine(brand.toUpperCase(), 'heading');
   const size = Math.min((width * 0.78) / name.width, height * 0.24);

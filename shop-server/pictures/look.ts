@@ -31,7 +31,7 @@ export function mix(colour: string, other: string, part: number) {
 }
 export const darken = (colour: string, part: number) => mix(colour, '#0b1020', part);
 
-/** The colours of a good, and the choices that make its model: they are the same in each of its colours. */
+/** The colours of a product, and the design choices of its model, which are the same in all colours of the model. */
 export function createLook({ colour, brand, model }: Good) {
   const { main, second = darken(main, 0.32), third, accents, isLight } = colourways[colour];
   const random = new Random(model * 7919 + 13);
@@ -45,7 +45,7 @@ export function createLook({ colour, brand, model }: Good) {
     thread: isLight ? darken(main, 0.35) : mix(main, '#ffffff', 0.4),
     /** Stands out from the main colour. */
     ink: isLight ? BLACK : WHITE,
-    /** Models that follow each other differ in this. */
+    /** Chooses an option by the number of the model, so that consecutive models differ. */
     cut: <Option>(...options: Option[]) => options[model % options.length]!,
     pick: <Option>(...options: Option[]) => random.pick(options),
     sign: (x: number, y: number, size: number, paint = accent): Mark => fill(emblem(brand, x, y, size), paint),

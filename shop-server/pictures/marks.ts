@@ -1,6 +1,6 @@
 import { shift, type Path } from './geometry';
 
-/** Something on the surface of a good: a patch of colour or, with a `width`, a line. */
+/** Something on the surface of a product: a patch of colour or, with a `width`, a line. */
 export type Mark = {
   path: Path;
   colour: string;
@@ -12,22 +12,28 @@ export type Mark = {
 };
 export type Marks = Mark | false | Marks[];
 
-/** A rounded body of which a good is made: a sleeve, a hood, a whole shoe. */
+/** One of the rounded bodies that form a product: a sleeve, a hood, a whole shoe. */
 export type Part = {
   outline: Path;
   colour: string;
-  /** Half its thickness where it is widest. */
+  /** Half the thickness of the part where it is widest. */
   depth: number;
-  /** How the thickness follows the width: 1 for a sphere, less for what is boxy. */
+  /** How much the thickness follows the width: 1 for a sphere, less for a box-like part. */
   taper?: number;
-  /** How far it stands before the axis. */
+  /** How far the part is in front of the axis. */
   ahead?: number;
-  /** Of a limb, -1 for the left and 1 for the right: it goes behind the other parts on the far side of a turn. */
+  /**
+   * Only for one of a pair, such as sleeves: -1 for the left, 1 for the right. The one on the far side of a turned
+   * product is drawn behind the other parts.
+   */
   side?: number;
-  /** Has turned its marks by itself. */
+  /** Whether the marks are already drawn as they look after the turn. */
   isTurned?: boolean;
   front: Marks;
-  /** As if seen through the part; the same as the front when absent. */
+  /**
+   * The marks on the back, drawn as if seen from the front through the part. If absent, they are the same as on the
+   * front.
+   */
   back?: Marks;
 };
 

@@ -1,16 +1,16 @@
-// What a picture shows stands in its path. The seed builds the paths here and the drawing reads them here,
-// so neither can name something that the other does not know.
+// The path of a picture says what it shows. This file builds the paths for the seed and reads them for the drawing, so
+// neither can name something that the other doesn't know.
 //
 //   /img/products/<kind>-<colour>-<brand>-<model>-<view>.jpg   krosivki-temno-siniy-murvento-17-2.jpg
-//   /img/products/<kind>-<colour>-<brand>-<model>-f<frame>.jpg   frame 0 to 23 of the view all around
+//   /img/products/<kind>-<colour>-<brand>-<model>-f<frame>.jpg   frame 0 to 23 of the 360° view
 //   /img/brands/<brand>.png
 //   /img/<format>/<text>/<kind>-<colour>-<brand>-<model>-<view>.jpg   banner, tile or promotion; text as in a URL
 //
 // Any other path names no picture.
 
-// The slugs of the sections that hold goods.
+// The slugs of the sections that contain products.
 export const productKinds = [
-  'krosivki-trejl', // before "krosivki", of which it is a longer form
+  'krosivki-trejl',
   'krosivki',
   'cherevyky',
   'sandali',
@@ -46,13 +46,17 @@ export type ProductColour = (typeof productColours)[number];
 const VIEWS_COUNT = 6;
 export const FRAMES_COUNT = 24;
 
-// "banner" fills a phone's screen, "promotion" is a wide picture; tiles have their formats of the home page.
+// "banner" fills a phone's screen, "promotion" is a wide picture, "tile" has one of the tile formats of the home
+// screen.
 const posterFormats = ['banner', 'promotion', 'tile'] as const;
 export type PosterFormat = (typeof posterFormats)[number];
 
-/** One good: `model` is any whole number and decides panels, soles and prints. */
+/** A product to be drawn. `model` is any whole number, and decides panels, soles and prints. */
 export type Good = { kind: ProductKind; colour: ProductColour; brand: string; model: number };
-/** `view` 0 to 5: from the main picture to the detail. `frame` 0 to 23 instead: turned by 15 degrees each. */
+/**
+ * A picture of a product: either a `view` from 0 (the main picture) to 5 (a detail), or a `frame` of the 360° view from
+ * 0 to 23, each turned 15 degrees further.
+ */
 export type Product = Good & ({ view: number; frame?: undefined } | { frame: number; view?: undefined });
 
 export type Picture =
@@ -69,13 +73,13 @@ const productPath = (product: Product) => `/img/products/${productName(product)}
 export const productPictures = (good: Good, count = VIEWS_COUNT) =>
   Array.from({ length: count }, (_, view) => productPath({ ...good, view }));
 
-/** The 24 frames of the view all around. */
+/** The 24 frames of the 360° view. */
 export const framePictures = (good: Good) =>
   Array.from({ length: FRAMES_COUNT }, (_, frame) => productPath({ ...good, frame }));
 
 export const brandPicture = (brand: string) => `/img/brands/${brand}.png`;
 
-/** The first line of `text` is the heading, the others stand smaller below it; may be empty. */
+/** The first line of `text` is the heading, the others appear below it in a smaller size. `text` may be empty. */
 export const posterPicture = (format: PosterFormat, text: string, good: Good, view = 0) =>
   `/img/${format}/${encodeURIComponent(text || ' ')}/${productName({ ...good, view })}.jpg`;
 

@@ -15,7 +15,7 @@ import { toWire } from '../texts';
 const draw = (path: string, width = 120, height = 160) => drawPicture(readPicture(path)!, width, height);
 const paint = (svg: string) => new Resvg(svg, { font: { loadSystemFonts: false } }).render().pixels;
 
-/** The part of the pixels in which two pictures plainly differ. */
+/** The share of the pixels in which two pictures clearly differ. */
 function measureDifference(first: string, second: string) {
   const [one, other] = [paint(first), paint(second)];
   let count = 0;
@@ -28,7 +28,7 @@ describe.each(productKinds)('%s', (kind) => {
   const good = { kind, colour: 'red', brand: 'klyvar', model: 1 } as const;
   const main = (change = {}) => draw(productPictures({ ...good, ...change })[0]!);
 
-  it('is drawn whole, and differently in each view and frame', () => {
+  it('is drawn without errors, and differently in each view and frame', () => {
     for (const paths of [productPictures(good), framePictures(good)]) {
       const pictures = paths.map((path) => draw(path));
       expect(pictures.join('')).not.toMatch(/NaN|Infinity|undefined/);
@@ -36,7 +36,7 @@ describe.each(productKinds)('%s', (kind) => {
     }
   });
 
-  it('shows its kind, colour and model at the size of a card', () => {
+  it('differs visibly from other kinds, colours and models, even at the size of a product card', () => {
     const next = productKinds[(productKinds.indexOf(kind) + 1) % productKinds.length];
     expect(measureDifference(main(), main({ kind: next }))).toBeGreaterThan(0.03);
     expect(measureDifference(main(), main({ model: 2 }))).toBeGreaterThan(0.005);
@@ -45,7 +45,7 @@ describe.each(productKinds)('%s', (kind) => {
   });
 });
 
-it('writes the words of a poster without a font, and as nothing but outlines', () => {
+it('draws the text of a poster only as outlines, so that it needs no font and inserts no markup', () => {
   const good = { kind: 'hudi', colour: 'black', brand: 'klyvar', model: 1 } as const;
   const poster = (text: string) => draw(posterPicture('promotion', text, good), 376, 234);
 
@@ -53,7 +53,7 @@ it('writes the words of a poster without a font, and as nothing but outlines', (
   expect(poster('</svg><script>\n50 % / 2')).not.toMatch(/<text|<script|NaN/);
 });
 
-it('knows every picture that the seed names, but for the one that is meant to be missing', () => {
+it('can draw every picture that the seed uses, except the one that is missing on purpose', () => {
   const seed = JSON.stringify(
     ['ua' as const, 'ru' as const].map((language) => toWire(createData(new Date()), language, '')),
   );

@@ -11,7 +11,7 @@ const sunset: Ground = ['#ff9338', '#d42a48'];
 const pine: Ground = ['#1eb496', '#0a4a52'];
 const plum: Ground = ['#a04be0', '#35197a'];
 
-// Each good stands on a ground that sets its colour off.
+// A contrasting background for each colour of a product.
 const grounds: Record<ProductColour, Ground> = {
   white: ocean,
   black: sunset,
@@ -42,7 +42,10 @@ function drawGround([light, dark]: Ground, width: number, height: number, stage:
 
 const LINE_LETTERS = 11;
 
-/** Fills lines with whole words. A short word stays with the next one, a sign of per cent with its number. */
+/**
+ * Breaks a heading into lines of whole words. A short word stays with the next word, and a per cent sign with its
+ * number.
+ */
 function breakHeading(heading: string) {
   const lines: string[] = [];
   for (const [word] of heading.matchAll(/(?:\p{L}{1,2} )?\S+(?: %)?/gu)) {
@@ -69,7 +72,7 @@ function drawWords(text: string, area: Area) {
   ].join('');
 }
 
-/** A good on a coloured ground, with the words above it or, in a wide picture, beside it. */
+/** A product on a coloured background, with the text above it or, in a wide picture, beside it. */
 export function drawPoster(text: string, product: Product, width: number, height: number) {
   const area = (x: number, y: number, across: number, down: number): Area => ({
     x: x * width,

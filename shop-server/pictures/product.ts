@@ -11,7 +11,7 @@ import { drawTurned } from './turn';
 
 export type Area = { x: number; y: number; width: number; height: number };
 
-/** `closeUp` is the spot that the view fills the picture with. */
+/** `closeUp` is the point on which an enlarged view is centred. */
 type View = { turn: number; tilt?: number; isPair?: boolean; closeUp?: [x: number, y: number] };
 
 const shoeViews: View[] = [
@@ -22,7 +22,7 @@ const shoeViews: View[] = [
   { turn: 0, tilt: 24 },
   { turn: 0, closeUp: [300, 390] },
 ];
-// Loose straps lose their shape when they turn far.
+// Loose straps lose their shape when they are turned too far.
 const sandalViews = shoeViews.with(1, { turn: 0, isPair: true }).with(3, { turn: 180, tilt: 16 });
 const uprightViews: View[] = [
   { turn: 0 },
@@ -53,14 +53,14 @@ const drawings: Record<ProductKind, Drawing> = {
   shkarpetky: [socks, uprightViews, 0.92],
 };
 
-/** A good with its shadow, as large as the area lets it be. */
+/** A product with its shadow, as large as the area allows. */
 export function drawProduct(product: Product, area: Area, lean = 0) {
   const [draw, views, size = 1] = drawings[product.kind];
   const view = product.view === undefined ? { turn: (product.frame * 360) / FRAMES_COUNT } : views[product.view]!;
   const { turn, tilt = lean, isPair, closeUp }: View = view;
   const parts = draw(createLook(product), turn);
 
-  // Measured unturned, so that the good keeps its size from frame to frame.
+  // Measured before the turn, so that the product has the same size in every frame.
   const { left, right, top, bottom } = measure(parts.map(({ outline }) => outline).join(''));
   const width = 2 * Math.max(AXIS - left, right - AXIS);
   const scale =

@@ -1,8 +1,8 @@
 import { AXIS, clamp, measure, polyline, round, times, trace, type Path, type Point } from './geometry';
 import type { Mark, Marks, Part } from './marks';
 
-// A good is drawn flat, from the front and from behind. To turn it, each level of a part is taken for an ellipse that
-// is as wide as the outline there, and the drawing is wrapped around these ellipses.
+// A product is drawn flat, from the front and from behind. To turn it, each horizontal slice of a part is treated as an
+// ellipse that is as wide as the outline at this height, and the drawing is wrapped around these ellipses.
 
 const LEVEL = 4;
 const HAIR = 0.01;
@@ -13,7 +13,7 @@ type View = { outline: Path; show: (marks: Mark[], face: Face) => Mark[] };
 const mix = (from: number, to: number, part: number) => from + (to - from) * part;
 const listMarks = (marks: Marks): Mark[] => (Array.isArray(marks) ? marks.flatMap(listMarks) : marks ? [marks] : []);
 
-/** How far the outline reaches to the left and the right on each level. */
+/** The middle of the outline and half its width, at each height. */
 function slice(outline: Path) {
   const { top, bottom } = measure(outline);
   const count = Math.ceil((bottom - top) / LEVEL);
@@ -43,7 +43,7 @@ function viewTurned({ outline, depth, taper = 0.5, ahead = 0 }: Part, angle: num
   });
   const [top, bottom] = [levels[0]!.y, levels.at(-1)!.y];
 
-  /** Where a point comes to lie; what has gone around the side stays on the edge. */
+  /** The position of a point after the turn. Points that are no longer visible stay on the edge. */
   function wrap([x, y]: Point, face: Face) {
     const place = clamp((y - top) / (bottom - top), 0, 1) * (levels.length - 1);
     const [above, below] = [levels[Math.floor(place)]!, levels[Math.ceil(place)]!];
@@ -112,7 +112,10 @@ function drawPart(part: Part, turn: number, id: string) {
   );
 }
 
-/** The SVG of a good that is turned by 0 to 359 degrees. `name` sets it apart from others in one picture. */
+/**
+ * The SVG of a product that is turned by 0 to 359 degrees. `name` makes its ids unique if a picture has several
+ * products.
+ */
 export function drawTurned(parts: Part[], degrees: number, name = 'p') {
   const angle = (degrees * Math.PI) / 180;
   // Rounded, so that parts that are equally near keep the order in which they were given.

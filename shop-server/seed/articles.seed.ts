@@ -2,7 +2,7 @@ import type { StaticPage } from '../../source/settings/support/static.schema';
 import { SITE, text, type Kept, type Text } from '../texts';
 import { good, poster } from './poster';
 
-/** What a careless or wicked editor could put in a text. None of it may run in the app. */
+/** Markup that a careless or malicious editor could put into a text. None of it may run in the app. */
 export const MISCHIEF = `<script>document.body.innerHTML = ''</script><img src="${SITE}/img/none.jpg" alt="" onerror="document.body.innerHTML = ''">`;
 
 const picture = poster('promotion', good('ryukzaky', 'red', 'klyvar', 1)).ua;

@@ -2,18 +2,18 @@ import { addDays } from 'date-fns';
 import { text, type Text } from '../texts';
 import { CARD_A } from './customers.seed';
 
-/** A change of the bonuses on a card. One whose moment lies ahead is still to be credited. */
+/** A change of the bonuses on a club card. If `time` is in the future, the bonuses have not been credited yet. */
 export type BonusChange = {
   time: string;
   change: number;
   reason: Text;
-  /** When what was credited runs out. */
+  /** When the credited bonuses expire. */
   expires?: string;
-  /** Written off because it ran out. */
+  /** Whether the bonuses were written off because they had expired. */
   isAnnulled?: boolean;
 };
 
-/** By the number of the club card, newest first. The balance is the sum of what has happened. */
+/** By the number of the club card, newest first. The balance is the sum of all changes up to now. */
 export function createBonuses(now: Date): Record<string, BonusChange[]> {
   const day = (days: number) => addDays(now, days).toISOString();
   const purchase = text('Бонуси за покупку', 'Бонусы за покупку');

@@ -1,6 +1,6 @@
 import { text } from '../texts';
 
-/** Goods to be worn together; `products` holds their slugs. */
+/** Products to be worn together; `products` contains their slugs. */
 export const createCapsules = () => [
   {
     id: 1,

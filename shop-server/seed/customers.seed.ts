@@ -4,19 +4,19 @@ import type { SectionFavorite } from '../../source/settings/subscriptions/subscr
 import type { Product } from '../catalogue/product';
 import { findProduct } from './products.seed';
 
-// One customer has everything that a customer can have, the next nothing. The third tests the app.
+// Customer A has everything that a customer can have, and customer B has nothing. The developer tests the app.
 export const CUSTOMER_A = 101;
 export const CUSTOMER_B = 102;
 export const DEVELOPER = 100;
 export const CARD_A = '2900000012345';
 
-/** A user as the shop keeps him; his cart lies in `carts`. */
+/** The stored record of a user. The cart is stored separately, in `carts`. */
 export type KeptUser = Omit<FullUser, 'cart'>;
 type KeptSession = { token: string; userId: number };
-/** A liked product and its sizes, "" standing for the product as a whole. */
+/** A liked product and the sizes in which it is liked; "" stands for the product as a whole. */
 export type KeptWish = { id: number; sizes: string[] };
 
-/** A code that went out to a phone number or an e-mail. */
+/** A code that was sent to a phone number or an e-mail address. */
 export type SentCode = {
   purpose: 'signIn' | 'savePhone' | 'saveEmail';
   address: string;
@@ -25,10 +25,10 @@ export type SentCode = {
   isUsed: boolean;
 };
 export type AccountState = 'inactive' | 'blocked' | 'deleted';
-/** Who gets the newsletter, and by which form he asked for it. */
+/** A subscriber to the newsletter, and the form that was used to subscribe. */
 export type Subscriber = { email: string; formType: string };
 
-/** Somebody of whom the shop knows no more than the fields. */
+/** A user of whom the shop knows only the given fields. */
 export const createUser = (fields: Partial<KeptUser> & { id: number }): KeptUser => ({
   role: 'user',
   phoneCodeConfirmed: false,
@@ -93,17 +93,17 @@ export const createUsers = (): KeptUser[] => [
   }),
 ];
 
-/** With these tokens on the phone, the customers are signed in. */
+/** If one of these tokens is stored on a phone, its customer is signed in there. */
 export const createSessions = (): KeptSession[] => [
   { token: 'seed-token-a', userId: CUSTOMER_A },
   { token: 'seed-token-b', userId: CUSTOMER_B },
   { token: 'seed-token-developer', userId: DEVELOPER },
 ];
 
-/** The accounts that customers have with other services, and who they are here. */
+/** The accounts that customers have with other services, each with the customer's id in the shop. */
 export const createLinkedAccounts = (): Record<string, number> => ({ 'google browser-google-token': CUSTOMER_B });
 
-// What follows is kept by the user's id.
+// Carts, wishes, subscriptions, account states and bank cards are stored by the user's id.
 export function createCarts(products: Product[]): Record<number, CartItem[] | null> {
   const line = (slug: string, size: string, amount: number) => {
     const { id, articul } = findProduct(products, slug);
@@ -138,20 +138,20 @@ export const createSubscriptions = (): Record<number, SectionFavorite[]> => ({
   [CUSTOMER_B]: [],
 });
 
-/** Whose account is not in order; a row makes any customer blocked or deleted. */
+/** Accounts that are inactive, blocked or deleted. There are none at first; add a row to change an account's state. */
 export const createAccountStates = (): Record<number, AccountState> => ({});
 
-/** The bank card that a customer has saved, as it is shown. */
+/** The bank card that each customer has saved, with its number as the app shows it. */
 export const createBankCards = (now: Date): Record<number, BankCard> => ({ [CUSTOMER_A]: createBankCard(now) });
 
 export type BankCard = { number: string; keptUntil: string };
-/** The service that takes the payments knows a single card. */
+/** The payment service has only this one card, for all customers. */
 export const createBankCard = (now: Date): BankCard => ({
   number: '4111********1111',
   keptUntil: addYears(now, 1).toISOString(),
 });
 
-/** A club card belongs to the phone that it was given out for. */
+/** A club card belongs to the phone number for which it was issued. */
 export const createCards = (): (ClubCard & { phone: string })[] => [
   { number: CARD_A, phone: '+380501234567', name: 'Олена', surname: 'Коваленко', birthday: '14.05.1990' },
   { number: '2900000067890', phone: '+380671112233', name: 'Тарас', surname: 'Мельник', birthday: '02.11.1985' },

@@ -4,7 +4,7 @@ import { createUsers, CUSTOMER_A } from './customers.seed';
 import { createDeliveryPoints, createSettlements, createStreets } from './directory.seed';
 import { createShops } from './shops.seed';
 
-/** Where a customer has had goods delivered, by his id. One of the places is his usual one. */
+/** The saved deliveries of each customer, by the customer's id. One of them is the default. */
 export function createDeliveries(): Record<number, Kept<SavedDelivery>[]> {
   const { name, surname, middleName, phone, email } = createUsers().find(({ id }) => id === CUSTOMER_A)!;
   const street = createStreets()[0]!;

@@ -4,7 +4,7 @@ import { text, type Kept, type Text } from '../texts';
 
 type Row = Omit<Kept<DeliveryCostRow>, 'id'>;
 
-/** What a parcel costs below the sum from which delivery is free. */
+/** The delivery costs of orders below the sum from which delivery is free. */
 const costs: Record<DeliveryType, number> = {
   novaPoshta: 80,
   novaPoshtaPostmat: 70,
@@ -61,7 +61,8 @@ export const createDeliveryCosts = (): Kept<DeliveryCostRow>[] =>
   [
     ...types.map(describeDelivery),
     ...Object.values(payments).flat(),
-    // The app must make nothing of these: one is for the site, and no such lockers exist.
+    // The app must ignore these rows: the first is only for the website, and the carrier of the second has no parcel
+    // lockers.
     { ...allow('COD', 'pickup', onReceipt, 2), platform: 'web' as const },
     { ...describeDelivery('ukrPoshta'), deliveryType: 'postmat' as const },
   ].map((row, position) => ({ id: position + 1, ...row }));

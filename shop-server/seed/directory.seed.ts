@@ -3,7 +3,7 @@ import type { CourierDeliveryType, DeliveryType } from '../../source/core/delive
 import { text, type Kept, type Text } from '../texts';
 import { createCities } from './cities.seed';
 
-// The carriers' directories. Points and streets name their settlement by its KOATUU code, `index`.
+// The carriers' directories. Delivery points and streets refer to their settlement by its KOATUU code, `index`.
 
 export type PointKind = Exclude<DeliveryType, CourierDeliveryType | 'pickup'>;
 
@@ -85,7 +85,7 @@ const places: [ServedSettlement, Partial<typeof usual>][] = [
   ],
 ];
 
-// Nothing can be sent there, and yet the directory has them.
+// Settlements that are in the directory although nothing can be sent there.
 const unserved: Settlement[] = [
   { name: text('Вербове', 'Вербовое'), indexCOATSU: null, id: 'nova-verbove', idMeest: null, idUkrPoshta: null },
   { name: text('Верба', 'Верба'), indexCOATSU: '7420881001', id: null, idMeest: null, idUkrPoshta: null },
@@ -104,7 +104,7 @@ export const createSettlements = (): Settlement[] => [...places.map(([settlement
 
 export type KeptPoint = Kept<DeliveryPoint> & { index: string; kind: PointKind };
 
-// A prime, so that stepping by it gives every number once, and in no order.
+// A prime, so that steps of this size reach every number once, in a mixed sequence.
 const STRIDE = 7919;
 
 const createNumberedPoints = ({ indexCOATSU: index }: ServedSettlement, kind: PointKind, count: number): KeptPoint[] =>

@@ -156,7 +156,9 @@ export function createSaleSets(): Kept<SaleSet>[] {
   });
 }
 
-/** The rows of the outlet; their sizes follow from the goods. Accessories share one row, which has no slug. */
+/**
+ * The rows of the outlet, without their sizes, which depend on the stock. Accessories share one row, which has no slug.
+ */
 export const createOutletSections = (): Kept<Omit<OutletItem, 'sizes'>>[] => [
   ...createSections()
     .filter(({ parentId }) => parentId === SHOES || parentId === CLOTHES)

@@ -43,15 +43,15 @@ import { createLimits, createSettings, createVersions } from './settings.seed';
 import { createShops, createStock } from './shops.seed';
 import { createManualSizes, createSizesGrids } from './sizes.seed';
 
-// The same for every shop, and by far the longest to make.
+// Created only once, because the products are the same for every shop and take by far the longest to create.
 const products = createProducts();
 
 /**
- * Everything that a new shop has, by the names under which `/__state/` gives it. It is the same at every start;
- * only moments are counted from `now`.
+ * All data of a new shop, by the names that `/__state/` uses. The data is the same at every start, except for times,
+ * which are relative to `now`.
  */
 export function createData(now: Date) {
-  // A copy, because the records share parts of each other, and all shops the products.
+  // Copied, because the records share some of their parts, and all shops share the products.
   return structuredClone({
     settings: createSettings(),
     versions: createVersions(),

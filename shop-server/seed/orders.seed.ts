@@ -24,12 +24,12 @@ import { createRefundPoints } from './refund-points.seed';
 import { createProductTypes, createSections } from './sections.seed';
 import { createSettings } from './settings.seed';
 
-/** An order as the shop keeps it. `readOrder` tells how it stands at a moment. */
+/** An order as the shop stores it. `readOrder` returns its state at a given time. */
 export type KeptOrder = Omit<Kept<FullOrder>, 'products'> & {
-  /** Null for a guest's. */
+  /** Null for a guest's order. */
   userId: number | null;
   products: KeptOrderLine[];
-  /** When the time to pay runs out. Without it `payTimer` goes out as it is kept, and nothing runs out. */
+  /** When the time to pay is over. Without it, there is no time limit, and `payTimer` is returned as it is stored. */
   payUntil?: string;
   isCancelled?: boolean;
 };
@@ -58,7 +58,8 @@ const parcel = (declarationNumber: string) =>
 type Goods =
   string | ({ slug: string; size?: string; amount?: number } & Pick<KeptOrderLine, 'groupId' | 'storePoint'>);
 
-// Newest first: number, hours since the order, its goods, and what sets it apart.
+// Newest first: the order's number, the hours since it was placed, its products, and the fields that differ from the
+// usual ones.
 const createRows = (now: Date): [id: number, hours: number, goods: Goods[], ...Fields[]][] => [
   [1001, 0, ['sale'], awaitsPayment(now), toBranch(1), { reverseAvailability: true }],
   [1013, 0, ['video-review'], awaitsPayment(now), toDoor(3), { paidType: 'details' }],

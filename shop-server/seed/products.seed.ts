@@ -14,11 +14,14 @@ const DAY = 24 * 60 * 60;
 const NEWEST = Date.UTC(2025, 8, 1) / 1000;
 const FIRST_GTIN = 4_820_000_100_000;
 const OVERVIEW = `${SITE}/video/overview.mp4`;
-// The longest list of a collection: it fills more than two steps of "show more".
+// The largest collection: its list is longer than two steps of "show more".
 const GRAND_COLLECTION = 1;
 const GRAND_COLLECTION_COMPANIONS = 25;
 
-/** A product whose slug names what is special about it; `change` is laid over what the generator made. */
+/**
+ * A product whose slug names what is special about it. `change` returns fields that replace those of the generated
+ * product.
+ */
 type Special = {
   unique: string;
   kind: ProductKind;
@@ -156,7 +159,7 @@ const emptyProduct = {
 
 const roundPrice = (price: number) => (price < 1000 ? Math.round(price / 10) * 10 : Math.round(price / 100) * 100 - 10);
 
-/** One model in three colours; they differ in what is left of them, in price and in likes. */
+/** Creates a model in three colours, which differ in stock, price and likes. */
 function createModel(number: number, { kind, name, position: place, given }: Model): Product[] {
   const random = new Random(number * 7919);
   const { sexes, colours, prices, sizes, ...shared } = kinds[kind];
@@ -229,7 +232,7 @@ function createModel(number: number, { kind, name, position: place, given }: Mod
   });
 }
 
-/** What follows from the rest of a product. */
+/** Adds the fields that follow from the product's other fields. */
 const complete = (product: Product): Product => ({
   ...product,
   capsules: capsules.filter(({ products }) => products.includes(product.unique)).map(({ unique }) => unique),

@@ -14,7 +14,7 @@ it('fills the shop with 300 goods, the same each time', () => {
     expect(new Set(products.map((product) => product[key])).size).toBe(300);
 });
 
-it('gives every product a whole record that its section, brand and sizes grid stand behind', () => {
+it('gives every product a complete record that fits its brand and its sizes grid', () => {
   for (const product of products) {
     expect(productFullSchema.safeParse(toWire(product, 'ru', 'http://shop')).error?.issues).toBeUndefined();
     const { unique, price, salePrice, sex, sizes } = product;
@@ -29,7 +29,7 @@ it('gives every product a whole record that its section, brand and sizes grid st
   }
 });
 
-it('joins the colours of a model both ways', () => {
+it('links the colours of a model to each other, in both directions', () => {
   const byId = new Map(products.map((product) => [product.id, product]));
   for (const { id, otherColors, colors, unique } of products) {
     expect(otherColors.length, unique).toBe(unique === 'one-colour' ? 0 : otherColors.length || 1);

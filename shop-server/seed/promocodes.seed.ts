@@ -6,11 +6,11 @@ export type KeptPromocode = {
   promo: string;
   description: Text;
   percent: number;
-  /** Whether it covers goods that are on sale too. */
+  /** Whether the promocode also covers products on sale. */
   coversSale: boolean;
-  /** The sum from which a cart earns it. */
+  /** The minimum sum of the cart. */
   minSum: number;
-  /** Whose it is; a personal code serves once. Null for a code that is everybody's. */
+  /** The owner of a personal code, which can be used only once. Null for a code that everybody can use. */
   userId: number | null;
   isUsed: boolean;
   start: string;

@@ -10,7 +10,10 @@ const SEAMS = { id: 5, name: text('Плоскі шви', 'Плоские швы'
 const byId = (...properties: Kept<Property>[]) =>
   Object.fromEntries(properties.map((property) => [property.id, property]));
 
-/** The features of goods: by the slug of a product, else by the id of its section. */
+/**
+ * Product features, by the slug of the product. A product without an entry has the features of its section, which are
+ * listed by the section's id.
+ */
 export const createProperties = (): Record<string, Kept<ProductProperties>> => ({
   rich: byId(WATER, REFLECTORS, INSOLE),
   bare: [text('Одна пара', 'Одна пара'), text('Можна прати в машині', 'Можно стирать в машине')],

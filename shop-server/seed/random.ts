@@ -15,7 +15,7 @@ export class Random {
 
   pick = <Value>(values: readonly Value[]) => values[this.between(0, values.length - 1)]!;
 
-  /** Some of the values, in another order. */
+  /** Some of the values, in random order. */
   draw<Value>(values: readonly Value[], count: number) {
     const left = [...values];
     return Array.from(

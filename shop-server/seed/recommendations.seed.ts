@@ -35,7 +35,10 @@ export function createProductsGroups(products: Product[]): Kept<ProductsGroup>[]
   ];
 }
 
-/** What goes with the goods of a section or of those above it: the sections to choose from, each with its heading. */
+/**
+ * Recommendations for the products of a section and its subsections: the sections to choose from, each with its
+ * heading.
+ */
 export const createProposals = () => [
   {
     sectionId: SHOES,

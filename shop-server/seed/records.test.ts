@@ -45,7 +45,7 @@ const families: [string, z.ZodType, unknown[]][] = [
   ['technologies', technologySchema, data.technologies],
 ];
 
-/** The record once for each of its fields, with that field holding what no server can send. */
+/** For each field of the record, yields a copy in which this field has a value that no server can send. */
 function* spoilEach(value: unknown, path: string[] = []): Generator<{ path: string[]; spoilt: unknown }> {
   if (path.length > 0) yield { path, spoilt: () => {} };
   if (typeof value !== 'object' || value === null) return;
@@ -59,14 +59,14 @@ function* spoilEach(value: unknown, path: string[] = []): Generator<{ path: stri
   }
 }
 
-it.each(families)('%s pass, and with any field spoilt are refused by the name of that field', (_name, schema, kept) => {
+it.each(families)('%s are valid, and a wrong value in any field is reported by its path', (_name, schema, kept) => {
   expect(kept).not.toEqual([]);
   for (const record of toWire(kept, 'ua', 'http://shop') as unknown[]) {
     expect(schema.safeParse(record).error?.issues).toBeUndefined();
     for (const { path, spoilt } of spoilEach(record)) {
       const [issue, ...others] = schema.safeParse(spoilt).error?.issues ?? [];
       const named = issue?.path.map(String) ?? [];
-      // A field that may have one of several forms is named itself, not what lies in it.
+      // If a field may have several types, the issue names this field, not the wrong one inside it.
       expect({ path, named, others }).toEqual({ path, named: path.slice(0, named.length || 1), others: [] });
     }
   }
@@ -86,6 +86,6 @@ it('has an order in every state and for every way of delivery', () => {
   expect((['statusLevel', 'paidStatus', 'statusColor', 'deliveryType'] as const).map(count)).toEqual([6, 5, 4, 8]);
 });
 
-it('numbers each delivery point once', () => {
+it('gives every delivery point its own id', () => {
   expect(new Set(data.deliveryPoints.map(({ departmentId }) => departmentId)).size).toBe(data.deliveryPoints.length);
 });

@@ -1,7 +1,7 @@
 import type { RefundDelivery } from '../../source/orders/refund.schema';
 import { text, type Kept } from '../texts';
 
-/** Where goods go back to. */
+/** The places to which customers return products. */
 export const createRefundPoints = (): Kept<Omit<RefundDelivery, 'groupId'>>[] => [
   {
     storePoint: 301,

@@ -17,7 +17,7 @@ const pluses = [text('Зручно сидить', 'Удобно сидит'), te
 const minuses = [text('Довго сохне', 'Долго сохнет'), null, null];
 const ANSWER = { name: text('Служба турботи', 'Служба заботы'), text: text('Дякуємо за відгук!', 'Спасибо за отзыв!') };
 
-/** As many as the product is said to have, with marks that come to its rating. */
+/** Creates as many reviews as the product's record says, with marks that average about its rating. */
 export function createReviews({ id: productId, reviewsNumber, rating }: Product): Kept<Review>[] {
   const random = new Random(productId);
   const lowerMark = Math.floor(rating);

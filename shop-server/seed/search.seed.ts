@@ -30,7 +30,7 @@ export const createPopularQueries = (): PopularQueryManage[] => [
     link: '/catalog/sections-all/genders-all/brands-murvento/',
     name: text('Murvento', 'Murvento'),
   },
-  // The site has this page, the app has none.
+  // This page exists only on the website, not in the app.
   {
     id: 5,
     position: 5,
@@ -40,11 +40,11 @@ export const createPopularQueries = (): PopularQueryManage[] => [
   },
 ];
 
-/** What the till's barcodes stand for: a product's slug and a size. */
+/** The till's barcodes, each with the slug and the size of its product. */
 export const createBarcodes = () => [
   { barcode: '2000000000015', product: 'sale', size: '26.5' },
   { barcode: '2000000000022', product: 'plain', size: 'M' },
   { barcode: '2000000000039', product: 'out-of-stock', size: '27' },
-  // The till still knows this one, the catalogue has lost its product.
+  // The till still knows this barcode, but its product is no longer in the catalogue.
   { barcode: '2000000000046', product: 'zabuta-rich', size: 'UNI' },
 ];

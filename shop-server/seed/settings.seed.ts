@@ -100,11 +100,11 @@ export const createSettings = (): Kept<Settings> => ({
 });
 
 export const createLimits = () => ({
-  /** In hryvnias. Only a cart of some dozens of the dearest goods gets so far. */
+  /** In hryvnias. Only a cart with dozens of expensive products reaches this sum. */
   cartSum: 200_000,
   orderSum: 50_000,
-  /** How long the till takes a club card's barcode. */
+  /** How long the till accepts a club card's barcode. */
   barcodeSeconds: 60,
-  /** To one number. */
+  /** To the same phone number. */
   smsPerDay: 100,
 });

@@ -31,7 +31,7 @@ const kyiv: [number, string] = [KYIV, 'kiev'];
 const kharkiv: [number, string] = [KHARKIV, 'khv'];
 const lviv: [number, string] = [LVIV, 'lvov'];
 
-// Kyiv's ids don't follow the order in which its shops are listed.
+// The shops of Kyiv are not sorted by their ids.
 export const createShops = (): Kept<Shop>[] => [
   shop(
     9,
@@ -115,13 +115,14 @@ export type StockPoint = {
   id: number;
   cityId: number;
   trpoint: number;
-  /** Whether an order can be fetched there. */
+  /** Whether customers can pick up orders from the shop. */
   pickup: 0 | 1;
-  /** Which part of the goods it holds, from 0 to 1. */
+  /** The share of the products that the shop has in stock, from 0 to 1. */
   share: number;
 };
 
-// The warehouse doesn't report the shops of Lviv, and still reports one of Kyiv that the list of shops has lost.
+// The warehouse doesn't report the shops of Lviv, but still reports a shop in Kyiv (id 3) that is no longer in the list
+// of shops.
 export const createStock = (): StockPoint[] => [
   { id: 17, cityId: KYIV, trpoint: 117, pickup: 1, share: 1 },
   { id: 9, cityId: KYIV, trpoint: 109, pickup: 1, share: 0.7 },

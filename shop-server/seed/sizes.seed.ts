@@ -94,7 +94,7 @@ function grid(id: number, sectionId: number, title: string, sex: string | null, 
   };
 }
 
-// The last size of each grid is too new for the warehouse: it has no code, so no shop can hold it.
+// The last size of each grid is too new for the warehouse: it has no code, so no shop can have it in stock.
 const rows = (sizes: [string, ...string[]][], code: (size: string) => string, note: (size: string) => Text): Row[] =>
   sizes.map(([size, ...euro], position) => ({
     size,
@@ -118,7 +118,7 @@ const chests: Record<string, string> = {
 };
 
 export const createSizesGrids = (): Kept<SizesGrid>[] => [
-  // Centimetres less 18 are about what the American scale for adults says.
+  // The American size for adults is about the foot length in centimetres minus 18.
   grid(
     ADULT_SHOES,
     SHOES,

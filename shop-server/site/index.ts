@@ -14,16 +14,19 @@ export type SiteAnswer = {
   headers?: Record<string, string>;
 };
 
-/** Everything beside the API: the app's page, pictures, videos and the few pages of the site that the app opens. */
+/**
+ * Answers everything except the API: the app's browser page, pictures, videos and the few pages of the website that the
+ * app opens.
+ */
 export const serveSite = (shop: Shop, request: ShopRequest, pageFolder: string) =>
   findAnswer(shop, request, pageFolder).catch((error): SiteAnswer => {
-    if (error instanceof URIError) return { status: 400 }; // a path with broken percent signs
+    if (error instanceof URIError) return { status: 400 }; // invalid percent-encoding in the path
     throw error;
   });
 
 /**
- * The links that lead from the payment back to the app. A phone opens it with them by itself; in a browser the page
- * takes them as the one that it starts by.
+ * Whether the request is for a link that leads from the payment back to the app. A phone opens such links in the app by
+ * itself. A browser is redirected to the app's browser page, which starts with this link.
  */
 const isWayBack = ({ path, query }: ShopRequest) =>
   query.paySuccess === 'true' || /^(\/(ua|ru))?\/(pay-success|order\/information)\//.test(path);
@@ -34,7 +37,7 @@ async function findAnswer(shop: Shop, request: ShopRequest, pageFolder: string):
   if (path === '/') return servePage(pageFolder, readBuildSettings(site));
   if (path.startsWith('/img/')) return servePicture(request);
   if (path.startsWith('/video/')) return serveVideo(request);
-  // The marketing service: what the app reports to it stands in the journal.
+  // The marketing service. The journal contains what the app reports to it.
   if (path.startsWith('/marketing/')) return { status: 204 };
   return servePayment(shop, request) ?? (await servePageFile(pageFolder, path)) ?? servePlainPage(request);
 }

@@ -68,7 +68,7 @@ export function servePayment(shop: Shop, { method, path, site }: ShopRequest): S
     const reason = reasons[refusal] ?? words.notByCard;
     return compose(`<p>${reason[language]}</p><dl>${details}</dl>${link(back, words.toOrder)}`);
   }
-  // A second press would be answered in the place of the first.
+  // The button is disabled once pressed, because the browser would show only the answer to a second press.
   return compose(
     `<dl>${details}</dl>
      <form method="post" onsubmit="this.firstElementChild.disabled = true"><button>${words.pay[language]}</button></form>

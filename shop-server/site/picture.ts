@@ -11,7 +11,10 @@ const ownSizes: Record<'product' | 'logo' | PosterFormat, [width: number, height
   tile: [752, 1000],
 };
 
-/** "-632eb90" before the ending asks for 400 by 400. A "-c" after it asks to fill them, which every picture does. */
+/**
+ * Reads the size from the path: "-632eb90" before the file ending means 400 by 400 pixels. A "-c" after the size means
+ * that the picture should fill it, which every picture does.
+ */
 function readSize(path: string) {
   const [, start, size, ending] = /^(.*)-([0-9a-f]{7})(?:-c)?(\.\w+)$/.exec(path) ?? [];
   if (!size) return { name: path };
@@ -24,10 +27,11 @@ function readSize(path: string) {
 }
 
 const KEPT_COUNT = 1000;
-// A PNG takes longer than any call. An address always names the same picture, so all shops of a process share these.
+// A cache, because drawing a PNG takes longer than any call. A URL always means the same picture, so all shops of a
+// process share the cache.
 const drawn = new Map<string, string | Promise<Uint8Array>>();
 
-/** Draws what is not among the pictures that were asked for last. */
+/** Returns a picture, and draws it unless it is among those that were requested last. */
 function drawOnce(key: string, draw: () => string | Promise<Uint8Array>) {
   const picture = drawn.get(key) ?? draw();
   drawn.delete(key);
@@ -39,11 +43,11 @@ function drawOnce(key: string, draw: () => string | Promise<Uint8Array>) {
 export async function servePicture({ path, headers }: ShopRequest): Promise<SiteAnswer> {
   const { name, size } = readSize(path);
   const picture = readPicture(name);
-  // For a picture that is missing the app has a placeholder of its own.
+  // The app has its own placeholder for a missing picture.
   if (!picture) return { status: 404 };
 
   const [width, height] = size ?? ownSizes[picture.type === 'poster' ? picture.format : picture.type];
-  // The picture views of a phone need a raster, and don't name SVG among what they take.
+  // A phone's image views can't show SVG, and don't list it among the types that they accept.
   const type = headers.accept?.includes('image/svg+xml') ? 'image/svg+xml' : 'image/png';
   const body = await drawOnce(`${type} ${path}`, () => {
     const svg = drawPicture(picture, width, height);

@@ -4,7 +4,10 @@ import { composePage, escapeHtml } from './html';
 
 const openInApp = text('Відкрити в застосунку', 'Открыть в приложении');
 
-/** Stands for every page of the site that is only opened. A phone would hand some of them to the app instead. */
+/**
+ * A placeholder for all pages of the website that the app only links to. A phone would open some of these links in the
+ * app instead.
+ */
 export function servePlainPage({ site, url }: Pick<ShopRequest, 'site' | 'url'>) {
   const language = url.startsWith('/ru/') ? 'ru' : 'ua';
   const address = site + url;

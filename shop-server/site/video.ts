@@ -7,7 +7,7 @@ import { escapeHtml } from './html';
 const readFilm = (name: string) => readFileSync(join(__dirname, 'films', name));
 const [overview, banner] = [readFilm('overview.mp4'), readFilm('banner.mp4')];
 
-/** Fills the frame that shows it, and begins with one big button, as the players of video services do. */
+/** A video player that fills its frame and starts with one big button, like the players of video services. */
 const composePlayer = (id: string) => `<!doctype html><html lang="uk">
 <meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${escapeHtml(id)}</title>
 <style>
@@ -28,14 +28,16 @@ const composePlayer = (id: string) => `<!doctype html><html lang="uk">
   };
 </script></html>`;
 
-/** A short film under every name that ends in "mp4"; any other path is the player of the video service. */
+/**
+ * Answers every path that ends in ".mp4" with a short video, and any other path with the player of the video service.
+ */
 export function serveVideo({ path, headers }: ShopRequest): SiteAnswer {
   if (!path.endsWith('.mp4')) {
     const id = decodeURIComponent(path.split('/')[2] ?? '');
     return { status: 200, type: 'text/html; charset=utf-8', body: composePlayer(id) };
   }
   const film = path.endsWith('/banner.mp4') ? banner : overview;
-  // Without ranges a browser can't go back to the start, so the film would not repeat.
+  // Without range requests, a browser can't go back to the start, so the video would not repeat.
   const [, first = '', last = ''] = /^bytes=(\d+)-(\d*)$/.exec(headers.range ?? '') ?? [];
   if (!first) return { status: 200, type: 'video/mp4', body: film, headers: { 'accept-ranges': 'bytes' } };
   if (Number(first) >= film.length) return { status: 416 };

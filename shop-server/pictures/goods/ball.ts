@@ -19,7 +19,7 @@ const corners = [1, -1].flatMap((one) =>
   ]),
 );
 
-/** The five corners next to one, in their order around it. */
+/** The five neighbours of a corner, in sequence around it. */
 function listNeighbours(corner: Vector) {
   const isNext = (first: Vector, second: Vector) => Math.abs(distance(first, second) - 2) < 0.01;
   const near = corners.filter((other) => isNext(corner, other));
@@ -34,7 +34,7 @@ function rotate(first: number, second: number, angle: number): Point {
   return [first * cos - second * sin, first * sin + second * cos];
 }
 
-/** Where a point of the ball is seen; what lies behind stays on the rim. */
+/** The position of a point of the ball in the picture. Points on the far side are moved to the rim. */
 function project([x = 0, y = 0, z = 0]: Vector, angle: number) {
   const [ahead, across] = rotate(z, x, angle);
   const isSeen = ahead > 0;

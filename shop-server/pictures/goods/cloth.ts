@@ -1,7 +1,7 @@
 import { box, mirror, repeat } from '../geometry';
 import { line, moveMarks, panel, type Marks, type Part } from '../marks';
 
-/** The left sleeve or leg and its twin. */
+/** A left sleeve or leg, and its mirror image on the right. */
 export function limbs(left: Omit<Part, 'back'>): [Part, Part] {
   return [
     { ...left, side: -1 },
