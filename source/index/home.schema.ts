@@ -20,7 +20,7 @@ export const pathSetTypeSchema = z.enum(['external', 'catalog', 'site']);
 /** Width and height of a tile. */
 export const sizeSetSchema = z.enum(['752-1000', '752-468', '1568-1000']);
 
-/** A tile that leads to goods on offer. */
+/** A tile with a link, usually to a list of products. */
 export const saleSetSchema = z.object({
   id: z.number(),
   brandId: z.number().nullable(),

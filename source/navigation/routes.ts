@@ -40,7 +40,8 @@ export const routes: Omit<Routes<RouteParams>, 'gallery'> & RouteTable = {
     presentation: 'card',
     screen: () => import('./gates/maintenance.screen').then((file) => file.MaintenanceScreen),
   },
-  // Written out, so that the bundler leaves the gallery out of the customers' build, which a phone's release always is.
+  // This condition is written out, so that the bundler can leave the gallery out of the customers' build. A phone's
+  // release build is always one for customers.
   ...((__DEV__ || process.env.EXPO_OS === 'web') &&
     process.env.EXPO_PUBLIC_BUILD_ENV !== 'production' && {
       gallery: { presentation: 'card', screen: () => import('../gallery/gallery.screen').then((file) => file.default) },

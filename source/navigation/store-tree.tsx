@@ -26,10 +26,10 @@ import { SectionsFavoriteProvider } from '../settings/subscriptions/sections-fav
 
 /** Outermost first: a store can use those before it. Each lives as long as the app. */
 const providers: ComponentType<PropsWithChildren>[] = [
-  UserProvider, // favourites, cart and notifications belong to him
+  UserProvider, // favourites, cart and notifications belong to the customer
   CitiesProvider,
   SettingsProvider,
-  BrandsProvider, // brands and sections give meaning to the ids in every list of goods
+  BrandsProvider, // every product list refers to brands and sections by their ids
   SectionsProvider,
   DeliveryProvider,
   LastViewedProductsProvider,
@@ -41,15 +41,15 @@ const providers: ComponentType<PropsWithChildren>[] = [
   TagsProvider,
   PromotionsProvider,
   CollectionsProvider,
-  FilterProvider, // behind the dictionaries that a filter chooses from
+  FilterProvider, // after the dictionaries with the values of a filter
   CartProvider,
   SearchProvider,
   SectionsFavoriteProvider,
   NotificationProvider,
   FeaturesActivityProvider,
-  ReferenceProvider, // loads what the stores before it hold
+  ReferenceProvider, // loads the data of the stores before it
   ShopsProvider,
-  CartOrderProvider, // the sums of the cart, of checkout and of the order just made
+  CartOrderProvider, // the totals of the cart, of checkout and of the order that was just placed
 ];
 
 export function StoreTree({ children }: PropsWithChildren) {

@@ -15,13 +15,13 @@ export const DISPLAY_OPTIONS = {
 export type DisplayOption = keyof typeof DISPLAY_OPTIONS;
 
 type Effects = {
-  /** A lower text block and no sizes. */
+  /** A smaller text block, and no sizes. */
   isCompact?: boolean;
-  /** Being published is enough to be available, whatever the stock. */
+  /** Any published product counts as available, whatever its stock. */
   ignoresStock?: boolean;
   hidesUnavailable?: boolean;
   hasRedStrike?: boolean;
-  /** The card stands on a product's page, and a tap lays this route over it. */
+  /** Set if the card is on a product's page: a tap then opens this route on top of the page. */
   pushes?: 'product' | 'productModal';
 };
 

@@ -43,7 +43,7 @@ export function OnlyZVLabel({ rounded, smallText, withPoligons }: OnlyZVLabelPro
   );
 }
 
-/** Runs along the bottom of its holder, cut off at both sides. */
+/** Covers the bottom edge of its parent. The label's image is cut off at both sides. */
 export function BlackFridayProductCardLabel() {
   return (
     <Image source={blackFridayLabel} contentFit="cover" accessibilityLabel="Black Friday" style={styles.blackFriday} />

@@ -5,7 +5,9 @@ import { color, font, indent } from '../components/theme/style.constants';
 
 type LikesProps = { product: ProductCard; count: string | null; style: StyleProp<ViewStyle> };
 
-/** The heart over a picture, and how many have given theirs. Pictures are light in both themes. */
+/**
+ * The heart over a picture, and the number of likes. Pictures are light in both themes, so the number is always dark.
+ */
 export function Likes({ product, count, style }: LikesProps) {
   return (
     <View style={[styles.row, style]}>
@@ -31,7 +33,7 @@ const styles = StyleSheet.create({
     fontSize: font.smallFont,
     fontWeight: '700',
     color: color.dark,
-    // Keeps the figures legible where they reach a dark sleeve.
+    // Keeps the number legible on dark parts of a picture.
     textShadowColor: color.white,
     textShadowRadius: 3,
     pointerEvents: 'none',

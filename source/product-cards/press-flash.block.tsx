@@ -5,8 +5,8 @@ import Animated, { useAnimatedStyle, useSharedValue, withSequence, withSpring } 
 const SPRING = { duration: 100, dampingRatio: 1 };
 
 /**
- * A card's answer to a tap: a veil in its own colour that comes and goes once.
- * It is made at the tap, so the cards of a list carry no animation.
+ * A card's visual response to a tap: an overlay in the card's colour that appears and disappears once. It is created by
+ * the tap, so that the cards of a list have no animation until then.
  */
 export function PressFlash({ style }: { style: StyleProp<ViewStyle> }) {
   const opacity = useSharedValue(0);

@@ -34,8 +34,8 @@ type ProductCardProps = CardFacts & {
 };
 
 /**
- * A product in a list. Lists reuse a card for other products, so whatever it holds is tied to the one it shows, and
- * its views stand in a frame that knows no product: only the leaves that read its view are drawn again.
+ * A product in a list. Lists reuse a card for other products, so the card's state belongs to the product that it shows.
+ * `CardFrame` doesn't receive the product, so a change of product redraws only the innermost components.
  */
 export const ProductCard = memo(function ProductCard({
   product,

@@ -36,48 +36,83 @@ describe('what a card shows', () => {
       { badges: NO_BADGES, hasHeart: true, likes: null, label: null, colorsCount: 1, note: null, sizes: ['S', 'L'] },
     ],
     [
-      'sold out: nothing but the note',
+      'a sold-out product: only the note',
       { ...soldOut, ...reduced },
       {},
       { badges: NO_BADGES, hasHeart: false, hasTitle: false, hasPrice: false, note: 'NDSyyz', sizes: [] },
     ],
-    ['sold out, where hearts always show', soldOut, { hasFavorite: true }, { hasHeart: true }],
-    ['without a price', { price: 0 }, {}, { hasTitle: true, hasPrice: false, note: null }],
-    ['only to be reserved', { ...reduced, online: 0, reservation: 1 }, {}, { badges: NO_BADGES, note: 'IhpYC0' }],
-    ['new while the switch is off', { newArrivals: true }, {}, { badges: NO_BADGES }],
-    ['new', { newArrivals: true }, { isNewArrivals: true }, { badges: { isNew: true, sale: null, has360: false } }],
-    ['frames alone earn no badge', frames, {}, { badges: NO_BADGES, frames: ['1.jpg'] }],
-    ['frames and a discount', { ...frames, ...reduced }, {}, { badges: { isNew: false, sale: '-25%', has360: true } }],
+    ['a sold-out product where the heart is always shown', soldOut, { hasFavorite: true }, { hasHeart: true }],
+    ['a product without a price', { price: 0 }, {}, { hasTitle: true, hasPrice: false, note: null }],
     [
-      'an empty set of frames',
+      'a reservation-only product',
+      { ...reduced, online: 0, reservation: 1 },
+      {},
+      { badges: NO_BADGES, note: 'IhpYC0' },
+    ],
+    ['a new product while the switch for new arrivals is off', { newArrivals: true }, {}, { badges: NO_BADGES }],
+    [
+      'a new product',
+      { newArrivals: true },
+      { isNewArrivals: true },
+      { badges: { isNew: true, sale: null, has360: false } },
+    ],
+    ['a 360° view alone: no badge', frames, {}, { badges: NO_BADGES, frames: ['1.jpg'] }],
+    [
+      'a 360° view and a discount',
+      { ...frames, ...reduced },
+      {},
+      { badges: { isNew: false, sale: '-25%', has360: true } },
+    ],
+    [
+      'a 360° view without frames',
       { imagesUpload360: [], ...reduced },
       {},
       { frames: null, badges: { isNew: false, sale: '-25%', has360: false } },
     ],
-    ['no pictures', { images: [] }, {}, { images: [''] }],
-    ["the chain's brand", {}, { brand: { onlyZelvora: true } }, { label: 'only-zelvora' }],
-    ["the chain's product", { onlyZelvora: true }, {}, { label: 'only-zelvora' }],
-    ['Black Friday before the chain', { onlyZelvora: true }, { isBlackFriday: true }, { label: 'black-friday' }],
+    ['a product without pictures', { images: [] }, {}, { images: [''] }],
+    ['a brand that only the chain sells', {}, { brand: { onlyZelvora: true } }, { label: 'only-zelvora' }],
+    ['a product that only the chain sells', { onlyZelvora: true }, {}, { label: 'only-zelvora' }],
+    [
+      "the Black Friday label, not the chain's",
+      { onlyZelvora: true },
+      { isBlackFriday: true },
+      { label: 'black-friday' },
+    ],
     ['999 likes', { totalLikesAmount: 999 }, {}, { likes: '999' }],
     ['1000 likes', { totalLikesAmount: 1000 }, {}, { likes: '1K' }],
     ['1999 likes', { totalLikesAmount: 1999 }, {}, { likes: '1K' }],
     ['two other colours', { otherColors: [2, 3] }, {}, { colorsCount: 3 }],
     ['shoes', { sizes: { 26: 1 } }, { isShoes: true }, { sizes: ['26см'] }],
-    ['before the order of sizes is known', {}, { manualSizes: null }, { sizes: [] }],
-    ['last viewed', soldOut, { displayOption: 'last-view' }, { isCompact: true, hasTitle: false, hasRedStrike: false }],
+    ['no sizes until their sequence has loaded', {}, { manualSizes: null }, { sizes: [] }],
     [
-      'a best seller',
+      'a sold-out product among the last viewed',
+      soldOut,
+      { displayOption: 'last-view' },
+      { isCompact: true, hasTitle: false, hasRedStrike: false },
+    ],
+    [
+      'a sold-out best seller',
       soldOut,
       { displayOption: 'top-sales' },
       { isCompact: true, hasTitle: true, hasRedStrike: true, sizes: [] },
     ],
-    ['outside, sold out', soldOut, { displayOption: 'outside' }, { isCompact: false, hasTitle: true }],
-    ['outside, unpublished', { published: false, availability: 1 }, { displayOption: 'outside' }, { hasTitle: false }],
+    [
+      'a sold-out product with the display option "outside"',
+      soldOut,
+      { displayOption: 'outside' },
+      { isCompact: false, hasTitle: true },
+    ],
+    [
+      'an unpublished product with the display option "outside"',
+      { published: false, availability: 1 },
+      { displayOption: 'outside' },
+      { hasTitle: false },
+    ],
   ])('%s', (_name, fields, inputs, shown) => {
     expect(view(fields, inputs)).toMatchObject(shown);
   });
 
-  it('is left out of a search when it is not available', () => {
+  it('no card in a search if the product is not available', () => {
     expect(view(soldOut, { displayOption: 'search' })).toBeNull();
     expect(view({}, { displayOption: 'search' })).not.toBeNull();
   });
@@ -88,7 +123,7 @@ describe('a tap', () => {
     ['catalog', 'navigate', 'product', undefined],
     ['product', 'push', 'product', undefined],
     ['product-modal', 'push', 'productModal', true],
-  ] as const)('in "%s" does %s to %s', (displayOption, action, name, isModal) => {
+  ] as const)('in "%s" calls %s("%s")', (displayOption, action, name, isModal) => {
     const target = getCardTarget({ product: product({ otherColors: [7] }), displayOption, list: 'hits', slide: 1 });
 
     expect(target).toMatchObject({ action, name });
@@ -103,13 +138,13 @@ describe('a tap', () => {
     });
   });
 
-  it('on a product that turns names no picture', () => {
+  it('on a product with a 360° view passes no picture index on', () => {
     const { params } = getCardTarget({ product: product(frames), displayOption: 'default', slide: 0 });
     expect(params).not.toHaveProperty('initialSwiperSlide');
   });
 });
 
-describe('taking part in a promotion', () => {
+describe('whether a product takes part in a promotion', () => {
   const promotions = { 1: { unique: 'black-friday' } as Promotion, 2: { unique: 'summer' } as Promotion };
 
   it.each<[ProductCard['promotions'] | undefined, boolean]>([
@@ -118,7 +153,7 @@ describe('taking part in a promotion', () => {
     [[{ id: 2, unique: 'black-friday', discount: 5 }], false],
     [[3], false],
     [undefined, false],
-  ])('%j: %s', (entries, takesPart) => {
+  ])('with the entries %j: %s', (entries, takesPart) => {
     expect(checkInformerPromotionProduct('black-friday', entries, promotions)).toBe(takesPart);
     expect(checkInformerPromotionProduct('black-friday', entries, null)).toBe(false);
   });

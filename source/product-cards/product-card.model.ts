@@ -8,14 +8,14 @@ import { DISPLAY_EFFECTS, type DisplayOption } from './display-options.constants
 import { getPictureView } from './picture/card-picture.model';
 import { getFrames360, isReservationOnly } from './product-marks.model';
 
-/** What the shop knows about a product beyond its record. */
+/** Facts about a product that are not in its own record. */
 export type CardFacts = {
   brand?: Pick<Brand, 'onlyZelvora'> | null;
-  /** Its sizes are centimetres. */
+  /** The sizes are in centimetres. */
   isShoes?: boolean;
   /** The server's switch for the badge "NEW". */
   isNewArrivals?: boolean;
-  /** The order of sizes; without it a card shows none. */
+  /** The sequence of the sizes. Without it, a card shows no sizes. */
   manualSizes?: ManualSize[] | null;
 };
 
@@ -26,7 +26,7 @@ type CardInputs = CardFacts & {
   isBlackFriday?: boolean;
 };
 
-/** All that a card shows; null where it is left out. */
+/** Returns everything that a card shows; null if the card is left out. */
 export function getCardView({ product, displayOption, hasFavorite = false, ...facts }: CardInputs) {
   const { isCompact = false, hasRedStrike = false, ignoresStock, hidesUnavailable } = DISPLAY_EFFECTS[displayOption];
   const isAvailable = ignoresStock ? product.published : Product.isProductAvailable(product);
@@ -54,13 +54,13 @@ export function getCardView({ product, displayOption, hasFavorite = false, ...fa
 }
 export type CardView = NonNullable<ReturnType<typeof getCardView>>;
 
-/** The id of the message that stands last on a card. */
+/** Returns the id of the message in the last line of a card's text. */
 export function getNote(isAvailable: boolean, isReserved: boolean) {
   if (!isAvailable) return 'NDSyyz' as const; // Немає в наявності
   return isReserved ? ('IhpYC0' as const) : null; // Тільки для резервування
 }
 
-/** What a product's page needs to show it at once. */
+/** Returns the route params with which a product's page can show the product immediately. */
 export const getProductPageParams = (product: ProductCard, list: string | undefined) => ({
   product: { ...DEFAULT_PRODUCT_DATA, ...product },
   unique: product.unique,
@@ -79,7 +79,7 @@ export function getCardTarget({ product, displayOption, list, slide }: Tap) {
     params: {
       ...getProductPageParams(product, list),
       displayOption,
-      // Without a slide the page opens on its own view all around.
+      // Without `initialSwiperSlide`, the page opens with its 360° view.
       ...(!getFrames360(product) && { initialSwiperSlide: slide }),
       ...(pushes === 'productModal' && { isModal: true }),
     },

@@ -9,5 +9,8 @@ cardContext.displayName = 'cardContext';
 
 export const CardProvider = cardContext.Provider;
 
-/** For the leaves of `ProductCard`: whoever calls it is drawn again for each product. */
+/**
+ * For the innermost components of `ProductCard`. Each component that calls this hook is redrawn whenever the card shows
+ * another product.
+ */
 export const useCard = () => useRequiredContext(cardContext);

@@ -10,7 +10,7 @@ export type ProductLabel = 'black-friday' | 'only-zelvora' | null;
 
 export const NO_BADGES: ProductBadges = { isNew: false, sale: null, has360: false };
 
-/** An empty set of frames is no view all around. */
+/** Returns the frames of the 360° view. An empty list doesn't count as a view. */
 export const getFrames360 = ({ imagesUpload360 }: Pick<ProductCard, 'imagesUpload360'>) =>
   imagesUpload360?.length ? imagesUpload360 : null;
 
@@ -33,7 +33,10 @@ export function getLabel(
   return brand?.onlyZelvora || product.onlyZelvora ? 'only-zelvora' : null;
 }
 
-/** Whether a product takes part in a promotion. Only promotions that are on count, whatever the product calls them. */
+/**
+ * Whether a product takes part in a promotion. Only current promotions count, and their slugs come from the shop's
+ * list, not from the product.
+ */
 export const checkInformerPromotionProduct = (
   unique: string,
   productPromotions: ProductCard['promotions'] | null | undefined,

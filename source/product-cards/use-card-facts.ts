@@ -11,8 +11,8 @@ import type { CardFacts } from './product-card.model';
 import { checkInformerPromotionProduct } from './product-marks.model';
 
 /**
- * Listens to the stores once for all cards of a list: `<ProductCard product={product} {...getCardFacts(product)} />`.
- * The function is a new one whenever an answer may differ.
+ * Reads the stores once for all cards of a list: `<ProductCard product={product} {...getCardFacts(product)} />`.
+ * Returns a new function whenever its results may have changed.
  */
 export function useCardFacts() {
   const brands = useBrandsContext((store) => store.brands);

@@ -3,9 +3,9 @@ import { createStore, type StoreApi } from 'zustand';
 import { useStateFor } from '../components/use-state-for';
 
 export type VisibleRows = {
-  /** Of a list's rows that are on the screen; a card's key is its product's id. */
+  /** The keys of the list's rows that are on the screen. A card's key is its product's id. */
   keys: ReadonlySet<number | string>;
-  /** The list moves too fast for any of them to be looked at. */
+  /** Whether the list moves too fast for the customer to look at a row. */
   isRushing: boolean;
 };
 
@@ -14,15 +14,17 @@ export const createVisibleRows = () => createStore<VisibleRows>(() => ({ keys: n
 const visibleRowsContext = createContext<StoreApi<VisibleRows> | null>(null);
 visibleRowsContext.displayName = 'visibleRowsContext';
 
-/** Stands around a list that reports with `rows.setState`. */
+/** Wraps a list. `value` is a store from `createVisibleRows`, to which the list reports its visible rows. */
 export const VisibleRowsProvider = visibleRowsContext.Provider;
 
-/** A row that leaves sooner is only flung past. */
+/**
+ * A row counts as in view after this many milliseconds on the screen. A row that leaves sooner was only scrolled past.
+ */
 const STAY = 400;
 
 /**
- * Whether the row has stayed on the screen long enough to be looked at; where no list reports, always.
- * Rows that fly by are not drawn again and load nothing but their first picture.
+ * Whether the row has stayed on the screen long enough to be looked at. Always true if no list reports its rows. Rows
+ * that only fly past are not redrawn, and load nothing but their first picture.
  */
 export function useIsRowInView(key: number | string) {
   const rows = use(visibleRowsContext);

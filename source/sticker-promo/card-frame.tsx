@@ -7,7 +7,10 @@ import { BlackFridayBackground } from './bf2024/black-friday-background';
 import shoe from './bf2024/black-friday-shoe.webp';
 import { FlexibleDrawing } from './bf2024/flexible-drawing';
 
-/** The ground of both cards, with the content in its middle. Logo and shoe take what room that leaves, if any. */
+/**
+ * The background of both cards, with the content in the middle. Logo and shoe fill the remaining space, if there is
+ * any.
+ */
 export const CardFrame = ({ children }: { children: ReactNode }) => (
   <Pressable accessible={false} tabIndex={-1} onPress={Keyboard.dismiss} style={styles.card}>
     <BlackFridayBackground />
@@ -42,7 +45,7 @@ const styles = StyleSheet.create({
     borderRadius: indent.doubleMiddle,
     overflow: 'hidden',
   },
-  // Both are equally high, which keeps the content in the middle.
+  // The spaces above and below the content are equally high, which keeps the content in the middle.
   room: { flex: 1, alignSelf: 'stretch' },
   logo: { position: 'absolute', top: '30%', bottom: '30%', left: '30%', right: '30%' },
   shoe: { position: 'absolute', top: '13%', left: '7%', width: '86%', height: '83%' },

@@ -11,7 +11,7 @@ import { LetteringView } from './bf2024/lettering-view';
 import { CardFrame } from './card-frame';
 import { PromoTimer, promoTimerStyles } from './promo-timer';
 
-/** Counts down to the end of the sale, and leads there as long as it lasts. */
+/** Counts down to the end of the sale. While the sale lasts, a button leads to its products. */
 export function EventCard({ saleEnd }: { saleEnd: number }) {
   const { i18n } = useLocalesContext();
   const { navigate } = useNavigation();
@@ -38,7 +38,7 @@ export function EventCard({ saleEnd }: { saleEnd: number }) {
           <PromoTimer endDate={saleEnd} onEnd={() => setHasEnded(true)} />
         )}
       </View>
-      {/* Its place stays when it goes, so that nothing moves. */}
+      {/* The space stays when the button disappears, so that nothing moves. */}
       <View style={styles.buttonPlace}>
         {!hasEnded && (
           <AnimatedPressable onPress={nagigateToCatalog} style={styles.button}>

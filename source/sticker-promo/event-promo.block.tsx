@@ -3,13 +3,13 @@ import { Navigation } from '../routing/navigation.model';
 import { getDueInformer } from './informers.model';
 import { readShownInformers } from './shown-informers';
 
-/** Draws nothing: each time that it comes, it opens the card of the sale if one is due today. */
+/** Draws nothing. Whenever it is mounted, it opens the sale's card if one is due today. */
 export function EventPromoBlock() {
   useEffect(() => {
     let hasLeft = false;
     const openDueInformer = async () => {
       const type = getDueInformer(await readShownInformers(), Date.now());
-      // The link that opened the app is on its way by now, so the card comes to lie over its screen.
+      // By now, a link that opened the app is already opening its screen, so the card appears on top of that screen.
       if (type && !hasLeft) Navigation.navigate('stickerPromoModal', { type });
     };
     void openDueInformer();

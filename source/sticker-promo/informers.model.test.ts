@@ -18,6 +18,9 @@ it.each<[time: string, kept: Kept, due: Informer | undefined]>([
   ['2024-11-26T09:00', { event: '"show"' }, undefined],
   ['2024-12-02T23:59:59', { lastDay: '2024-12-01' }, 'event'],
   ['2024-12-03T00:00', {}, undefined],
-])('at %s, with %j kept, opens %s', (time, { lastDay = null, preview = null, event = null }, due) => {
-  expect(getDueInformer({ lastDay, statuses: { preview, event } }, +new Date(time))).toBe(due);
-});
+])(
+  'at %s, with %j stored, the card that is due is %s',
+  (time, { lastDay = null, preview = null, event = null }, due) => {
+    expect(getDueInformer({ lastDay, statuses: { preview, event } }, +new Date(time))).toBe(due);
+  },
+);

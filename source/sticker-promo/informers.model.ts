@@ -1,7 +1,7 @@
 import { getEndOfDay, isCurrentDateInRange } from '../core/dates/date-range';
 import { parseDate, transformDateToString } from '../core/dates/date.helpers';
 
-/** The card before the sale, which takes an e-mail, and the one during the sale, which counts down to its end. */
+/** The card before the sale asks for an e-mail address. The card during the sale counts down to the end of the sale. */
 export const BLACK_FRIDAY_INFORMERS = ['preview', 'event'] as const;
 export type Informer = (typeof BLACK_FRIDAY_INFORMERS)[number];
 
@@ -19,11 +19,11 @@ export const getLocalDay = (now: number) => transformDateToString(new Date(+now)
 export type ShownInformers = {
   /** The day on which a card was shown last, as `getLocalDay` writes it. */
   lastDay: unknown;
-  /** Only "show", or nothing, lets a card open. */
+  /** A card can open only if its status is "show" or missing. */
   statuses: Record<Informer, string | null>;
 };
 
-/** The card that is to open now, if there is one: one a day, whichever it is. */
+/** Returns the card that is due now, if any. Only one card a day is shown, whichever it is. */
 export function getDueInformer({ lastDay, statuses }: ShownInformers, now: number) {
   if (lastDay === getLocalDay(now)) return undefined;
   return BLACK_FRIDAY_INFORMERS.find((informer) => {

@@ -35,7 +35,7 @@ export function PreviewCard() {
     subscribing.on();
     try {
       await promoInformerSubscribe(email, BLACK_FRIDAY_SUBSCRIBE_KEY);
-      // Whether or not the phone can keep it, the address has been taken.
+      // Not awaited: the customer has subscribed, even if the phone can't store this.
       void hidePreviewForGood();
       subscribed.on();
     } catch (failure) {

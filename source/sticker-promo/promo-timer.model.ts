@@ -1,6 +1,6 @@
 const DAY = 24 * 60 * 60;
 
-/** The units that are left, largest first. Those that are 0 are left out before the first that is not. */
+/** Splits the remaining time into units, the largest first. Leading units that are 0 are left out. */
 export function getTimerCells(secondsLeft: number) {
   const cells = [
     { unit: 'days', value: Math.trunc(secondsLeft / DAY) },

@@ -15,7 +15,7 @@ type SeasonalCardProps = {
   saleEnd?: number;
 };
 
-/** The card of the sale, over whatever lies below. */
+/** The sale's card, on a dark backdrop over the screen below. */
 export function SeasonalCard({ type, onClose, saleEnd = SALE_END }: SeasonalCardProps) {
   const { i18n } = useLocalesContext();
   const { top, bottom } = useSafeAreaInsets();

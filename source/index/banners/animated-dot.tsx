@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import Animated, { interpolateColor, useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { color, indent } from '../../components/theme/style.constants';
 
-/** A page's dot: an empty ring for the one in view. */
+/** A page's dot. The dot of the visible page is an empty ring. */
 export const AnimatedDot = memo(function AnimatedDot({ isActive }: { isActive: boolean }) {
   const activity = useSharedValue(isActive ? 1 : 0);
   useEffect(() => {

@@ -15,7 +15,10 @@ import { useRetryOnReturn } from './use-retry-on-return';
 type BannerBlockProps = {
   /** Whether any part of the block can be seen. */
   isViewable?: boolean;
-  /** Of the room that the banners fill. Until it has been measured, what is left of the screen below an info strip. */
+  /**
+   * The height of the space for the banners. Until it has been measured, the banners fill the screen below an info
+   * strip.
+   */
   height?: number;
 };
 
@@ -42,7 +45,8 @@ function Banners({ isViewable = true, height }: BannerBlockProps) {
   );
   useRetryOnReturn(error, reload);
 
-  // Their size never changes, or the pictures would be fetched anew when the settings bring no strip.
+  // The pictures are always requested in the same size. Otherwise they would load again if the settings turn out to
+  // have no info strip.
   const pages = useMemo(
     () => pickRecords(banners, bannersList).map((banner) => toBannerPage(banner, usualHeight)),
     [banners, bannersList, usualHeight],
@@ -50,7 +54,8 @@ function Banners({ isViewable = true, height }: BannerBlockProps) {
 
   const pageHeight = height ?? usualHeight;
   if (pages.length > 0) return <ImagesCarousel pages={pages} height={pageHeight} isViewable={isViewable} />;
-  // The others keep their places when the banners come; a load that is tried again is nobody's concern.
+  // Reserves the height, so that the other blocks stay in place when the banners have loaded. A repeated load shows no
+  // loader.
   const isAwaited = isLoading && !error;
   return <View style={[styles.empty, isAwaited && { height: pageHeight }]}>{isAwaited && <Loader />}</View>;
 }

@@ -14,7 +14,7 @@ type Banners = {
 };
 export type BannerStore = Store<Banners, AppContext>;
 
-// Not loaded at its first call like other operations: it is the start's own.
+// `getBanners` is imported directly, not at its first call like other operations, because the start itself needs it.
 const bindOperations = (store: BannerStore) => ({ getBanners: getBanners.bind(store) });
 
 export type BannerContext = Banners & ReturnType<typeof bindOperations>;
@@ -29,5 +29,5 @@ export const createBannerStore = (app: AppContext) =>
     return { banners, bannersList, ...bindOperations(store) };
   });
 
-/** Each block has its own. */
+/** Each block has its own store. */
 export const BannerProvider = createStoreProvider(bannerContext, createBannerStore);

@@ -21,7 +21,7 @@ const banner = (id: number): Banner => ({
   mediaWeb: '',
 });
 
-it('shows what was asked for before there was a screen, and asks again only for a second load', async () => {
+it('shows the banners of the early request, and sends a new request only for a second load', async () => {
   const app = createTestApp({ '/banners/': [banner(2), banner(1)] });
   prefetchBanners(app.api);
   await vi.waitFor(() => expect(createBannerStore(app).getState().bannersList).toEqual([2, 1]));
@@ -33,7 +33,7 @@ it('shows what was asked for before there was a screen, and asks again only for 
   expect(app.calls.map(({ path }) => path)).toEqual(['/banners/?location=mobile', '/banners/?location=mobile']);
 });
 
-it('fetches the first picture ahead as the screen will show it, once it is known how much the bars take', async () => {
+it('prefetches the first picture as the screen will show it, once the size of the system bars is known', async () => {
   const load = async () => {
     const app = createTestApp({ '/banners/': [banner(1)] });
     prefetchBanners(app.api);
@@ -49,7 +49,7 @@ it('fetches the first picture ahead as the screen will show it, once it is known
   expect(vi.mocked(prefetchPicture).mock.calls).toEqual([[uri]]);
 });
 
-it('tells the first load of an early failure, and the next one asks anew', async () => {
+it('passes the failure of the early request to the first load, and the next load sends a new request', async () => {
   const answers = { '/banners/': refusal(400) as unknown };
   const app = createTestApp(answers);
   prefetchBanners(app.api);

@@ -1,6 +1,6 @@
 const MP4_MEDIA_TYPE = 'mp4';
 
-/** What stands after the last dot, in small letters; the whole address where there is none. */
+/** Returns the part after the last dot, or the whole URL if it has no dot, in lower case. */
 export const getMediaExtension = (address: string | null | undefined) =>
   (address ?? '').split('.').at(-1)!.toLowerCase();
 

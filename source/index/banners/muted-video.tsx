@@ -11,8 +11,8 @@ import { VideoView } from '../../platform/views/video-view';
 type MutedVideoProps = { uri: string; width: number; height: number; isVisible: boolean };
 
 /**
- * A film in place of a picture: without sound or end. It plays only where the customer has it before him, and is
- * fetched no sooner.
+ * A muted, looping video in place of a picture. It plays only while the customer can see it, and doesn't load before
+ * that.
  */
 export function MutedVideo({ uri, width, height, isVisible }: MutedVideoProps) {
   const isFocused = useIsScreenFocused();

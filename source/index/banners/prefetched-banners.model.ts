@@ -5,7 +5,7 @@ import { prefetchPicture } from '../../platform/views/cached-image';
 import { bannersSchema, type Banner } from '../home.schema';
 import { getUsualHeight, toBannerPage } from './banner-page.model';
 
-// Written out, so that the start need not run what makes queries.
+// The query is written out, so that the start doesn't have to run the code that builds queries.
 const API_URL_SLIDERS = '/banners/?location=mobile';
 
 const ask = (api: Api) => api(API_URL_SLIDERS, {}, bannersSchema);
@@ -14,8 +14,8 @@ type Prefetch = { answer: ReturnType<typeof ask>; banners?: Banner[] };
 let prefetch: Prefetch | null = null;
 
 /**
- * Asks for the banners, and then for the first picture, before there is a screen to show them. Whoever requests the
- * banners first gets this answer.
+ * Requests the banners, and then the first picture, before there is a screen to show them. The first call of
+ * `requestBanners` returns this answer.
  */
 export function prefetchBanners(api: Api) {
   const own: Prefetch = { answer: ask(api) };
@@ -25,13 +25,16 @@ export function prefetchBanners(api: Api) {
       own.banners = data;
       loadFirstPicture(data);
     },
-    () => {}, // told to whoever takes the answer
+    () => {}, // the caller of `requestBanners` handles the failure
   );
 }
 
 let insets: EdgeInsets | null = null;
 
-/** What the phone's bars take is known only once the root has been drawn, which is before any answer comes. */
+/**
+ * Sets the space that the phone's system bars take. It is known only once the root has been drawn, which happens before
+ * any answer arrives.
+ */
 export const setPrefetchInsets = (drawn: EdgeInsets) => void (insets = drawn);
 
 function loadFirstPicture([banner]: Banner[]) {
@@ -41,7 +44,7 @@ function loadFirstPicture([banner]: Banner[]) {
   if (!isVideo) prefetchPicture(uri);
 }
 
-/** What was asked for early, if it has come. */
+/** Returns the banners of the early request, if they have arrived. */
 export const getPrefetchedBanners = () => prefetch?.banners ?? [];
 
 export function requestBanners(api: Api) {

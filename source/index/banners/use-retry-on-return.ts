@@ -4,7 +4,10 @@ import { useIsScreenFocused } from '../../components/frame/use-is-screen-focused
 import { retryPictures } from '../../components/pictures/failed-pictures';
 import { useAppActiveState } from '../../core/lifecycle/use-app-active-state';
 
-/** What has failed in silence is loaded again once the screen or the app is in front, or a late start gets through. */
+/**
+ * Repeats a load that failed without a message, and failed pictures, when the screen or the app comes to the front. It
+ * also does so once the settings have loaded after a failed start, because the server can then be reached.
+ */
 export function useRetryOnReturn(error: unknown, reload: () => Promise<void>) {
   const isFocused = useIsScreenFocused();
   const hasStarted = useReferenceContext(({ states }) => states.getSettings.isLoaded);

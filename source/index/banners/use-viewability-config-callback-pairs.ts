@@ -5,12 +5,12 @@ type Block = { id: string };
 type Pair = NonNullable<FlatListProps<Block>['viewabilityConfigCallbackPairs']>[number];
 type ViewabilityConfig = Pair['viewabilityConfig'];
 
-/** Any part of a block is enough, and at once. */
+/** A block counts as visible as soon as any part of it is. */
 export const ANY_PART: ViewabilityConfig = { viewAreaCoveragePercentThreshold: 0, minimumViewTime: 0 };
 
 /**
- * For a screen that is a `FlatList` of blocks, each an item with an `id`: hand the pairs to the list, and
- * `visibleBlocks` names the blocks on the screen. What is given first counts for the life of the screen.
+ * For a screen that is a `FlatList` of blocks, each an item with an `id`. Pass the pairs to the list; `visibleBlocks`
+ * then contains the ids of the blocks on the screen. Later changes of the arguments are ignored.
  */
 export function useViewabilityConfigCallbackPairs(
   viewabilityConfig: ViewabilityConfig,

@@ -34,7 +34,7 @@ function TurningLines({ lines }: { lines: InfoLine[] }) {
   const list = useRef<CarouselRef<InfoLine>>(null);
   const timer = useRef<ReturnType<typeof setInterval>>(undefined);
   const isFocused = useIsScreenFocused();
-  // Two are too few to go round.
+  // A loop needs at least three lines.
   const pages = useMemo(() => (lines.length === 2 ? [...lines, ...lines] : lines), [lines]);
 
   const restart = useCallback(() => {
@@ -58,7 +58,7 @@ function TurningLines({ lines }: { lines: InfoLine[] }) {
       data={pages}
       renderItem={renderLine}
       height={INFO_LINE_SLIDER_MIN_HEIGHT}
-      // All stay drawn, or the strip would blink where the last line leads back to the first.
+      // All lines stay drawn. Otherwise the strip would blink where the loop goes from the last line to the first.
       drawDistance={pages.length * DEVICE_WIDTH}
       onScrollBeginDrag={restart}
     />

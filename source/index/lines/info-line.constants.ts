@@ -5,7 +5,9 @@ export const INFO_LINE_SLIDER_MIN_HEIGHT = 40;
 
 const [black, white] = ['#000000', '#ffffff'];
 
-/** By the number that a line carries: the ground and the text, in the home screen's strip and in lists of goods. */
+/**
+ * The colours for each `colorThemeId` of a line: background and text, in the home screen's strip and in product lists.
+ */
 export const INFO_LINE_THEME = [
   {
     header: ['#79e9c7', black],

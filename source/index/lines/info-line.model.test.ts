@@ -3,12 +3,12 @@ import { getFilteredInfoLines, getFindHeaderInfoLineColorThemeId } from '../../c
 import type { InfoLine } from '../../core/settings/settings.schema';
 import { getInfoLineColors, splitInfoLine } from './info-line.model';
 
-describe('the emoji before a line', () => {
-  it.each(['🔥', '🇺🇦', '👨‍👩‍👧‍👦', '❤️', '❤️‍🔥', '👍🏽', '☝🏽', '🏴󠁧󠁢󠁥󠁮󠁧󠁿', '🏴‍☠️', '1️⃣', '⚡'])('is the whole of %s', (emoji) =>
+describe('the emoji at the start of a line', () => {
+  it.each(['🔥', '🇺🇦', '👨‍👩‍👧‍👦', '❤️', '❤️‍🔥', '👍🏽', '☝🏽', '🏴󠁧󠁢󠁥󠁮󠁧󠁿', '🏴‍☠️', '1️⃣', '⚡'])('is recognised as a whole: %s', (emoji) =>
     expect(splitInfoLine(`${emoji} Знижки`)).toEqual({ emoji, pieces: [{ text: 'Знижки', isBold: false }] }),
   );
 
-  it.each(['№ 1 в Україні', '— 30 %', '© Zelvora', '™', '50 % 🔥', '2 = 3', ''])('is none in "%s"', (line) => {
+  it.each(['№ 1 в Україні', '— 30 %', '© Zelvora', '™', '50 % 🔥', '2 = 3', ''])('does not exist in "%s"', (line) => {
     const { emoji, pieces } = splitInfoLine(line);
     expect([emoji, pieces.map(({ text }) => text).join('')]).toEqual(['', line]);
   });
@@ -18,11 +18,11 @@ it.each([
   ['🔥 *-30%* на все', ['[-30%]', ' на все']],
   ['до *50 %* і *ще* 10 %', ['до ', '[50 %]', ' і ', '[ще]', ' 10 %']],
   ['5* ціна', ['[5 ціна]']],
-])('what stands between stars is bold: %s', (line, pieces) =>
+])('asterisks mark bold text: %s', (line, pieces) =>
   expect(splitInfoLine(line).pieces.map(({ text, isBold }) => (isBold ? `[${text}]` : text))).toEqual(pieces),
 );
 
-it('the lines at the top take their colours from the first header line, wherever it stands', () => {
+it('the lines at the top have the colours of the first line of type "header", whatever its position', () => {
   const line = (type: InfoLine['type'], colorThemeId: number, showInHeader = false): InfoLine => ({
     id: colorThemeId,
     type,
@@ -40,5 +40,5 @@ it('the lines at the top take their colours from the first header line, wherever
   expect([lines, lines.slice(0, 2), [], undefined].map(getFindHeaderInfoLineColorThemeId)).toEqual([5, 0, 0, 0]);
 });
 
-it('a line with unknown colours takes the first ones', () =>
+it('a line with an unknown colour theme has the first theme', () =>
   expect(getInfoLineColors(9, 'catalog', true)).toEqual(getInfoLineColors(0, 'catalog', true)));

@@ -14,7 +14,7 @@ vi.mock('../../platform/build-settings/build-settings', () => ({
 const ukrainian = { language: 'ua', i18n } as const;
 const follow = (link: string) => getLinkWay(link, ukrainian);
 
-describe('a link opens', () => {
+describe('a link', () => {
   it.each([
     ['', 'main'],
     ['/', 'main'],
@@ -30,7 +30,7 @@ describe('a link opens', () => {
     ['/brands/', 'brandsScreen'],
     ['/outlet/', 'outlet'],
     ['https://shop.test/ua/outlet/', 'outlet'],
-  ])('"%s": %s', (link, name) => expect(follow(link)[0]).toBe(name));
+  ])('"%s" opens %s', (link, name) => expect(follow(link)[0]).toBe(name));
 
   const sandals = { sections: ['sandali'], genders: ['male'], city: 'kiev' };
   const all = { sections: 'sections-all', genders: 'genders-all' };
@@ -41,7 +41,7 @@ describe('a link opens', () => {
     ['/brand/some-brand/', { filterParams: { ...all, brands: ['some-brand'] } }],
     ['/catalog/sandali/male/outlet/', { filterParams: sandals, outlet: true }],
     ['/catalog/sandali/male/?newArrivals=1', { filterParams: sandals, newArrivals: true }],
-  ])('%s: a list of goods', (link, params) =>
+  ])('%s opens a product list', (link, params) =>
     expect(follow(link)).toMatchObject(['productList', { headerTitle: 'Список товарів', ...params }]),
   );
 
@@ -58,10 +58,10 @@ describe('a link opens', () => {
       'basket',
       { productsForAdd: [line], marker: 'm' },
     ],
-  ])('%s: %s with its data', (link, name, params) => expect(follow(link)).toMatchObject([name, params]));
+  ])('%s opens %s with its params', (link, name, params) => expect(follow(link)).toMatchObject([name, params]));
 });
 
-describe('the browser is offered', () => {
+describe('the browser', () => {
   it.each([
     ['/news/', 'https://shop.test/ua/news/'],
     ['news', 'https://shop.test/ua/news'],
@@ -74,15 +74,15 @@ describe('the browser is offered', () => {
     ['https://partner.test/users/profile/?back=https://shop.test/ua/basket/', null],
     ['//partner.test/catalog/sandali/male/', 'https://partner.test/catalog/sandali/male/'],
     ['https://shop.test.partner.test/ua/basket/', null],
-  ])('%s', (link, url) => expect(getWebUrl(follow(link) as string)).toBe(url ?? link));
+  ])('gets the right URL for %s', (link, url) => expect(getWebUrl(follow(link) as string)).toBe(url ?? link));
 
-  it('the address of a partner as it stands, but a page that the app has opens in the app', () => {
+  it('gets an external link unchanged, but no link to a page that the app has itself', () => {
     expect(getLinkWay('/news/?x=1', ukrainian, true)).toBe('/news/?x=1');
     expect(getLinkWay('/basket/', ukrainian, true)[0]).toBe('basket');
   });
 
   it.each(['javascript:alert(1)', 'javascript://shop.test/ua/basket/%0aalert(1)', 'intent://basket/#Intent;end'])(
-    'nothing for %s',
+    'gets nothing for %s',
     (link) => expect(getWebUrl(follow(link) as string)).toBeNull(),
   );
 });

@@ -10,7 +10,7 @@ const WEB_ADDRESS = /^\s*(https?:)?\/\//i;
 
 type Locales = { language: Language; i18n: I18n };
 
-/** The screen that a link of the shop window opens, or the address that is offered to the browser. */
+/** Returns the screen that an editor's link opens, or the URL that the app offers to open in the browser instead. */
 export function getLinkWay(link: string, locales: Locales, isExternalLink = false): Destination | string {
   const path = getSitePath(link);
   if (path === null) return link;
@@ -19,7 +19,8 @@ export function getLinkWay(link: string, locales: Locales, isExternalLink = fals
 
 function findScreen(link: string, path: string, { language, i18n }: Locales): Destination | null {
   if (getIsUserProfile(path)) return ['profile'];
-  // A page in the other language is for somebody else: the app would show it in its own.
+  // A full URL without the app's language opens in the browser, because the app would show the page in the wrong
+  // language.
   if (WEB_ADDRESS.test(link) && !path.startsWith(`/${language}/`)) return null;
 
   const { screen, data } = getFilterObject(path);

@@ -7,8 +7,8 @@ import { getLinkWay } from './link-way.model';
 type HandleLinkingNavigations = (link: string, isExternalLink?: boolean) => void;
 
 /**
- * Follows the links that editors give to lines, banners and tiles: to a screen of the app, or else to the browser, if
- * the customer agrees. `isExternalLink` is for an address that is to reach the browser as it stands.
+ * Opens the links that editors set for info lines, banners and tiles: as a screen of the app or, if the customer
+ * agrees, in the browser. `isExternalLink` is for a link that the browser must get unchanged.
  */
 export function useLinkingNavigations(): { handleLinkingNavigations: HandleLinkingNavigations } {
   const locales = useLocalesContext();

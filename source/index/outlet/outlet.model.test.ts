@@ -8,9 +8,9 @@ const manualSizes = ['S', 'M', 'L', '41', '42', 'M', 'XL'].map((worldSize, index
 }));
 
 it.each<[string, OutletItem['sizes'], string | null]>([
-  ['numbers and texts in the order of the shop', [42, 'L', '41', 'S'], 'S L 41 42'],
-  ['once a size that two kinds of goods share', ['XL', 'M'], 'M XL'],
-  ['none that the shop does not order, but the section', ['one size'], ''],
+  ["numbers and strings in the shop's sequence", [42, 'L', '41', 'S'], 'S L 41 42'],
+  ['only once a size that two kinds of products share', ['XL', 'M'], 'M XL'],
+  ["a section even if all its sizes are missing in the shop's sequence", ['one size'], ''],
   ['no section without sizes', [], null],
 ])('shows %s', (_name, sizes, shown) => {
   const male = [{ section: 'Two', sectionId: 2, title: 'одяг', sizes }];
@@ -19,7 +19,7 @@ it.each<[string, OutletItem['sizes'], string | null]>([
   expect(sections.map((section) => section.sizes.join(' '))).toEqual(shown === null ? [] : [shown]);
 });
 
-it('names a section as a heading, and none at all where the server has no name for it', () => {
+it('capitalises the title of a section, and leaves it empty if the server has no name for it', () => {
   const child = ['взуття', null].map((text) => ({ section: text, sectionId: 1, title: text, sizes: ['M'] }));
 
   expect(getOutletSections({ child }, 'child', manualSizes)).toMatchObject([
@@ -29,7 +29,7 @@ it('names a section as a heading, and none at all where the server has no name f
   expect(getOutletSections({ child }, 'female', manualSizes)).toEqual([]);
 });
 
-it('asks for a list by filters in the order by which the catalogue knows it again', () => {
+it('opens a list with its filter keys in the sequence by which the catalogue recognises an open list', () => {
   const write = (...choice: Parameters<typeof getOutletList>) => JSON.stringify(getOutletList(...choice).filterParams);
 
   expect(write('male', 'obuv')).toBe('{"outlet":true,"genders":["male"],"sections":["obuv"],"order":"recommended"}');

@@ -8,17 +8,17 @@ import type { OutletItem } from '../home.schema';
 export type OutletSection = {
   id: number;
   title: string;
-  /** Empty for goods of no section of their own. */
+  /** Empty for products without a section of their own. */
   unique: string;
-  /** In the shop's order; one that the order lacks is left out. */
+  /** In the shop's sequence, without sizes that are missing there. */
   sizes: string[];
 };
 
 type Outlet = Partial<Record<CatalogueGender, OutletItem[]>>;
 
-/** Those that have sizes left for the gender, as the server lists them. */
+/** Returns the sections that still have sizes for the gender, in the server's sequence. */
 export function getOutletSections(outlet: Outlet, gender: CatalogueGender, manualSizes: ManualSize[]): OutletSection[] {
-  // Several kinds of goods share the same letters.
+  // The same letter size is listed for several kinds of products.
   const order = [...new Set(manualSizes.map(({ worldSize }) => worldSize))];
   return (outlet[gender] ?? [])
     .filter(({ sizes }) => sizes.length > 0)
@@ -33,7 +33,10 @@ export function getOutletSections(outlet: Outlet, gender: CatalogueGender, manua
     });
 }
 
-/** The outlet's goods of a section, in one size if it is named. The order of the filter's keys tells lists apart. */
+/**
+ * Returns the route params for the outlet's products of a section, and of one size if `size` is given. Keep the
+ * sequence of the filter's keys: with another sequence, the same filter counts as a different list.
+ */
 export const getOutletList = (gender: CatalogueGender, section: string, size?: string): ProductListParams => ({
   outlet: true,
   newArrivals: false,

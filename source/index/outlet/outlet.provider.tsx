@@ -19,5 +19,5 @@ export const createOutletStore = (app: AppContext) =>
     getOutlet: app.loadMethod(() => import('./getOutlet.method'), store),
   }));
 
-/** Lives as long as the screen, so the outlet is asked for on each visit. */
+/** The store lives as long as the screen, so the outlet is loaded again on each visit. */
 export const OutletProvider = createStoreProvider(outletContext, createOutletStore);

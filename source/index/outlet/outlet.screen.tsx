@@ -19,7 +19,7 @@ import { getOutletSections } from './outlet.model';
 import { OutletProvider, useOutletContext } from './outlet.provider';
 import { ProductsDropdown } from './products-dropdown';
 
-/** What the outlet has left for the gender whose catalogue is shown, by section and size. */
+/** The sizes that the outlet still has for the chosen gender, by section. */
 export function OutletScreen() {
   const scrollRef = useRef<ComponentRef<typeof ScrollView>>(null);
   return (
@@ -69,7 +69,10 @@ function OutletSections({ scrollRef }: { scrollRef: RefObject<ComponentRef<typeo
   );
 }
 
-/** Gives a failure that another try may mend. Any other stops the app, but not while the customer is elsewhere. */
+/**
+ * Loads the outlet. Returns only errors that a retry may fix. A refusal opens the app-wide error screen instead, but
+ * only while the customer is on this screen.
+ */
 function useOutletLoad() {
   const getOutlet = useOutletContext((store) => store.getOutlet);
   const fatal = useToaster((toaster) => toaster.fatal);

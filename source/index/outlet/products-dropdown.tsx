@@ -10,7 +10,7 @@ import { getOutletList, type OutletSection } from './outlet.model';
 
 type ProductsDropdownProps = { gender: CatalogueGender; section: OutletSection };
 
-/** A section that folds, with a way to its goods in every size and in each. */
+/** A collapsible section, with links to its products in all sizes and in each single size. */
 export const ProductsDropdown = memo(function ProductsDropdown({
   gender,
   section: { title, unique, sizes },
@@ -66,7 +66,7 @@ const useStyles = createStyle(({ tone }) => ({
     color: tone.paleInk,
   },
 
-  // The gaps belong to the cells, so that four of them make a row.
+  // The gaps are part of the cells, so that exactly four cells fit in a row.
   sizes: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -indent.small, paddingVertical: indent.medial },
   cell: { width: '25%', padding: indent.small },
   wideCell: { width: '50%' },

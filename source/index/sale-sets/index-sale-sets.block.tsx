@@ -12,17 +12,17 @@ import { getCatalogSaleSets, SHOW_ON } from './sale-sets.model';
 import { SaleSetsProvider, useSaleSetsContext } from './sale-sets.provider';
 
 type SaleSetsProps = {
-  /** Whether any part of the block can be seen: only then do its films play. */
+  /** Whether any part of the block can be seen. Its videos play only then. */
   isVisible: boolean;
-  /** A section's slug: only its tiles. */
+  /** A section's slug, to show only the tiles of this section. */
   section?: string;
-  /** For every audience, as the server lists them. */
+  /** Shows the tiles for all genders, in the server's sequence. */
   shouldShowAll?: boolean;
 };
 
 const FADE = 500;
 
-/** The tiles of the home page. Without `shouldShowAll` those for the gender whose catalogue is shown. */
+/** The tiles of the home page. Without `shouldShowAll`, only those for the chosen gender and for everyone. */
 export const SaleSets = memo(function SaleSets(props: SaleSetsProps) {
   return (
     <SaleSetsProvider>

@@ -6,7 +6,7 @@ export const platformSetSchema = z.enum(['web', 'mobile']);
 export const showOnPageSetSchema = saleSetSchema.shape.showOn.keyof();
 export const setLanguageSchema = z.object({ ru: z.string(), ua: z.string() });
 
-/** A tile as those who look after them see it. */
+/** A tile as its editors see it. */
 export const setManageSchema = saleSetSchema.extend({
   media: setLanguageSchema,
   name: setLanguageSchema,
@@ -16,7 +16,7 @@ export const setManageSchema = saleSetSchema.extend({
 export const setsManageSchema = z.array(setManageSchema);
 
 const flag = z.enum(['true', 'false']).optional();
-/** What their list can be narrowed by. */
+/** The filters of the editors' list of tiles. */
 export const setsFiltersParamsSchema = z.object({
   isActive: flag,
   isNotActive: flag,

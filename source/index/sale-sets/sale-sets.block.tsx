@@ -6,7 +6,7 @@ import { SalesSetsBlockWrapper } from './sales-sets-block-wrapper';
 import { EXTERNAL_PADDING, FORMATS } from './tile-size.model';
 
 type SaleSetsBlockProps = {
-  /** Ids, in the order to show. */
+  /** The ids in display order. */
   list: number[] | undefined;
   data: SaleSetsData | undefined;
   isVisible: boolean;
@@ -45,6 +45,7 @@ const styles = StyleSheet.create({
   grid: { gap: indent.default, margin: EXTERNAL_PADDING },
   row: { flexDirection: 'row', justifyContent: 'space-between' },
   wrapped: { flexWrap: 'wrap', rowGap: indent.default },
-  // Two small tiles and a gap are a little less high than a middle one: at both ends they are in line with it.
+  // Two small tiles and a gap are slightly less high than a middle tile. So they are aligned with its top and bottom
+  // edges.
   column: { justifyContent: 'space-between' },
 });

@@ -26,7 +26,7 @@ it.each([
   expect(groups.map((group) => group.map((id) => names[id - 1]).join(' ')).join(', ')).toBe(rows);
 });
 
-it('offers a gender its own tiles first, then those for everyone, each once, and of a section only its own', () => {
+it('returns the tiles for a gender, then those for everyone, each once, and for a section only its own', () => {
   const data = toData([
     { genders: ['male'], sections: ['obuv'] },
     { genders: ['all'], sections: ['obuv'] },

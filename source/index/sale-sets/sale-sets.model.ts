@@ -8,7 +8,7 @@ type Audience = SaleSet['genders'][number];
 export const SHOW_ON = { indexPage: 'indexPage', promoPage: 'promoPage' } as const;
 export const AVAILABLE_SALE_SETS_GENDERS: Audience[] = ['male', 'female', 'child', 'all'];
 
-// Each gives ids in the order of the list; one that the map lacks passes no filter.
+// Each of these filters keeps the sequence of `list`, and drops ids that are missing in `data`.
 export const filterSaleSetsGenderList = (gender: Audience | CatalogueGender, data: SaleSetsData, list: number[]) =>
   list.filter((id) => data[id]?.genders.some((each) => each === gender));
 export const filterSaleSetListBySection = (section: string, data: SaleSetsData, list: number[]) =>
@@ -16,13 +16,16 @@ export const filterSaleSetListBySection = (section: string, data: SaleSetsData, 
 export const filterPromotionIdSaleSets = (data: SaleSetsData, list: number[], promotionId: number) =>
   list.filter((id) => data[id]?.promotionId === promotionId);
 
-/** The tiles of each audience; one for several stands under each of them. */
+/** Groups the tiles by gender. A tile for several genders is in each of their groups. */
 export const groupSaleSetsByGender = (data: SaleSetsData, list: number[]) =>
   Object.fromEntries(
     AVAILABLE_SALE_SETS_GENDERS.map((gender) => [gender, filterSaleSetsGenderList(gender, data, list)]),
   ) as Record<Audience, number[]>;
 
-/** What the catalogue offers a gender, in one section if it is named: first its own tiles, then those for everyone. */
+/**
+ * Returns the tiles that the catalogue shows for a gender: first those for this gender, then those for everyone. If
+ * `section` is given, only its tiles are returned.
+ */
 export function getCatalogSaleSets(
   gender: CatalogueGender,
   section: string | undefined,
@@ -35,13 +38,15 @@ export function getCatalogSaleSets(
 }
 
 /**
- * The ids of each row: a big tile alone; a middle one with another or with two small ones; small ones that are left
- * over, four at a time. A tile waits for its partners, so a later one may overtake it.
+ * Returns the ids of each row: a big tile alone, a middle tile with another middle one or with two small ones, and the
+ * remaining small tiles in groups of four. A tile waits until its row is complete, so a later tile may be shown before
+ * it.
  */
 export function getGroupedSaleSetsList(list: number[] = [], data: SaleSetsData = {}): number[][] {
   const groups: number[][] = [];
   const smalls: number[] = [];
-  // Beside it waits one small tile at most: two would have joined it.
+  // A middle tile that waits for others. At most one small tile waits at the same time, because two would complete the
+  // row.
   let middle: number | undefined;
 
   for (const id of list) {

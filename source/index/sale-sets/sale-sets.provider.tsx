@@ -7,7 +7,7 @@ import type { SaleSet } from '../home.schema';
 import type { SHOW_ON } from './sale-sets.model';
 
 export type SaleSetsPage = keyof typeof SHOW_ON;
-/** The tiles by their id, and their order. Only the page that was loaded last is there. */
+/** The tiles by id, and their sequence. Only the page that was loaded last is stored. */
 type SaleSetsState = { saleSets: Partial<Record<SaleSetsPage, [data: Record<string, SaleSet>, list: number[]]>> };
 export type SaleSetsStore = Store<SaleSetsState, AppContext>;
 
@@ -23,5 +23,5 @@ export const useSaleSetsContext = createAccessor(saleSetsContext);
 export const createSaleSetsStore = (app: AppContext) =>
   makeStore<SaleSetsContext, AppContext>(app, (store) => ({ saleSets: {}, ...bindOperations(store) }));
 
-/** Each block and each promotion has its own. */
+/** Each block and each promotion has its own store. */
 export const SaleSetsProvider = createStoreProvider(saleSetsContext, createSaleSetsStore);

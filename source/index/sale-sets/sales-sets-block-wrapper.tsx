@@ -13,7 +13,7 @@ import { FORMATS, TILE_SIZES } from './tile-size.model';
 
 type SalesSetsBlockWrapperProps = { saleSet: SaleSet; isVisible: boolean };
 
-/** A tile. Its room is kept while the sections are on their way, into which most tiles lead. */
+/** A tile. Most tiles lead to sections, so while these are loading, the tile only reserves its space. */
 export const SalesSetsBlockWrapper = memo(function SalesSetsBlockWrapper({
   saleSet: { name, label, media, path, pathType, saleBlockFormat },
   isVisible,
@@ -43,7 +43,7 @@ export const SalesSetsBlockWrapper = memo(function SalesSetsBlockWrapper({
           uri={getImageMobile(media, size.width, size.height)}
           {...size}
           resizeMode={isSmall ? 'cover' : 'contain'}
-          // What fills the first screen comes first.
+          // The pictures at the top of the home screen should load first.
           priority="low"
         />
       )}

@@ -4,7 +4,7 @@ import type { SaleSet } from '../home.schema';
 type Size = { width: number; height: number };
 type Format = Size & { format: SaleSet['saleBlockFormat'] };
 
-/** What the server calls each kind of tile, and the pixels in which editors draw it. */
+/** The server's name for each kind of tile, and the size in pixels in which editors draw it. */
 export const FORMATS = {
   big: { format: '1568-1000', width: 1568, height: 1000 },
   middle: { format: '752-1000', width: 752, height: 1000 },

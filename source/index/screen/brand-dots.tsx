@@ -7,7 +7,7 @@ export const DOT_SIZE = 6;
 const STEP = DOT_SIZE + indent.small;
 const ROOM = Math.floor(DEVICE_WIDTH / STEP);
 
-/** How many dots have left the screen at its start. */
+/** Returns how many dots have moved out of view at the start of the row. May be a fraction. */
 function getPassed(activePage: number, count: number) {
   'worklet';
   return Math.max(0, Math.min(activePage - (ROOM - 1) / 2, count - ROOM));
@@ -15,7 +15,7 @@ function getPassed(activePage: number, count: number) {
 
 type BrandDotsProps = { count: number; activePage: SharedValue<number> };
 
-/** A dot a page. Where they are wider than the screen, their row moves along so that the lit one stays in sight. */
+/** A dot for each page. If the row is wider than the screen, it moves so that the lit dot stays in view. */
 export function BrandDots({ count, activePage }: BrandDotsProps) {
   const inactive = useTone().border;
   const slide = useAnimatedStyle(() => ({
@@ -25,7 +25,7 @@ export function BrandDots({ count, activePage }: BrandDotsProps) {
   return (
     <View style={[styles.window, { width: Math.min(count, ROOM) * STEP }]}>
       <Animated.View testID="brand-dots" style={[styles.dots, slide]}>
-        {/* One more than there is room for, since the first may be half gone. */}
+        {/* One dot more than fits, because the first one may be half out of view. */}
         {Array.from({ length: Math.min(count, ROOM + 1) }, (_, index) => (
           <View key={index} style={[styles.dot, { backgroundColor: inactive }]} />
         ))}
@@ -36,7 +36,7 @@ export function BrandDots({ count, activePage }: BrandDotsProps) {
   );
 }
 
-/** Lies over the dot of its page. A color for each dot to animate would hold up the start. */
+/** A lit dot, drawn over the dot of its page. Animating the colour of every dot instead would delay the start. */
 function LitDot({ isNext = false, count, activePage }: BrandDotsProps & { isNext?: boolean }) {
   const active = useTone().ink;
   const follow = useAnimatedStyle(() => {

@@ -20,7 +20,10 @@ const LOGO_BOX = { width: BRAND_INDEX_WIDTH, height: 33 };
 /** Pages that are drawn beyond the one in view. */
 const PAGES_AHEAD = 1;
 
-/** All brands in two rows that are leafed through. The chain has hundreds, so a page is drawn as it comes near. */
+/**
+ * All brands in two rows, which are scrolled page by page. The chain has hundreds of brands, so a page is drawn only
+ * when it is about to come into view.
+ */
 export const BrandsIndex = memo(function BrandsIndex() {
   const brands = useBrandsContext((store) => store.brands);
   const brandsList = useBrandsContext((store) => store.brandsList);
@@ -75,6 +78,6 @@ const BrandRow = memo(function BrandRow({ brand }: { brand: Brand }) {
 
 const styles = StyleSheet.create({
   cell: { justifyContent: 'center', width: BRAND_INDEX_WIDTH, height: CELL_HEIGHT },
-  // Nothing below moves when the brands come.
+  // Reserves the height, so that nothing below moves when the brands have loaded.
   room: { height: 2 * CELL_HEIGHT + DOT_SIZE },
 });

@@ -3,7 +3,7 @@ import Svg, { Circle, G, Path, Rect } from 'react-native-svg';
 import { color } from '../../components/theme/style.constants';
 import { useColorValue } from '../../components/theme/theme.provider';
 
-/** The widths of bars and gaps by turns: a thick dashed line is a barcode. */
+/** The widths of bars and gaps, alternating. A thick line with these dashes looks like a barcode. */
 const BARCODE = '2 1 1 1 3 1 1 2 2 1 1 1 1 2';
 
 const Picture = ({ children }: PropsWithChildren) => (
@@ -12,7 +12,7 @@ const Picture = ({ children }: PropsWithChildren) => (
   </Svg>
 );
 
-/** A club card that takes something off the price. */
+/** A club card with a percent sign. */
 export function ClubCardPicture() {
   const back = useColorValue(color.graphite, color.colorBlockGrayMiddle);
   return (
@@ -36,7 +36,7 @@ export function ClubCardPicture() {
   );
 }
 
-/** A phone that reads the label of a good. */
+/** A phone that scans a product's label. */
 export function ScannerPicture() {
   const body = useColorValue(color.graphite, color.colorBlockGrayMiddle);
   return (

@@ -15,13 +15,14 @@ import { BrandsIndex } from './brands-index';
 import { LastviewedAndBarcode } from './lastviewed-and-barcode';
 import { createPileTrigger } from './pile-trigger.model';
 
-/** The shop window, on which the app opens. */
+/** The home screen, with which the app opens. */
 export function IndexScreen() {
   const list = useRef<BlockListRef>(null);
   useScrollToTop(list);
   const [trigger] = useState(createPileTrigger);
   const dragEnd = useDragEnd(trigger.follow);
-  // Until the settings tell whether there are announcements, a higher header keeps their room: nothing jumps.
+  // Whether there are announcements is known only once the settings have loaded. Until then, an empty strip reserves
+  // their space, so that nothing jumps.
   const isStripAwaited = useSettingsContext(({ settings }) => settings.infoLineData === undefined);
   const backgroundColor = useTone().surface;
   const [height, setHeight] = useState<number>();
@@ -33,7 +34,7 @@ export function IndexScreen() {
         ref={list}
         testID="home"
         {...dragEnd}
-        // A covered screen of the page has no size at all.
+        // In the browser, everything on a covered screen has a size of 0.
         onLayout={({ nativeEvent: { layout } }) => layout.height && setHeight(layout.height)}
         contentContainerStyle={styles.content}
         blocks={[

@@ -2,7 +2,10 @@ import { createStore } from 'zustand';
 
 const SCROLL_TRIGGER = 100;
 
-/** Changes each time that the customer has dragged the list far enough since the last change. Only the pile listens. */
+/**
+ * A store whose value changes whenever the customer has dragged the list far enough since the last change. Only the
+ * pile listens to it.
+ */
 export function createPileTrigger() {
   const store = createStore(() => false);
   let lastOffset = 0;

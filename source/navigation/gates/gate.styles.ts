@@ -1,7 +1,7 @@
 import { font, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 
-/** What the screens that stand in the app's place have in common. */
+/** The styles that all gates share. */
 export const useGateStyles = createStyle(({ insets, tone }) => ({
   screen: {
     flex: 1,

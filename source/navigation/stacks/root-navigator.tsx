@@ -22,7 +22,7 @@ import { getTabScreenOptions } from './screen-options';
 import { onStateChangeHandler } from './screen-views';
 import { sliderProductsWrapper } from './slider-products-wrapper';
 
-// The ground shows while a screen is on its way.
+// This background is visible while a screen is loading.
 const lightTheme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: color.grayLightest } };
 const darkTheme = { ...DarkTheme, colors: { ...DarkTheme.colors, background: color.colorBlockWhite } };
 
@@ -36,7 +36,7 @@ function goBack() {
   return true;
 }
 
-/** All screens. A gate takes them away; after it they begin again at the first tab. */
+/** All screens. A gate unmounts them; after the gate, they start again at the first tab. */
 export const RootNavigator = memo(function RootNavigator() {
   const loadReferenceData = useReferenceContext((store) => store.load);
   const isDark = useThemeContext((theme) => theme.isDark);
@@ -48,7 +48,7 @@ export const RootNavigator = memo(function RootNavigator() {
   useEffect(() => backKey.subscribe(goBack), []);
   useEffect(
     () => () => {
-      // Android may end an old window only after the next one stands.
+      // Android may close an old window only after the next one has opened.
       if (Navigation.getNavigator() === container) Navigation.setTopLevelNavigator(null);
     },
     [container],
@@ -56,7 +56,7 @@ export const RootNavigator = memo(function RootNavigator() {
 
   const handleReady = () => {
     Navigation.setTopLevelNavigator(container);
-    // The screen on which the app opens is no change: nor is the last tab, which is made a little later.
+    // Neither the first screen nor the last tab, which is created a little later, counts as a change of route.
     Navigation.setCurrentScreen(container.getCurrentRoute()?.name ?? '');
   };
 
@@ -70,7 +70,7 @@ export const RootNavigator = memo(function RootNavigator() {
       onStateChange={() => {
         tellViewChange();
         onStateChangeHandler(container.getCurrentRoute());
-        // The next screen may need what has failed to come.
+        // The next screen may need reference data that has failed to load.
         void loadReferenceData();
       }}
     >

@@ -25,10 +25,10 @@ async function loadScreen(load: LoadScreen) {
   return screen;
 }
 
-/** Brings a screen's code, so that it draws at once. */
+/** Loads a screen's code, so that the screen can be drawn immediately when it opens. */
 export const preloadScreen = (name: RouteName) => loadScreen(routes[name]!.screen as LoadScreen);
 
-/** Not `lazy`: React would hold back each screen that it has had to wait for by another 300 ms. */
+/** Used instead of React's `lazy`, which would delay each screen whose code has to load by another 300 ms. */
 function loadOnFirstUse(load: LoadScreen): Screen {
   return function LoadedScreen(props) {
     const [{ Loaded, error }, setState] = useState<{ Loaded?: Screen; error?: unknown }>({
@@ -69,7 +69,7 @@ function createRouteScreen(routeName: RouteName, { screen, tab, hasPiles }: Rout
   };
 }
 
-/** The screens of a tab's stack; without a tab, those that lie over the tabs. */
+/** The screens of a tab's stack; without a tab, the screens that open on top of the tabs. */
 export const createStackScreens = (tab?: TabName) =>
   (Object.entries(routes) as [RouteName, Route][])
     .filter(([, route]) => route.tab === tab)

@@ -2,7 +2,7 @@ import type { NativeStackNavigationOptions as Options } from '@react-navigation/
 import { IS_IOS } from '../../platform/device/device.constants';
 import type { Presentation } from '../../routing/route.types';
 
-// The app is drawn from edge to edge, so both system bars show the screen's own ground and take no colour.
+// The app is drawn from edge to edge: both system bars show the screen's own background, so they have no colour here.
 export const screenOptions: Options = {
   headerShown: false,
   animation: 'slide_from_right',
@@ -31,13 +31,13 @@ export const presets: Record<Presentation, Options> = {
   barcode: barcodeScreenOptions,
 };
 
-/** What every stack begins with; a route's own options are laid over it. */
+/** The options with which every stack starts. A route's own options override them. */
 export const getTabScreenOptions = (isDark: boolean): Options => ({
   ...screenOptions,
   statusBarStyle: isDark ? 'light' : 'dark',
 });
 
-/** A list that takes the place of another, with new filters, fades in. */
+/** A list with new filters that replaces another list fades in. */
 export const productListOptions =
   (options: Options) =>
   ({ route }: { route: { params?: { animationDisabled?: boolean } } }): Options =>

@@ -4,7 +4,7 @@ import { logger } from '../../core/errors/logger';
 import { analytics } from '../../platform/analytics/analytics';
 import { Navigation } from '../../routing/navigation.model';
 
-/** Reports one screen view for each change of route. Another list of the same route is none. */
+/** Reports one screen view for each change of route. Another list on the same route doesn't count as a change. */
 export function onStateChangeHandler(route?: { name: string; params?: { filterParams?: unknown } }) {
   const name = route?.name ?? '';
   if (name === Navigation.getCurrentScreen()) return;

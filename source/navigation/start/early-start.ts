@@ -7,7 +7,8 @@ import { mountRequests } from './mount-requests';
 
 async function start() {
   const session = await mountRequests();
-  // The first screen's picture waits for their addresses, so they don't wait for the stores.
+  // The first screen's picture can load only once the banners are known, so these are requested before the stores
+  // exist.
   const language = localeCatalogueAlias[i18n.locale as CatalogueLocale];
   prefetchBanners(createAppStore({ i18n, language, session }).store.getState().api);
   return session;
@@ -15,14 +16,17 @@ async function start() {
 
 let begun: ReturnType<typeof start> | null = null;
 
-/** Begins while nothing is drawn yet: the loading screen takes about as long as an answer. */
+/** Starts before anything is drawn, because drawing the loading screen takes about as long as an answer. */
 export function beginStart() {
   begun = start();
-  // The first screen's script comes meanwhile. Its route tells of a failure.
+  // Loads the first screen's code in the meantime. If this fails, the screen itself reports the failure.
   indexRoutes.main.screen?.().catch(() => {});
 }
 
-/** The session with which the app starts, from what was begun or from a start of its own. */
+/**
+ * Returns the session with which the app starts: from the run that `beginStart` began or, if that has been taken
+ * already, from a new run.
+ */
 export function takeStart() {
   const own = begun ?? start();
   begun = null;

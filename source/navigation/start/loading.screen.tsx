@@ -14,7 +14,7 @@ import { Icon } from '../../components/icons/icon';
 import { color, DEVICE_WIDTH, indent } from '../../components/theme/style.constants';
 import { useColorValue, useTone } from '../../components/theme/theme.provider';
 
-/** Where on the pulse's way each square is brightest, and its opacities before, there and after. */
+/** For each square: the value of `pulse` at which it is brightest, and its opacity at the values 0, `peak` and 1. */
 const SQUARES = [
   { peak: 0.8, opacities: [0, 1, 0.9] },
   { peak: 0.6, opacities: [0, 1, 0] },

@@ -14,7 +14,10 @@ import { sessionRequest } from '../../core/session/session-request';
 import type { Session } from '../../core/session/session.schema';
 import { getAsyncStorageData, PHPSESSID } from '../../core/storage/storage';
 
-/** Whose token it is. Without an answer the app starts for a guest, and asks again once the server can be reached. */
+/**
+ * Loads the session of a stored token. Without an answer, the app starts for a guest, and tries again once the server
+ * can be reached.
+ */
 async function confirmSession(token: string, language: Language) {
   try {
     SessionProvider.setUnconfirmed(null);
@@ -27,13 +30,13 @@ async function confirmSession(token: string, language: Language) {
 }
 
 /**
- * Restores what the phone keeps from the last run: the environment, then the language, then the session. Nothing may
- * ask the server or show a text before. Whatever fails, the app starts, if need be for a guest.
+ * Restores what the phone has stored from the last run: the environment, then the language, then the session. Before
+ * that, nothing may send a request or show a text. Whatever fails, the app starts, if necessary for a guest.
  */
 export async function mountRequests(): Promise<Session | null> {
   try {
     const environment = (await getAsyncStorageData(ENVIRONMENT_KEY)) ?? 'production';
-    // The token may belong to the environment that is meant here, so it stays unused.
+    // The stored token may belong to the environment that this value was meant to name, so the token is not used.
     if (!isEnvironment(environment)) throw new FatalError('The phone names an environment that does not exist');
     setEnvironment(environment);
 

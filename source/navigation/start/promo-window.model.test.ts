@@ -13,7 +13,7 @@ it.each([
   [true, '2030-05-11T12:00', '2030-05-09T12:00', false],
   [true, '2030-05-09T12:00', '', false],
   [true, 'soon', '2030-05-11T12:00', false],
-])('on the evening of 10 May, switched %s from "%s" to "%s", is open: %s', (promoModal, start, end, isOpen) => {
+])('with switch %s, from "%s" to "%s", the promo is on at 21:00 on 10 May: %s', (promoModal, start, end, isOpen) => {
   vi.setSystemTime('2030-05-10T21:00');
   const settings = { value: { exist: { promoModal } }, promoModalStartDate: start, promoModalEndDate: end };
   expect(isPromoWindowOpen(settings as Settings)).toBe(isOpen);

@@ -4,7 +4,7 @@ import { logger } from '../../core/errors/logger';
 import { useSettingsContext } from '../../core/settings/settings.provider';
 import { isPromoWindowOpen } from './promo-window.model';
 
-/** Whether the seasonal promo is on, by settings that each check loads afresh. */
+/** Whether the seasonal promo is on. Each check loads the settings again. */
 export function useAppPromo() {
   const getSettings = useSettingsContext((store) => store.getSettings);
   const [shouldShowPromo, setShouldShowPromo] = useState(false);
@@ -18,7 +18,8 @@ export function useAppPromo() {
     } catch (error) {
       if (!isAborted(error)) logger.warn(unknownToError(error).setScope('getAdminSettings [use-app-promo]'));
     }
-    // Of an answer that comes after the customer has left, his next return would bring no change.
+    // Ignores an answer that arrives after the customer has left the app. Otherwise the promo would already be on when
+    // they return, and `EventPromoBlock`, which checks only when it is mounted, would open no card.
     if (check === latestCheck.current) setShouldShowPromo(isOpen);
   }, [getSettings]);
   const hidePromo = useCallback(() => {

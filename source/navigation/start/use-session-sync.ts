@@ -10,10 +10,10 @@ import { useAppOperations, useSession } from '../../core/stores/app.provider';
 import { useRequiredContext } from '../../core/stores/store';
 import { useToaster } from '../../core/toaster/toaster.provider';
 
-/** Sessions that follow one another faster than this load only the last customer. */
+/** Milliseconds. If sessions follow each other faster than this, only the last customer is loaded. */
 const USER_DELAY = 100;
 
-/** All that is loaded for whoever is the customer now: at the start, and after each change of session. */
+/** Loads the current customer's data: at the start, and after each change of session. */
 export function useSessionSync() {
   const sessionId = useSession()?.id;
   const { onSessionChange } = useAppOperations();
@@ -24,7 +24,7 @@ export function useSessionSync() {
   const settings = useRequiredContext(settingsContext);
   const setIsAppVersionChecked = useSettingsContext((store) => store.setIsAppVersionChecked);
 
-  // A change that could not be saved may have been the last one for a while.
+  // Without this, a cart change that could not be saved would have to wait for the next change.
   useAppActiveState(() => void retrySave());
 
   useEffect(() => onSessionChange(() => setIsAppVersionChecked(false)), [onSessionChange, setIsAppVersionChecked]);
@@ -43,7 +43,7 @@ export function useSessionSync() {
     async function handleGetUser(id: number) {
       try {
         const { gender } = await getUser(id);
-        // What the customer has chosen meanwhile must not slide away under his finger.
+        // If the customer has chosen a gender in the meantime, the catalogue must not switch to another one.
         const hasChosen = settings.getState().viewGenderChoices !== viewGenderChoices;
         if (isCurrent && gender && !hasChosen) setMobileViewGender(gender);
       } catch (error) {

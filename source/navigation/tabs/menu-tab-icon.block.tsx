@@ -34,14 +34,14 @@ const FavoritesBadge = () => <Badge count={useFavoritesContext(({ favoritesAmoun
 const CartBadge = () => <Badge count={useCartContext(({ cart }) => getCartProductsAmount(cart))} />;
 const NotificationsBadge = () => <Badge count={useNotViewedNotificationsCount()} />;
 
-/** Each reads its own count, so a new number redraws one badge and nothing else. */
+/** Each badge reads its own count, so a new number redraws one badge and nothing else. */
 const badges: Partial<Record<TabName, ComponentType>> = {
   [FAVORITES_TAB_NAME]: FavoritesBadge,
   [BASKET_TAB_NAME]: CartBadge,
   [PROFILE_TAB_NAME]: NotificationsBadge,
 };
 
-/** Tells a tester that this is not the customers' server. */
+/** Shows testers that the app is not using the customers' server. */
 function EnvLabel() {
   const styles = useStyles();
   const { environment } = appConfig;

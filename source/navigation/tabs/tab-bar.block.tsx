@@ -13,7 +13,7 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
   const { tabBar } = useSafeAreaIndents();
 
   const open = (key: string, name: string, isSelected: boolean) => {
-    // The tab that is shown hears of the tap too, and returns to its first screen.
+    // The event is also sent if the tab is already open: the tab then returns to its first screen.
     const event = navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true });
     if (!isSelected && !event.defaultPrevented) navigation.navigate(name);
   };

@@ -5,7 +5,7 @@ const tile = (x: number, y: number) =>
   `M${x + 1.5} ${y}h4a1.5 1.5 0 0 1 1.5 1.5v4a1.5 1.5 0 0 1-1.5 1.5h-4a1.5 1.5 0 0 1-1.5-1.5v-4a1.5 1.5 0 0 1 1.5-1.5z`;
 const dot = (x: number) => `M${x} 9.8a2.2 2.2 0 1 0 0 4.4a2.2 2.2 0 1 0 0-4.4z`;
 
-/** The body is an outline, and filled on the selected tab; the line stays a line. */
+/** `body` is an outline that is filled on the selected tab. `line` is never filled. */
 const drawings: Record<TabName, { body: string; line?: string }> = {
   indexTab: { body: 'M3.5 10.3 12 3l8.5 7.3V20a1 1 0 0 1-1 1H15v-6.5H9V21H4.5a1 1 0 0 1-1-1z' },
   favorite: {

@@ -11,15 +11,16 @@ import { pictureFrame } from './picture-frame.styles';
 
 type CardPictureProps = {
   size: number;
-  /** The view has `frames`. */
+  /** Whether the provider's `view` has `frames`, which show the product turning. */
   isTurning: boolean;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
 /**
- * The square at the top of a card: pictures to swipe or a product that turns, with badges, label and heart. It shows
- * what the `CardPictureProvider` around it holds; with a stable `onPress` another product draws only its leaves.
+ * The square at the top of a card: pictures to swipe or a turning product, with badges, label and heart. It reads the
+ * product from the `CardPictureProvider` around it. If `onPress` never changes, a change of product redraws only the
+ * innermost components.
  */
 export const CardPicture = memo(function CardPicture({ size, isTurning, onPress, style }: CardPictureProps) {
   return (

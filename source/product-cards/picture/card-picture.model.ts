@@ -8,14 +8,14 @@ type PictureInputs = {
   /** The server's switch for the badge "NEW". */
   isNewArrivals?: boolean;
   isBlackFriday?: boolean;
-  /** Each kind of card has its own rule for these two. */
+  /** Each kind of card has its own rule for `allowsBadges` and `hasHeart`. */
   allowsBadges: boolean;
   hasHeart: boolean;
 };
 
 const NO_PICTURE = [''];
 
-/** A card's pictures and all that lies over them. */
+/** Returns a card's pictures and everything that is drawn over them. */
 export function getPictureView({
   product,
   brand,
@@ -25,7 +25,7 @@ export function getPictureView({
   hasHeart,
 }: PictureInputs) {
   const badges = getBadges(product, isNewArrivals);
-  // "360°" never stands alone: the turning picture says as much.
+  // The badge "360°" is never shown alone, because the turning picture says the same.
   const hasBadges = allowsBadges && (badges.isNew || badges.sale !== null);
 
   return {

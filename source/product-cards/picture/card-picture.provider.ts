@@ -7,8 +7,11 @@ type ShownPicture = { view: PictureView; slide: number; onSlide: (slide: number)
 const pictureContext = createContext<ShownPicture | null>(null);
 pictureContext.displayName = 'pictureContext';
 
-/** Stands around a card's frame. `view` comes from `getPictureView`, `slide` and `onSlide` from `useSlide`. */
+/** Wraps a card's frame. `view` comes from `getPictureView`, `slide` and `onSlide` from `useSlide`. */
 export const CardPictureProvider = pictureContext.Provider;
 
-/** For the leaves of `CardPicture`: whoever calls it is drawn again for each product. */
+/**
+ * For the innermost components of `CardPicture`. Each component that calls this hook is redrawn whenever the card shows
+ * another product.
+ */
 export const usePicture = () => useRequiredContext(pictureContext);

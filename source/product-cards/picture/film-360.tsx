@@ -11,27 +11,30 @@ import { useColorValue } from '../../components/theme/theme.provider';
 import { CachedImage } from '../../platform/views/cached-image';
 
 type Film360Props = {
-  /** Another set needs another film (`key`). */
+  /** Must not change. For other frames, give the component another `key`. */
   srcset: string[];
   width: number;
-  /** It keeps its place while it stands. */
+  /** If false, the product stops at the current frame. */
   isTurning?: boolean;
   onLoad?: () => void;
-  /** So the loader does not flash by where the frames are there at once. */
+  /** Fades the loader in and out, so that it doesn't flash if the frames load immediately. */
   isLoaderFading?: boolean;
 };
 
 const FRAME_DURATION = 60;
 const FADE = 1000;
 
-/** Frames are asked for in the size of the product's page, which then finds them in the cache. */
+/** Returns the frames in the size of the product's page, so that the page finds them in the cache. */
 const normalizeSetForPreloading = (addresses: string[]) =>
   addresses.map((address) => ({
     uri: getImageMobile(address, DEVICE_WIDTH, DEVICE_WIDTH, false),
     priority: 'high' as const,
   }));
 
-/** All frames side by side, like a film that jumps on by one at a time: no script runs while it turns. */
+/**
+ * All frames side by side, like a film strip that jumps forward by one frame at a time. No JavaScript runs while the
+ * product turns.
+ */
 export function Film360({ srcset, width, isTurning = true, onLoad, isLoaderFading }: Film360Props) {
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const arrived = useRef(new Set<number>());

@@ -8,13 +8,13 @@ import { useIsRowInView } from '../visible-rows.provider';
 import { Film360 } from './film-360';
 
 type MiniImage360Props = {
-  /** Its row in a long list. */
+  /** Identifies the card's row in a long list. */
   productId: number;
   srcset: string[];
   width?: number;
 };
 
-/** A product that turns. Out of view it is its first frame and nothing more. */
+/** A product that turns. While it is out of view, only its first frame is drawn. */
 export const MiniImage360Viewer = memo(function MiniImage360Viewer({
   productId,
   srcset,

@@ -2,7 +2,10 @@ import { StyleSheet } from 'react-native';
 import { indent } from '../../components/theme/style.constants';
 import { IS_OUTDATED_ANDROID_API_LEVEL } from '../../platform/device/device.constants';
 
-/** Holds a card's picture with all that lies over it. Android 9 and older go without the rounded clip. */
+/**
+ * For the view around a card's picture and everything that is drawn over it. On Android 9 and older, the picture is not
+ * clipped to the rounded corners.
+ */
 export const { pictureFrame } = StyleSheet.create({
   pictureFrame: {
     borderTopLeftRadius: indent.small,

@@ -12,20 +12,23 @@ import { checkLineBreakOfLastWord, keepUnitsWithFigures } from './product-title.
 type ProductTitleProps = {
   product?: Partial<Pick<ProductCard, 'brandId' | 'typeId' | 'sectionId' | 'name'>> | null;
   part?: keyof typeof TITLE_PARTS;
-  /** The whole title on one line, led by the word for its kind. */
+  /** Shows the whole title on one line, starting with the kind of product. */
   isDeclinated?: boolean;
-  /** Stands beside that one line. */
+  /** Shown next to the title if `isDeclinated` is set. */
   price?: number | null;
   style?: StyleProp<TextStyle>;
-  /** Of the word for its kind, where that is shown alone. */
+  /** The style of the kind of product if only that is shown. */
   styleDeclinated?: StyleProp<TextStyle>;
-  /** These three belong to the plain title: brand and name together, the brand alone, and its limit. */
+  /**
+   * The next three props are only for the whole title without `isDeclinated`: the style of brand and name together, the
+   * style of the brand, and the maximum number of lines.
+   */
   styleProductName?: StyleProp<TextStyle>;
   styleBrandName?: StyleProp<TextStyle>;
   numberOfLines?: number;
 };
 
-/** What a product is, its brand and its model, or a part of these. */
+/** A product's title: its kind, brand and model, or only a part of these. */
 export function ProductTitle({
   product,
   part = TITLE_PARTS.all,
@@ -90,7 +93,7 @@ export function ProductTitle({
   );
 }
 
-// A word that is not known leaves no blank behind.
+// An unknown word leaves no extra space.
 const join = (...words: string[]) => words.filter(Boolean).join(' ');
 const withBlank = (word: string) => word && `${word} `;
 

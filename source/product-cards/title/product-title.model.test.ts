@@ -7,13 +7,13 @@ it.each([
   ['Runner X', '\nRunner X'],
   ['X', 'X'],
   ['', ''],
-])('keeps a last letter with the word before it: %j', (name, broken) => {
+])('keeps a last word of one character on the line of the word before it: %j', (name, broken) => {
   expect(checkLineBreakOfLastWord(name)).toBe(broken);
 });
 
 it.each([
   ['Mandry 25 л', 'Mandry 25\u00a0л'],
   ['Pro 2 Trail', 'Pro 2 Trail'],
-])('keeps a unit with its figure: %j', (name, kept) => {
+])('keeps a number and its unit on one line: %j', (name, kept) => {
   expect(keepUnitsWithFigures(name)).toBe(kept);
 });

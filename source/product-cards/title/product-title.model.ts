@@ -1,4 +1,7 @@
-/** A last word of one letter must not stand alone on a line: it takes the word before it along. */
+/**
+ * If the last word has only one character, breaks the line before the second-to-last word, so that the last word never
+ * stands alone on a line.
+ */
 export function checkLineBreakOfLastWord(text: string) {
   const words = text.split(' ');
   if (words.length < 2 || words.at(-1)!.length !== 1) return text;

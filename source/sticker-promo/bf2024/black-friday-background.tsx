@@ -7,7 +7,7 @@ const LANES = 'M156.5 150L-211 594h150L159.5 150zM162.5 150L89 594h150L165.5 150
 const LINES =
   'M153.5 150L-362.6 594h3.2zM156.5 150L-212.6 594h3.2zM159.5 150L-62.6 594h3.2zM162.5 150L87.4 594h3.2zM165.5 150L237.4 594h3.2zM168.5 150L387.4 594h3.2zM171.5 150L537.4 594h3.2zM174.5 150L687.4 594h3.2z';
 
-/** A running track at night, under floodlights. It fills its holder, with the track at the lower edge. */
+/** A running track at night, under floodlights. It fills its parent, with the track at the lower edge. */
 export const BlackFridayBackground = () => (
   <View style={[StyleSheet.absoluteFill, styles.night]}>
     <Svg aria-hidden width="100%" height="100%" viewBox="0 0 328 594" preserveAspectRatio="xMidYMax slice">

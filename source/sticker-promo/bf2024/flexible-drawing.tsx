@@ -3,7 +3,7 @@ import Svg, { Path } from 'react-native-svg';
 import type { Drawing } from '../../components/icons/drawing';
 import { color } from '../../components/theme/style.constants';
 
-/** Fills its holder as far as its proportions allow. */
+/** Fills its parent as far as the proportions of the drawing allow. */
 export const FlexibleDrawing = ({ drawing: { viewBox, shapes } }: { drawing: Drawing }) => (
   <Svg width="100%" height="100%" viewBox={viewBox} aria-hidden style={[StyleSheet.absoluteFill]}>
     {shapes.map(({ path, color: own }, index) => (

@@ -5,15 +5,15 @@ import { FlexibleDrawing } from './flexible-drawing';
 
 export type Lettering = {
   drawing: Drawing;
-  /** What the drawing says. */
+  /** The words that the drawing shows. */
   words: string;
-  /** Stands below it, in the app's own letters. */
+  /** A text below the drawing, in the app's own font. */
   note?: string;
 };
 
 type LetteringViewProps = { lettering: Lettering; style: StyleProp<ViewStyle> };
 
-/** Where the room gets scarce, above a keyboard, the lettering gives way and the note stays. */
+/** If space is scarce, as above a keyboard, the drawing shrinks and the note keeps its size. */
 export const LetteringView = ({ lettering: { drawing, words, note }, style }: LetteringViewProps) => (
   <View style={[styles.lettering, style]}>
     <View role="img" aria-label={words} style={GLOBAL_STYLES.flex}>
