@@ -2,7 +2,7 @@ import type { SpecialCategory } from '../catalog-data/filter/filter-query.model'
 import type { FilterParams } from '../routing/filter-params.model';
 import type { Routes } from '../routing/route.types';
 
-/** Those by which one walks the catalogue, in their order. */
+/** The genders by which customers browse the catalogue, in display order. */
 export const GENDERS = ['male', 'female', 'child'] as const;
 export type Gender = (typeof GENDERS)[number];
 
@@ -17,7 +17,7 @@ export type ProductListParams = {
   animationDisabled?: boolean;
 };
 
-/** Each filter has a list of its own. */
+/** Product lists with different filters count as different screens. */
 export const getStackScreenIds = {
   productList: ({ params }: { params: ProductListParams }) => JSON.stringify(params.filterParams),
 };

@@ -7,11 +7,11 @@ type FavoritesRouteParams = {
   favoritesScreen: undefined;
   selectFavoriteSizes: { product: FavoriteProduct };
   subscribeSuccessScreen: {
-    /** Who opened it, and where it leads back to. */
+    /** The screen that opened this one, and to which it leads back. */
     screenType: 'favorites' | 'product';
     /** All sizes of the product, in stock or not. */
     productSizes: string[];
-    /** Those that the customer follows now; perhaps none. */
+    /** The sizes that the customer follows now. May be empty. */
     selectedSizes: string[];
     section?: Section;
     gender: CatalogueGender;

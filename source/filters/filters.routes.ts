@@ -3,7 +3,7 @@ import type { RouteName, Routes } from '../routing/route.types';
 
 type FiltersRouteParams = {
   filtersModal: Pick<ProductListParams, 'filterParams' | 'activeSpecialCategory' | 'newArrivals' | 'outlet'> & {
-    /** The list that opened the filters: a new screen of this route takes its place. */
+    /** The route of the list that opened the filters. A new screen of this route replaces that list. */
     targetScreen: RouteName;
     searchQuery?: string;
   };

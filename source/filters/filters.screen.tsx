@@ -27,7 +27,7 @@ import { useFilterSelection } from './selection/use-filter-selection';
 type Scroller = ComponentRef<typeof ScrollView>;
 type FiltersProps = Pick<ScreenProps<'filtersModal'>, 'route'>;
 
-/** What the values of a filter are looked up in. */
+/** The reference data in which the values of a filter are looked up. */
 const DICTIONARIES = [
   'getSections',
   'getBrands',
@@ -39,7 +39,7 @@ const DICTIONARIES = [
   'getProductsColors',
 ] as const;
 
-/** What unfolds above the view moves nothing under the finger. A browser sees to that by itself. */
+/** Keeps the rows under the finger in place when something unfolds above them. A browser does this by itself. */
 const KEEP_IN_PLACE = { minIndexForVisible: 0 };
 
 export function FiltersScreen({ route }: FiltersProps) {
@@ -48,7 +48,8 @@ export function FiltersScreen({ route }: FiltersProps) {
   const scroller = useRef<Scroller>(null);
 
   return (
-    // A price field that lost the focus to a tap would ask for new counts, and what then waits would drop that tap.
+    // If a tap took the focus from a price field, the field would load new counts, and the sections that are disabled
+    // meanwhile would ignore the tap.
     <View {...keyboard.keepFocusProps} style={[styles.screen, { paddingBottom }]}>
       <FilterHeader scrollRef={scroller} />
       <NeedsReference
@@ -78,7 +79,8 @@ function FiltersForm({ route, scroller }: FiltersProps & { scroller: RefObject<S
   const { reply, productsCount, error, isLoading, reload } = useFilterCounts(filterParams, route.params);
   const { filtersLimits, selectedSection } = useFiltersData(reply, filterParams, { hasDeeperSections: true });
 
-  // Whatever the customer taps ends his typing first, and takes the typed bound along.
+  // Every tap that changes or applies the filters first ends the typing in a price field. The typed price is applied
+  // too, unless the customer clears all filters.
   const finishTyping = () => priceEditor.current?.finish() ?? [];
   const handleFilterValue = useStableCallback((changes: FilterChange[]) => change([...finishTyping(), ...changes]));
   const handleClearAll = useStableCallback(() => {
@@ -88,7 +90,7 @@ function FiltersForm({ route, scroller }: FiltersProps & { scroller: RefObject<S
   const handleApplyFilters = () =>
     Navigation.replaceOpener(route.key, route.params.targetScreen, getListParams(finishTyping()));
 
-  /** The price is the last section: at the end its fields stand above the keyboard together with the slider. */
+  /** The price is the last section, so scrolling to the end shows its fields and the slider above the keyboard. */
   const keepPriceInView = () => {
     if (!priceEditor.current?.isEditing) return;
     scroller.current?.scrollToEnd({ animated: false });
@@ -97,7 +99,7 @@ function FiltersForm({ route, scroller }: FiltersProps & { scroller: RefObject<S
 
   return (
     <>
-      {/* Outside what scrolls: whoever has just moved a thumb is far from the top. */}
+      {/* Outside the scroll view, because a customer who has just moved the price slider is far from the top. */}
       {error && (
         <LoadFailedBlock
           error={error}
@@ -157,7 +159,7 @@ const useStyles = createStyle(({ colorValue, insets, tone }) => ({
     padding: indent.default,
     backgroundColor: colorValue(color.grayLighter, color.colorBlockColorPrimary),
   },
-  // What is kept in place at the very top, so that there the chips come into view.
+  // At the very top, this row is the one that is kept in place, so the chips unfold below it and come into view.
   top: { height: 1 },
   content: { paddingBottom: indent.extraLarge },
 }));

@@ -11,14 +11,14 @@ type Size = { width: number; height: number };
 type BrandLogoProps = {
   brand: Brand;
   size: Size;
-  /** In which the server is asked for the logo; it may lie in a larger file. */
+  /** The size in which the logo is requested from the server. May be larger than `size`. */
   askedSize: Size;
   /** The list that a tap opens. */
   list: ProductListParams;
   style: StyleProp<ViewStyle>;
 };
 
-/** A brand among others, which leads to its goods. */
+/** A brand's logo, which opens the list of its products. */
 export function BrandLogo({ brand, size, askedSize, list, style }: BrandLogoProps) {
   const { navigate } = useNavigation();
   const isDark = useThemeContext((theme) => theme.isDark);

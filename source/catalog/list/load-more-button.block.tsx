@@ -7,7 +7,10 @@ import { useLocalesContext } from '../../core/languages/locales.provider';
 
 type LoadMoreButtonProps = { handler: () => void; isProgress: boolean };
 
-/** Not the kit's button: it takes taps while its dots show, so an answer that never comes is no dead end. */
+/**
+ * Unlike the kit's button, it accepts taps while it shows the loading dots, so that the customer can try again if an
+ * answer never arrives.
+ */
 export function LoadMoreButton({ handler, isProgress }: LoadMoreButtonProps) {
   const { i18n } = useLocalesContext();
   const styles = useStyles();

@@ -24,7 +24,7 @@ describe('the heading of a list', () => {
     [{ newArrivals: true, activeSpecialCategory: 'default' }, 'Новинки', 'new'],
     [{ newArrivals: true, outlet: true }, 'Аутлет', 'outlet'],
     [{ newArrivals: true, outlet: true, activeSpecialCategory: 'new', headerTitle: 'Нове' }, 'Нове', 'new'],
-  ])('%j is "%s", %s', (params, title, category) => {
+  ])('with %j is "%s", in the category "%s"', (params, title, category) => {
     const shop = { settings: names, sections, i18n };
     expect(getListHeading({ filterParams: ALL, ...params }, shop)).toEqual({ title, category });
   });
@@ -35,7 +35,7 @@ it.each([
   [{ outlet: true }, { outlet: false }, [false, false]],
   [{ outlet: true, newArrivals: true }, { outlet: true, newArrivals: true }, [false, false]],
   [{ outlet: true, newArrivals: true }, { newArrivals: true }, [false, true]],
-])('names the list %j for analytics by the switches %j', (flags, exist, conditions) => {
+])('for analytics, a list with %j and the switches %j counts as [outlet, new]: %j', (flags, exist, conditions) => {
   const settings = { ...names, value: { exist } } as Settings;
   expect(Object.values(getSpecialList(flags, settings).conditions)).toEqual(conditions);
 });
@@ -47,7 +47,7 @@ it.each<[FilterParams, string[]]>([
   [{ sections: ['sandali', 'kurtky'] }, ['2', '3']],
   [{ sections: ['obuv'], genders: ['female'] }, ['2']],
   [{ sections: ['unknown'] }, []],
-])('lays into the pile of %j the viewed goods %j', (filter, ids) => {
+])('the last-viewed pile of a list with %j has the products %j', (filter, ids) => {
   const viewed = {
     1: { sectionId: 11, sex: 'male' },
     2: { sectionId: 12, sex: 'female' },

@@ -16,7 +16,7 @@ import type { ProductListParams } from '../catalog.routes';
 type Sections = Record<string, Section>;
 type Flags = Pick<ProductListParams, 'outlet' | 'newArrivals'>;
 
-/** The flag that makes each special list, and the setting that names it. */
+/** For each special list, the flag that marks it and the setting with its name. */
 const SPECIAL_LISTS = {
   [SPECIAL_CATEGORY.new]: { flag: FILTERS_TYPE.newArrivals, name: 'NewGoods' },
   [SPECIAL_CATEGORY.outlet]: { flag: FILTERS_TYPE.outlet, name: 'OutletName' },
@@ -27,7 +27,7 @@ export type SpecialNames = Partial<Pick<Settings, 'NewGoods' | 'OutletName'>>;
 export const getSpecialName = (list: SpecialList, names: SpecialNames) => names[SPECIAL_LISTS[list].name] ?? '';
 export const getSpecialFlag = (list: SpecialList): Flags => ({ [SPECIAL_LISTS[list].flag]: true });
 
-/** Beside the sections and genders, which also have a word for all. */
+/** Filters with a list of values. Sections and genders are checked separately: they also have a value for "all". */
 const LIST_FILTERS = ['types' as const, ...listKinds.filter((kind) => kind !== 'sections' && kind !== 'genders')];
 
 const narrows = (value: FilterParams['sections' | 'genders'], all: string) =>
@@ -43,7 +43,7 @@ export const isParamsHasSelectedFilters = (filter?: FilterParams | null) =>
 export type ListHeading = { title: string; category: SpecialCategory };
 type Shop = { settings: SpecialNames; sections: Sections; i18n: I18n };
 
-/** What a list is called, and whether it is one of the special ones. */
+/** Returns a list's title, and whether the list is the outlet, the new arrivals or an ordinary one. */
 export function getListHeading(params: ProductListParams, shop: Shop): ListHeading {
   const { activeSpecialCategory: chosen, outlet, newArrivals } = params;
   const title = getPlainTitle(params, shop);
@@ -67,7 +67,10 @@ function getPlainTitle({ headerTitle, outlet, filterParams }: ProductListParams,
   return isParamsHasSelectedFilters(filterParams) ? someGoods : i18n._('vj2qy5'); // Каталог
 }
 
-/** The flags that the server's switches let count. For analytics a list with both is a plain one. */
+/**
+ * Whether a list is the outlet, the new arrivals or both. Each counts only if the server has switched it on and sent
+ * its name. For analytics (`conditions`), a list that is both counts as an ordinary one.
+ */
 export function getSpecialList(flags: Flags, settings: Partial<Settings>) {
   const isShown = (list: SpecialList) => {
     const { flag } = SPECIAL_LISTS[list];
@@ -82,7 +85,7 @@ export function getSpecialList(flags: Flags, settings: Partial<Settings>) {
   return { isOutlet, isNewArrivals, conditions };
 }
 
-/** Those of the recently viewed goods that fit a list, by id. */
+/** Returns the recently viewed products that match a list's sections and gender, by id. */
 export function getFittingLastViewed<Product extends Pick<ProductCard, 'sectionId' | 'sex'>>(
   filter: FilterParams,
   products: Record<string, Product> | null,
@@ -93,7 +96,7 @@ export function getFittingLastViewed<Product extends Pick<ProductCard, 'sectionI
   const sectionIds = Object.values(sections)
     .filter(({ unique }) => chosen?.includes(unique) ?? true)
     .map(({ id }) => id);
-  // No ids would read as every section.
+  // An empty list of ids would mean every section.
   if (sectionIds.length === 0) return {};
   const candidates = getLastViewedInSelectedSectionList(products, ids, sections, sectionIds);
   return getLastViewedInSelectedGender(filter.genders, products, candidates);

@@ -5,7 +5,7 @@ type ListNavigation = Pick<ScreenProps<'productList'>['navigation'], 'addListene
   setParams: (params: { animationDisabled: boolean }) => void;
 };
 
-/** A list that has faded in, in the place of another, slides out like any screen. */
+/** A list that replaces another one fades in. This hook makes it slide out like any other screen. */
 export function useFadeReset(navigation: ListNavigation, animationDisabled?: boolean) {
   useEffect(() => {
     if (!animationDisabled) return;

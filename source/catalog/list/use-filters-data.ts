@@ -20,8 +20,9 @@ import { GENDERS_ALL, type FilterParams } from '../../routing/filter-params.mode
 import { getSpecialList } from './products-list.model';
 
 /**
- * A route's filter in the terms of the dictionaries, and what the reply lets one choose besides. A list knows sections
- * of two levels; whoever hands its filter on must not lose a deeper one, and asks for it.
+ * Translates a route's filter into the ids and keys of the dictionaries, and returns which other values the reply
+ * offers. By default, it finds only sections of the first two levels. A caller that passes the filter on sets
+ * `hasDeeperSections`, so that a deeper section is not lost.
  */
 export function useFiltersData(
   reply: ProductsByFilter | null | undefined,
@@ -77,7 +78,7 @@ export function useFiltersData(
     };
   }, [reply, filterParams, hasDeeperSections, dictionaries, settings]);
 
-  // The caller's working copy: later filters of the route do not reach it.
+  // The caller's working copy. Later changes of the route's filter don't affect it.
   const [nextFilters, setNextFilters] = useState(data.selectedFilters);
   return { ...data, nextFilters, setNextFilters };
 }

@@ -13,7 +13,7 @@ type ListNavigation = Pick<ScreenProps<'productList'>['navigation'], 'addListene
 
 const NONE = {};
 
-/** The recently viewed goods that fit a list. The list does well without them, so a failure is only logged. */
+/** The recently viewed products that match a list. The list works without them, so a failure is only logged. */
 export function useLastViewedPile(filter: Pick<FilterParams, 'sections' | 'genders'>, navigation: ListNavigation) {
   const isSignedIn = Boolean(useSession()?.id);
   const sections = useSectionsContext((store) => store.sections);
@@ -32,7 +32,8 @@ export function useLastViewedPile(filter: Pick<FilterParams, 'sections' | 'gende
   );
   const hasFitting = isSignedIn && Object.keys(fitting).length > 0;
 
-  // The pile stands first: who has left the list without it would come back to cards that have all moved.
+  // The pile is the first cell. If it appeared after the customer had left the list, all cards would have moved by the
+  // time they return.
   const [isTooLate, setIsTooLate] = useStateFor(filter, false);
   useEffect(
     () => (hasFitting ? undefined : navigation.addListener('blur', () => setIsTooLate(true))),

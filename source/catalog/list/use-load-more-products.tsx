@@ -6,14 +6,15 @@ import { logger } from '../../core/errors/logger';
 import { IS_ANDROID } from '../../platform/device/device.constants';
 import { LoadMoreButton } from './load-more-button.block';
 
-/** How many goods a list asks for at first, and how many more with each step. */
+/** How many products a list loads at first, and how many more with each step. */
 export const INIT_PRODUCTS_LIMIT = IS_ANDROID ? 10 : 30;
 
 type Step = { from: ProductsByFilter; state: 'running' | 'over' };
 
 /**
- * Grows a list whose owner runs the loads. `load` gets the number of goods to ask for, one step more than the reply
- * was asked for, and tells the customer of its own failure. So a new reply needs no reset.
+ * Adds "load more" to a list whose owner sends the requests. `load` receives the number of products to request, which
+ * is one step more than for the current reply, and shows its own errors to the customer. All state belongs to one
+ * reply, so a new reply needs no reset.
  */
 export function useLoadMoreProducts(
   reply: ProductsByFilter | null | undefined,
@@ -36,7 +37,10 @@ export function useLoadMoreProducts(
     setStep((latest) => (latest === started ? { from: reply, state: 'over' } : latest));
   }, [reply, load]);
 
-  /** For the grid's end, which may be reported again and again: one try for each reply, then only the button helps. */
+  /**
+   * For the end of the grid, which may be reported repeatedly. It tries once for each reply; after that, only the
+   * button loads more.
+   */
   const handleLoadMore = useCallback(() => {
     if (!step) void loadMore();
   }, [step, loadMore]);

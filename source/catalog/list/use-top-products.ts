@@ -5,7 +5,7 @@ import { isAborted, unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import type { FilterParams } from '../../routing/filter-params.model';
 
-/** The best sellers of a selection. The list does well without them, so a failure is only logged. */
+/** The best sellers of a selection. The list works without them, so a failure is only logged. */
 export function useTopProducts(filter: Pick<FilterParams, 'sections' | 'genders'>) {
   const getTopProducts = useLastViewedProductsContext((store) => store.getTopProducts);
   const [top, setTop] = useStateFor<TopProducts | undefined>(filter, undefined);

@@ -1,4 +1,4 @@
-// The order of a filter's keys is part of a list's identity: see `getStackScreenIds`.
+// The sequence of a filter's keys is part of a list's identity: see `getStackScreenIds`.
 import type { I18n } from '@lingui/core';
 import type { Brand } from '../../catalog-data/brands/brand.schema';
 import { FILTERS_ORDER, SPECIAL_CATEGORY } from '../../catalog-data/filter/filter-query.model';
@@ -18,14 +18,14 @@ import type { Destination } from '../../routing/route.types';
 import type { CatalogRouteParams, Gender, ProductListParams } from '../catalog.routes';
 import { getSpecialFlag, getSpecialName, type SpecialList, type SpecialNames } from '../list/products-list.model';
 
-/** Without a title until the server has told its name. */
+/** A link of the catalogue menu. Some titles come from the settings, and are empty until these have loaded. */
 export type CatalogLink = { key: string; title: string; to: Destination };
-/** A link to all of something, and those to its parts. */
+/** A link to all products of a group, and the links to its parts. */
 export type LinkGroup = { heading: CatalogLink; links: CatalogLink[] };
 
 type Catalogue = { sections: Record<string, Section>; sectionsList: number[]; i18n: I18n };
 
-/** "Кросівки чоловікам". */
+/** Returns a title like "Кросівки чоловікам". */
 export const withGender = (title: string, gender: Gender, i18n: I18n) =>
   `${title} ${User.getGenderNames(i18n)[gender].toLowerCase()}`;
 
@@ -35,7 +35,10 @@ const ALL_GOODS = {
   child: 'uiLnSi', // Всі дитячі товари
 } as const;
 
-/** What the first screen offers for a gender. The `rest` has its place only once the sections have come, or failed. */
+/**
+ * Returns the links of the catalogue's first screen for a gender. `rest` is shown only once the sections have loaded or
+ * failed to load.
+ */
 export function getGenderLinks(
   gender: Gender,
   names: SpecialNames,
@@ -80,13 +83,13 @@ export function getGenderLinks(
   };
 }
 
-/** All that lie below the parent, however deep, in the order of the ids. */
+/** Returns all descendants of the parent section, in the sequence of the ids. */
 export const composeChildSectionsByParent = (parent: Section, sections: Catalogue['sections'], ids: number[]) =>
   pickRecords(sections, ids).filter(
     ({ level, left, right }) => level > parent.level && left > parent.left && right < parent.right,
   );
 
-/** What the screen of a section offers; nothing for a section that the shop does not have. */
+/** Returns the links of a section's screen; null if the shop doesn't have the section. */
 export function getSectionLinks(
   { gender, sectionId, headerTitle }: CatalogRouteParams['subcategoryCatalogScreen'],
   language: Language,
@@ -120,7 +123,7 @@ export function getSectionLinks(
   };
 }
 
-/** Unlike a section, a brand for everyone is also one for children. */
+/** Unlike a unisex section, a unisex brand is also shown for children. */
 export const isBrandFor = (brand: Pick<Brand, 'gender'>, gender?: Gender) =>
   !gender || brand.gender[gender] || brand.gender.unisex;
 

@@ -35,7 +35,7 @@ export function InitialCatalogScreen() {
           {
             id: 'saleSets',
             draw: (isVisible) => (
-              // Until then they would be pushed down.
+              // Hidden until the links above have their final height. Otherwise the links would push the tiles down.
               <View style={!areLinksAtRest && styles.hidden}>
                 <SaleSets isVisible={isVisible} />
               </View>

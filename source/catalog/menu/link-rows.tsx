@@ -27,7 +27,7 @@ export function LinkRows({ heading, links }: LinkRowsProps) {
   );
 }
 
-/** Keeps the room of a row that is on its way. */
+/** Reserves the space of a row that is still loading. */
 export function WaitingRow() {
   const isDark = useThemeContext((theme) => theme.isDark);
   const styles = useStyles();

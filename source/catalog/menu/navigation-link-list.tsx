@@ -15,11 +15,11 @@ import { LinkRows, WaitingRow } from './link-rows';
 const sliding = {
   transitionProperty: 'transform',
   transitionDuration: 500,
-  // Eases out to the fifth power.
+  // A quintic ease-out.
   transitionTimingFunction: cubicBezier(0.22, 1, 0.36, 1),
 } as const;
 
-/** A page of links for each gender, side by side; the strip slides to the one for which the catalogue is shown. */
+/** A page of links for each gender, side by side. The strip slides to the page of the chosen gender. */
 export const NavigationLinkList = memo(function NavigationLinkList() {
   const gender = useSettingsContext((store) => store.mobileViewGender);
   const shown = Math.max(
@@ -57,13 +57,13 @@ const GenderPage = memo(function GenderPage({ gender }: { gender: Gender }) {
   return (
     <>
       <LinkRows heading={heading} links={links} />
-      {/* The settings name two of the rows. Where both have failed, one more try is for both. */}
+      {/* Two rows get their names from the settings. If sections and settings have failed, one button retries both. */}
       <NeedsReference
         loads={haveSectionsFailed ? ['getSections', 'getSettings'] : ['getSections']}
         waiting={<WaitingRow />}
       >
         <LinkRows links={rest} />
-        {/* Until they come, these rows show that they wait. */}
+        {/* While the settings load, the rows above show dots themselves, so this only shows an error. */}
         <NeedsReference loads={['getSettings']} waiting={<></>}>
           {null}
         </NeedsReference>

@@ -21,10 +21,10 @@ import { SortScreen } from './sort.screen';
 
 export type SortAndFilterProps = {
   routeParams: Pick<ProductListParams, 'filterParams' | 'activeSpecialCategory' | 'newArrivals' | 'outlet'>;
-  /** The route that the filters screen opens anew with what was chosen. */
+  /** The route that the filters screen opens with the chosen filters, in place of this list. */
   targetScreen: RouteName;
   searchQuery?: string;
-  /** Only while the goods of the chosen order have failed to come: asks for them again. */
+  /** Loads the products again. Set only if they have failed to load in the chosen sort order. */
   retryOrder?: () => unknown;
 };
 
@@ -36,7 +36,7 @@ const SORT_AND_FILTERS_ICON_PARAMS = {
 } as const;
 const BADGE_SIZE = 20;
 
-/** The two tabs at the head of a grid of goods. */
+/** The sort and filter buttons above a product grid. */
 export const SortAndFilterBlock = memo(function SortAndFilterBlock({
   routeParams,
   targetScreen,

@@ -8,7 +8,7 @@ import { useFavoriteCard } from './favorite-card.provider';
 
 type FavoriteCardTextProps = { isDark: boolean; onPress: () => void };
 
-/** What stands below the picture. It has the same height for every product, so that all cards end together. */
+/** The text below the picture. Its height is the same for every product, so that all cards are equally high. */
 export function FavoriteCardText({ isDark, onPress }: FavoriteCardTextProps) {
   return (
     <Pressable role="link" onPress={onPress} style={styles.block}>

@@ -1,9 +1,9 @@
 import { DEVICE_WIDTH } from '../../components/theme/style.constants';
 
-/** Between the window's edge and a card. */
+/** The space between the window's edge and a card. */
 export const CARDS_LIST_HORIZONTAL_INDENT = 10;
 export const BETWEEN_CARDS_HORIZONTAL_INDENT = 8;
-/** Between a card's edge and its picture. */
+/** The space between a card's edge and its picture. */
 export const CARD_INNER_HORIZONTAL_INDENT = 4;
 
 export const HALF_HORIZONTAL_INDENTS = (2 * CARDS_LIST_HORIZONTAL_INDENT + BETWEEN_CARDS_HORIZONTAL_INDENT) / 2;

@@ -16,13 +16,13 @@ const shirt = { sizesGridId: 2, sizes: { S: 1, M: 0 }, sectionId: 152 };
 
 describe('the followed sizes', () => {
   it.each<[string, Partial<Parameters<typeof getSizeLabels>[0]>, string[]]>([
-    ["stand in the shop's order, sold out or not", { product: shoe, followed: ['43', '42'] }, ['42см', '43см']],
-    ['begin with those that the order lacks', { product: shirt, followed: ['S', 'XXL'] }, ['XXL', 'S']],
-    ['leave out the product as a whole', { followed: ['', 'M'] }, ['M']],
-    ['are none for a product without a grid', { product: { ...shirt, sizesGridId: null }, followed: ['M'] }, []],
-    ['are none for a product without sizes', { product: { ...shirt, sizes: {} }, followed: ['M'] }, []],
-    ['are none for a section that is not known', { product: { ...shirt, sectionId: 999 }, followed: ['M'] }, []],
-    ['wait for the order', { manualSizes: null, followed: ['M'] }, []],
+    ["are shown in the shop's sequence, sold out or not", { product: shoe, followed: ['43', '42'] }, ['42см', '43см']],
+    ["begin with sizes that the shop's sequence lacks", { product: shirt, followed: ['S', 'XXL'] }, ['XXL', 'S']],
+    ['are shown without the entry for the whole product', { followed: ['', 'M'] }, ['M']],
+    ['are not shown without a size grid', { product: { ...shirt, sizesGridId: null }, followed: ['M'] }, []],
+    ['are not shown for a product without sizes', { product: { ...shirt, sizes: {} }, followed: ['M'] }, []],
+    ['are not shown for an unknown section', { product: { ...shirt, sectionId: 999 }, followed: ['M'] }, []],
+    ["are not shown until the shop's sequence has loaded", { manualSizes: null, followed: ['M'] }, []],
   ])('%s', (_, inputs, shown) => {
     expect(getSizeLabels({ product: shirt, followed: [], sections, manualSizes, ...inputs })).toEqual(shown);
   });
@@ -30,17 +30,17 @@ describe('the followed sizes', () => {
 
 it.each([
   ['a product with sizes', true, shoe, sections],
-  ['one without a grid', false, { ...shoe, sizesGridId: null }, sections],
-  ['one without sizes', false, { ...shoe, sizes: {} }, sections],
-  ['one whose section has not come', false, { ...shoe, sectionId: 999 }, sections],
-  ['one that waits for the sections', true, shoe, {}],
-])('%s can be followed in sizes: %s', (_, canFollow, product, known) => {
+  ['a product without a size grid', false, { ...shoe, sizesGridId: null }, sections],
+  ['a product without sizes', false, { ...shoe, sizes: {} }, sections],
+  ['a product whose section is unknown', false, { ...shoe, sectionId: 999 }, sections],
+  ['a product while the sections are loading', true, shoe, {}],
+])('the customer can choose sizes to follow for %s: %s', (_, canFollow, product, known) => {
   expect(canFollowSizes(product, known)).toBe(canFollow);
 });
 
 it.each([
   ['unisex', sections[152], { headerTitle: 'Футболки', filterParams: { sections: ['futbolky'], genders: ['male'] } }],
   ['child', undefined, { headerTitle: 'Каталог', filterParams: { sections: [], genders: ['child'] } }],
-])('goods like a product for "%s" are those of its section', (sex, of, list) => {
+])('finds products similar to one for "%s" by gender, and by section if the section is known', (sex, of, list) => {
   expect(getSimilarGoods({ sex }, of, i18n)).toEqual(list);
 });

@@ -8,11 +8,14 @@ import type { ManualSize } from '../../catalog-data/sizes/sizes-grid.schema';
 import type { ProductListParams } from '../../catalog/catalog.routes';
 import { getFollowedSizes } from '../sizes/followed-sizes.model';
 
-/** A ball has no sizes that one could wait for. */
+/** Whether the product has sizes that can be followed. A ball, for example, has none. */
 const comesInSizes = ({ sizesGridId, sizes }: Pick<FavoriteProduct, 'sizesGridId' | 'sizes'>) =>
   sizesGridId !== null && Object.keys(sizes).length > 0;
 
-/** Whether there are sizes to choose: once the sections have come, only where the product's own is among them. */
+/**
+ * Whether the customer can choose sizes to follow. Once the sections have loaded, the product's own section must be
+ * among them.
+ */
 export const canFollowSizes = (
   product: Pick<FavoriteProduct, 'sizesGridId' | 'sizes' | 'sectionId'>,
   sections: Record<string, Section>,
@@ -20,13 +23,13 @@ export const canFollowSizes = (
 
 type FollowedInputs = {
   product: Pick<FavoriteProduct, 'sizesGridId' | 'sizes' | 'sectionId'>;
-  /** As the favourites hold them: "" stands for the product as a whole. */
+  /** As stored in the favourites: "" stands for the whole product. */
   followed: readonly string[];
   sections: Record<string, Section>;
   manualSizes: ManualSize[] | null;
 };
 
-/** What the card says of the sizes that the customer follows, in the shop's order. */
+/** Returns the card's texts for the sizes that the customer follows, in the shop's sequence. */
 export function getSizeLabels({ product, followed, sections, manualSizes }: FollowedInputs) {
   const sizes = getFollowedSizes(followed);
   if (sizes.length === 0 || !comesInSizes(product)) return [];
@@ -40,7 +43,7 @@ export function getSizeLabels({ product, followed, sections, manualSizes }: Foll
   return isShoes ? sorted.map((size) => `${size}см`) : sorted;
 }
 
-/** The list of goods like this one. */
+/** Returns the route params for a list of similar products. */
 export const getSimilarGoods = (
   product: Pick<FavoriteProduct, 'sex'>,
   section: Section | undefined,

@@ -7,7 +7,7 @@ type ShownFavorite = {
   isAvailable: boolean;
   /** The texts of the followed sizes. */
   sizes: string[];
-  /** There are sizes that he could follow. */
+  /** Whether the product has sizes that the customer could follow. */
   canFollow: boolean;
   tappedAt: number | null;
 };
@@ -17,5 +17,8 @@ favoriteCardContext.displayName = 'favoriteCardContext';
 
 export const FavoriteCardProvider = favoriteCardContext.Provider;
 
-/** For the leaves of `FavoriteProductCard`: whoever calls it is drawn again for each product. */
+/**
+ * For the innermost components of `FavoriteProductCard`. Each component that calls this hook is redrawn for every new
+ * product.
+ */
 export const useFavoriteCard = () => useRequiredContext(favoriteCardContext);

@@ -33,8 +33,9 @@ type FavoriteProductCardProps = {
 };
 
 /**
- * A favourite in the grid, which reuses its cards for other products. As in the catalogue's card, what it holds is
- * tied to the product that it shows, and the views stand in a frame that knows none.
+ * A favourite in the grid. The grid reuses a card for other products, so the card's state belongs to the product that
+ * it shows. `CardFrame` doesn't receive the product, so another product redraws only the innermost components. The
+ * catalogue's card works in the same way.
  */
 export const FavoriteProductCard = memo(function FavoriteProductCard({
   product,

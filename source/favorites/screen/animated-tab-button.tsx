@@ -15,12 +15,15 @@ import { useTone } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 
 const BUTTON_DURATION_ANIMATION = 300;
-/** Yellow comes after the dark text and goes before it, so that the text can be read all the while. */
+/**
+ * When a tab is selected, its text darkens first and the background turns yellow after this delay. When it is
+ * deselected, the background changes first. So the text always stays legible.
+ */
 const ANIMATION_DELAY = 100;
 const MOVE = { duration: BUTTON_DURATION_ANIMATION, easing: Easing.inOut(Easing.cubic) };
 
 type AnimatedTabButtonProps = {
-  /** None on the tab of all favourites. */
+  /** Missing on the tab with all favourites. */
   section?: Section;
   countOfProducts: number;
   isSelected: boolean;

@@ -8,7 +8,7 @@ import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useNavigation } from '../../routing/navigation.model';
 
-/** What an account keeps for the customer. */
+/** Icons for what an account stores for the customer. */
 const KEPT = ['heart', 'cartFill', 'present'] as const;
 
 export const AuthProposalBlock = memo(function AuthProposalBlock() {

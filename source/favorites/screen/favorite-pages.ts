@@ -10,8 +10,8 @@ export type FavoritesPage = {
 };
 
 /**
- * All favourites, and each section of theirs if there are two or more. `findPlace` gives the place of a section's page,
- * and that of all favourites for a section that has none.
+ * Returns the page with all favourites and, if they are of two or more known sections, a page for each of these.
+ * `findPlace` returns the index of a section's page, or that of the page with all favourites if the section has none.
  */
 export function getFavoritePages(
   favorites: Record<string, Pick<FavoriteProduct, 'sectionId'>>,
@@ -19,7 +19,7 @@ export function getFavoritePages(
   sections: Record<string, Section>,
 ) {
   const idsBySection = groupedByProductCategory(favorites, ids);
-  // In the order of the favourites; a record would sort them by their number.
+  // In the sequence of the favourites. The keys of a record would be sorted by number.
   const sectionIds = new Set(ids.map((id) => favorites[id]?.sectionId ?? 0));
   const sectionPages = [...sectionIds].flatMap((sectionId): FavoritesPage[] => {
     const section = sections[sectionId];

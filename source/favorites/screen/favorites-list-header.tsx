@@ -13,7 +13,7 @@ type FavoritesListHeaderBlockProps = {
   onSectionSelect: (sectionId: number | null) => void;
 };
 
-/** Between the window's edge and the chosen tab. */
+/** The minimum space between the window's edge and the chosen tab. */
 const LEAST_INDENT = 12;
 
 /** A tab for each page. The chosen one moves to the middle. */
@@ -34,10 +34,10 @@ export const FavoritesListHeaderBlock = memo(function FavoritesListHeaderBlock({
   useEffect(() => bringToMiddle(selectedSectionId), [selectedSectionId]);
 
   const measure = useStableCallback((sectionId: number | null, layout: LayoutRectangle) => {
-    // A covered screen of the page has no size at all.
+    // In the browser, everything on a covered screen has a size of 0.
     if (layout.width === 0) return;
     tabs.current.set(sectionId, layout);
-    // Another tab that comes or goes pushes it aside.
+    // The chosen tab moves if another tab appears or disappears.
     if (sectionId === selectedSectionId) bringToMiddle(sectionId);
   });
 

@@ -23,13 +23,13 @@ import { LastViewedPile } from './last-viewed-pile';
 
 type FavoritesListBlockProps = {
   ids: number[];
-  /** The page of all favourites proposes to sign in. */
+  /** Whether this is the page with all favourites, which invites guests to sign in. */
   isOfAll: boolean;
   hasPile: boolean;
   refreshControl: ReactElement<RefreshControlProps>;
 };
 
-// Or a pile that comes to stand first would be pushed out of sight.
+// If the list kept the visible cards in place, a pile that is added above them would be out of view.
 const NO_ANCHOR = { disabled: true };
 
 /** Two columns of favourites. */
@@ -88,13 +88,13 @@ export const FavoritesListBlock = memo(function FavoritesListBlock({
   );
 });
 
-/** A card is reused only for another of its kind, whose views it can keep. */
+/** The list reuses a card only for a product of the same kind, for which the card can keep its views. */
 function getKind(key: RowKey, favorites: Record<string, FavoriteProduct>) {
   if (typeof key !== 'number') return key;
   return favorites[key]?.imagesUpload360?.length ? 'turning-card' : 'card';
 }
 
-/** Half of it stands on either side of a cell, so that the cells themselves are even. */
+/** Each cell has half of the gap on either side, so that all cells are equally wide. */
 const GAP = BETWEEN_CARDS_HORIZONTAL_INDENT;
 const SIDE = CARDS_LIST_HORIZONTAL_INDENT - GAP / 2;
 

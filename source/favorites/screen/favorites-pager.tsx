@@ -16,9 +16,9 @@ import { FavoritesListBlock } from './favorites-list';
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 type FavoritesPagerProps = {
   pages: FavoritesPage[];
-  /** Of the page to show. */
+  /** The index of the page to show. */
   place: number;
-  /** Another number, and the page is to come into view, wherever a swipe has got to. */
+  /** Each change of this number scrolls to the page, even in the middle of a swipe. */
   taps: number;
   /** The customer has swiped to another page. */
   onSectionSelect: (sectionId: number | null) => void;
@@ -26,7 +26,9 @@ type FavoritesPagerProps = {
   refreshControl: ReactElement<RefreshControlProps>;
 };
 
-/** The pages side by side. Only those that can be seen hold their cards, and a page that returns begins at its top. */
+/**
+ * The pages side by side. Only visible pages contain cards, and a page that becomes visible again starts at its top.
+ */
 export const FavoritesPager = memo(function FavoritesPager({
   pages,
   place,
@@ -36,9 +38,12 @@ export const FavoritesPager = memo(function FavoritesPager({
   refreshControl,
 }: FavoritesPagerProps) {
   const view = useRef<ScrollViewInstance>(null);
-  /** Where the pager stands or is heading. */
+  /** Where the pager is or is scrolling to. */
   const aim = useRef({ pages, place, taps });
-  /** The finger has moved it last, so wherever it comes to rest is what the customer wants to see. */
+  /**
+   * Whether the last movement was a swipe. If so, the page at which the pager stops is the one that the customer wants
+   * to see.
+   */
   const isSwiped = useRef(false);
   const shown = pages[place]!.sectionId;
   const [inView, setInView] = useState([shown]);
@@ -50,7 +55,7 @@ export const FavoritesPager = memo(function FavoritesPager({
     aim.current = { pages, place, taps };
     if (place === before.place && taps === before.taps) return;
     isSwiped.current = false;
-    // A page that others have pushed aside stays before the customer's eyes.
+    // If other pages have pushed the current page aside, jump without animation, so that it stays in view.
     scrollToAim(pages === before.pages);
   }, [pages, place, taps]);
 
@@ -58,7 +63,7 @@ export const FavoritesPager = memo(function FavoritesPager({
     const offset = nativeEvent.contentOffset.x;
     const passing = pages.filter((_, index) => Math.abs(offset - index * DEVICE_WIDTH) < DEVICE_WIDTH - 1);
     setInView((before) => {
-      // On the way to a tapped tab the pages between are not worth their cards.
+      // While the pager scrolls to a tapped tab, the pages in between stay empty.
       const next = passing
         .map(({ sectionId }) => sectionId)
         .filter((sectionId) => isSwiped.current || sectionId === shown || before.includes(sectionId));

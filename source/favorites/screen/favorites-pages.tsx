@@ -11,11 +11,17 @@ type FavoritesPagesProps = { ids: number[]; hasPile: boolean; refreshControl: Re
 
 type Choice = {
   chosenSectionId: number | null;
-  /** How often a tab was tapped: also the chosen one calls back the page that a swipe is about to leave. */
+  /**
+   * Counts the taps on tabs. A tap on the tab that is already chosen counts too: it brings back the page that a swipe
+   * is about to leave.
+   */
   taps: number;
 };
 
-/** All favourites, and beside them those of each section. The chosen section alone decides which page is shown. */
+/**
+ * A page with all favourites, and next to it a page for each section. The chosen section alone decides which page is
+ * shown.
+ */
 export const FavoritesPages = memo(function FavoritesPages({ ids, ...list }: FavoritesPagesProps) {
   const favorites = useFavoritesContext((store) => store.favoriteProducts);
   const sections = useSectionsContext((store) => store.sections);
@@ -32,7 +38,8 @@ export const FavoritesPages = memo(function FavoritesPages({ ids, ...list }: Fav
   );
   const place = findPlace(chosenSectionId);
   const { sectionId } = pages[place]!;
-  // A section that has gone is forgotten: should it return, it would take the customer away from where he is by then.
+  // Forget a section that has no page any more. If the page returned later, it would replace the one that the customer
+  // is looking at by then.
   if (sectionId !== chosenSectionId) chooseSection(sectionId);
 
   return (

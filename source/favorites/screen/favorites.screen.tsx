@@ -17,7 +17,7 @@ export function FavoritesScreen({ navigation }: ScreenProps<'favoritesScreen'>) 
   const sessionId = useSession()?.id;
   return (
     <AppScreen title={i18n._('JPCNeS') /* Обрані товари */} withoutGoBack withSearch edges={SCREEN_EDGES.top}>
-      {/* Whoever comes next begins anew, with loads of his own. */}
+      {/* The key resets the screen when the customer changes, so that it loads the data of the new one. */}
       <Favorites key={sessionId} isInFront={navigation.isFocused} />
     </AppScreen>
   );

@@ -7,7 +7,7 @@ import type { ScrollSignals } from '../../product/lists/scroll-signals.model';
 import { useIsRowInView } from '../../product-cards/visible-rows.provider';
 import { LastViewedProducts } from '../../product/piles/last-viewed-products.block';
 
-/** What the customer has looked at. It moves as the `signals` of its list say. */
+/** The pile of recently viewed products. The `signals` of its list tell it when to move. */
 export function LastViewedPile({ signals }: { signals: ScrollSignals }) {
   const products = useLastViewedProductsContext((store) => store.lastViewedProducts);
   const ids = useLastViewedProductsContext((store) => store.lastViewedProductsList);

@@ -14,8 +14,8 @@ import { useLoad } from '../../core/stores/use-load';
 import { toasterContext } from '../../core/toaster/toaster.provider';
 
 /**
- * Brings favourites and recently viewed goods at the first visit, after a return to the app and by a pull.
- * `isInFront` tells whether the customer sees the screen: elsewhere no toast bothers him with its failures.
+ * Loads favourites and recently viewed products on the first visit, after a return to the app and on pull-to-refresh.
+ * `isInFront` returns whether the customer sees the screen. If not, failures are only logged, not shown as a toast.
  */
 export function useFavoritesLoads(isInFront: () => boolean) {
   const store = useRequiredContext(favoritesContext);
@@ -23,7 +23,7 @@ export function useFavoritesLoads(isInFront: () => boolean) {
   const { getLastViewedProducts } = useRequiredContext(lastViewedProductsContext).getState();
   const toaster = useRequiredContext(toasterContext);
 
-  /** A lost connection fails both loads, and is told once. */
+  /** A lost connection makes both loads fail, but the customer is told only once. */
   function report(error: unknown, isOnScreen: boolean) {
     const { messages, bug } = toaster.getState();
     const { message } = unknownToError(error);
@@ -31,7 +31,7 @@ export function useFavoritesLoads(isInFront: () => boolean) {
     if (isInFront() && !isTold) bug(error);
     else logger.warn(error);
   }
-  // With no favourites to show, the screen itself gives the reason.
+  // Until the customer's favourites have loaded, the screen itself shows the error.
   const isBare = () => store.getState().favoriteProductsList === null;
 
   const favorites = useLoad(
@@ -62,8 +62,9 @@ export function useFavoritesLoads(isInFront: () => boolean) {
 }
 
 /**
- * Whether a pile of recently viewed goods is there or on its way: its place is kept, or it would push all cards aside.
- * Undefined for the moment in which the phone looks whether there are any.
+ * Whether there is a pile of recently viewed products, or one is still loading. In both cases its space is reserved,
+ * because a pile that appears later would push all cards aside. Undefined while the phone is checking whether there are
+ * any such products.
  */
 function useHasPile(isOnItsWay: boolean) {
   const count = useLastViewedProductsContext((store) => store.lastViewedProductsList?.length);

@@ -24,7 +24,7 @@ import { getFollowedSizes } from './followed-sizes.model';
 import { SelectSizesListBlock } from './select-sizes-list';
 import { useSaveSizes } from './use-save-sizes';
 
-/** The sizes of a favourite of which the customer wants to hear. */
+/** Lets the customer choose the sizes of a favourite for which they want notifications. */
 export function FavoriteSizesSelectModal({ route, navigation }: ScreenProps<'selectFavoriteSizes'>) {
   const { product } = route.params;
   const { i18n } = useLocalesContext();
@@ -66,7 +66,7 @@ export function FavoriteSizesSelectModal({ route, navigation }: ScreenProps<'sel
         {grid.error ? (
           <LoadFailedBlock error={grid.error} isLoading={grid.isLoading} onRetry={grid.reload} />
         ) : (
-          // What is chosen while it saves would be lost with the screen.
+          // A size chosen while saving would be lost when the screen closes.
           <View style={isSaving && styles.untouchable}>
             <SelectSizesListBlock
               product={product}
@@ -92,7 +92,10 @@ export function FavoriteSizesSelectModal({ route, navigation }: ScreenProps<'sel
   );
 }
 
-/** The size table shows the grid that the store holds, which another screen may have changed meanwhile. */
+/**
+ * The size table shows the grid in the store, which another screen may have replaced. So the store gets the grid of
+ * this screen whenever the screen comes to the front.
+ */
 function useGridInFront(sizesGrid: ReturnType<typeof useSizesGrid>['sizesGrid']) {
   const setSizesGrid = useSizesGridContext((store) => store.setSizesGrid);
   const isFocused = useIsScreenFocused();

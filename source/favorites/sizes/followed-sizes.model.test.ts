@@ -6,10 +6,10 @@ it.each([
   { favoriteSizes: ['42', '43', '44'], chosen: ['45', '43', '41'], removed: ['42', '44'], added: ['45', '41'] },
   { favoriteSizes: ['42', '43'], chosen: ['43', '42'], removed: [], added: [] },
   { favoriteSizes: ['42', '43'], chosen: [], removed: ['42', '43'], added: [] },
-  // To remove the empty text would take the whole product away.
+  // Removing the empty string would remove the whole product from the favourites.
   { favoriteSizes: ['', '42'], chosen: [], removed: ['42'], added: [] },
   { favoriteSizes: [''], chosen: ['42'], removed: [], added: ['42'] },
-  // Meanwhile the heart took the product away.
+  // The customer has removed the product with the heart in the meantime.
   { favoriteSizes: undefined, chosen: ['42'], removed: [], added: ['42'] },
 ])('removes $removed and adds $added when $chosen is chosen in place of $favoriteSizes', (example) => {
   const { favoriteSizes, chosen, removed, added } = example;
@@ -17,6 +17,6 @@ it.each([
   expect(getSizeChanges(7, favoriteSizes, chosen)).toEqual({ removed: toWishes(removed), added: toWishes(added) });
 });
 
-it.each([[[]], [['']], [undefined]])('has nothing to save where %j is followed and no size chosen', (favoriteSizes) => {
+it.each([[[]], [['']], [undefined]])('has nothing to save if %j is followed and no size is chosen', (favoriteSizes) => {
   expect(getSizeChanges(7, favoriteSizes, [])).toBeNull();
 });

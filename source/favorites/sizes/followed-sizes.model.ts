@@ -1,11 +1,14 @@
 import { WHOLE_PRODUCT } from '../../catalog-data/favorites/favorites.model';
 import type { Wish } from '../../catalog-data/favorites/favorites.schema';
 
-/** Without the wish for the product as a whole, which stands among them but is no size. */
+/** Returns the followed sizes without the entry for the whole product, which is stored among them. */
 export const getFollowedSizes = (favoriteSizes: readonly string[] = []) =>
   favoriteSizes.filter((size) => size !== WHOLE_PRODUCT);
 
-/** The wishes that turn what is followed now into what is chosen; null where neither holds a size. */
+/**
+ * Returns the wishes to remove and to add, so that the followed sizes become the chosen ones; null if no size is
+ * followed and none is chosen.
+ */
 export function getSizeChanges(id: number, favoriteSizes: string[] | undefined, chosen: string[]) {
   const followed = getFollowedSizes(favoriteSizes);
   if (followed.length + chosen.length === 0) return null;

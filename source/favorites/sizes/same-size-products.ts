@@ -7,7 +7,10 @@ import type { FilterParams } from '../../routing/filter-params.model';
 
 const countSchema = filterShema.pick({ productsCount: true });
 
-/** Whether the shop has goods of this kind in these sizes. Never fails: without an answer it has none. */
+/**
+ * Whether the shop has products with these sections, genders and sizes. Never rejects: without an answer, it returns
+ * false.
+ */
 export async function getSameSizeProductsAvailable(
   api: Api,
   { selectedSizes, ...kind }: Pick<FilterParams, 'sections' | 'genders'> & { selectedSizes: string[] },

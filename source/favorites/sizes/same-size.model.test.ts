@@ -7,6 +7,6 @@ it.each([
   ['41', ['41']],
   ['42', []],
   ['UNI', []],
-])('takes with %s its whole and half sizes', (size, expected) => {
+])('for size %s, returns the whole and half sizes %j', (size, expected) => {
   expect(getMatchingShoesSizes(['39', '40', '40.5', 'UNI', '41', 'XL'], size)).toEqual(expected);
 });

@@ -12,7 +12,7 @@ type SelectSizesListBlockProps = {
   /** Null while it loads. */
   sizesGrid: SizesGrid | null;
   selectedSizes: string[];
-  /** Given all that are chosen now. */
+  /** Receives all sizes that are now chosen. */
   onSizeSelect: (sizes: string[]) => void;
 };
 

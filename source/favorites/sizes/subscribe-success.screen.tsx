@@ -19,7 +19,10 @@ import type { ScreenProps } from '../../routing/route.types';
 import { getSameSizeProductsAvailable } from './same-size-products';
 import { getMatchingShoesSizes } from './same-size.model';
 
-/** Confirms that sizes are followed, and offers what the shop has in them meanwhile. */
+/**
+ * Confirms that the sizes are followed, and leads to products that the shop has in these sizes now, or else to similar
+ * ones.
+ */
 export function SubscribeSuccessScreen({ route }: ScreenProps<'subscribeSuccessScreen'>) {
   const { screenType, productSizes, selectedSizes, section, gender } = route.params;
   const isFromFavorites = screenType === 'favorites';
@@ -51,7 +54,8 @@ export function SubscribeSuccessScreen({ route }: ScreenProps<'subscribeSuccessS
     closeScreens();
     if (!isGoingToList.current) return;
     const filterParams: FilterParams = { sections: [sectionUnique], genders: [gender], sizes: getSizesForList() };
-    // One more, even if the product was opened from such a list: Back leads to where the sheet came from.
+    // Always pushes a new list, even if the product was opened from a similar list, so that Back returns to the screen
+    // that opened this sheet.
     push('productListRootScreen', {
       headerTitle: section ? getSectionTitle(section) : i18n._('vj2qy5') /* Каталог */,
       filterParams,

@@ -11,7 +11,7 @@ it.each([
   [[], 'male', { 10: [11] }],
   [[12, 13], 'male', { 10: [11, 12, 13] }],
   [[20], 'male', { 10: [11], 20: [] }],
-] as const)('offers what has goods and fits, and what is chosen: %j for %s', (chosen, gender, expected) => {
+] as const)('offers the chosen sections %j, and those with products for gender %s', (chosen, gender, expected) => {
   const categories = getCategories([10, 20], { sections, sectionsList }, { chosen: [...chosen], gender, counts });
   const tree = categories.map(({ section, subsections }) => [section.id, subsections.map(({ id }) => id)]);
   expect(Object.fromEntries(tree)).toEqual(expected);

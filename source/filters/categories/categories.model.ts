@@ -9,7 +9,7 @@ type Choice = { chosen: number[]; gender: 'male' | 'female' | null; counts: Coun
 
 export type Category = { section: Section; subsections: Section[] };
 
-/** The kinds of goods and their subsections that can be chosen now, and those that are. */
+/** Returns the top-level sections and subsections that can be chosen now, and those that are already chosen. */
 export function getCategories(firstLevel: number[], tree: Tree, { chosen, gender, counts }: Choice): Category[] {
   const { sections, sectionsList } = tree;
   const isChosen = ({ id }: Section) => chosen.includes(id);
@@ -23,14 +23,17 @@ export function getCategories(firstLevel: number[], tree: Tree, { chosen, gender
   });
 }
 
-/** The one kind that bears the tick. */
+/** Returns the id of the top-level section that shows the tick. If several are chosen, only the first one does. */
 export const getFocus = (categories: Category[], chosen: number[]) =>
   categories.find(({ section }) => chosen.includes(section.id))?.section.id;
 
 export const getChosenSubsections = (sections: Tree['sections'], chosen: number[]) =>
   pickRecords(sections, chosen).filter(({ level }) => level === 2);
 
-/** A kind that gets the focus is open alone; a subsection that is chosen alone closes the other kinds. */
+/**
+ * Returns which top-level sections are open after a choice. A newly ticked section opens and closes all others. If only
+ * one subsection is chosen, all top-level sections but its parent close.
+ */
 export function getOpenRowsAfterChoice(open: number[], newFocus: number | undefined, subsections: Section[]) {
   const rows = newFocus === undefined ? open : [newFocus];
   const [only, another] = subsections;

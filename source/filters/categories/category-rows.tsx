@@ -21,7 +21,7 @@ type CategorySelectItemProps = RowProps & {
   onToggle: (id: number) => void;
 };
 
-/** A kind of goods: its label chooses it, its arrow shows its subsections. */
+/** A top-level section. A tap on its label chooses it, a tap on its arrow shows its subsections. */
 export const CategorySelectItem = memo(function CategorySelectItem({
   sectionItem,
   isChosen,
@@ -55,7 +55,7 @@ export const CategorySelectItem = memo(function CategorySelectItem({
 
 type SubsectionRowProps = RowProps & { section: Section; count: number; hasPlus: boolean };
 
-/** Its label chooses it alone, its plus beside the others. */
+/** A subsection. A tap on its label chooses only this one, a tap on its plus adds it to the others or removes it. */
 export const SubsectionRow = memo(function SubsectionRow({
   section,
   count,

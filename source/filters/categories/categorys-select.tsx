@@ -82,7 +82,7 @@ export function CategorysSelect({
   );
 }
 
-/** Rows open and close by their arrows, and follow each new choice, also one made by a chip. */
+/** Rows open and close when their arrows are tapped. They also follow each new choice, even one made with a chip. */
 function useOpenRows(chosen: number[], focus: number | undefined, chosenSubsections: Section[]) {
   const [openRows, setOpenRows] = useState(NONE);
   const [followed, setFollowed] = useState<{ chosen?: number[]; focus?: number }>({});

@@ -21,7 +21,7 @@ const wording: Wording = {
 const readChips = (selection: FilterSelection, own?: Partial<Wording>) =>
   getChips(selection, { ...wording, ...own }).map(({ text }) => text);
 
-it('stands in the order of the kinds, and gives no chip to what has no name', () => {
+it('returns the chips in the sequence of their kinds, and none for a value without a name', () => {
   const selection: FilterSelection = {
     materials: [1],
     tags: ['1'],
@@ -50,7 +50,7 @@ it.each([
   ['ru', 'Брюки для бега', '', 'Белые Женские'],
   ['ru', 'Термобельё', '', 'Белое Женское'],
   ['ru', undefined, '', 'Белые Женские'],
-] as const)('%s: colour and gender agree with %s', (language, name, plural, expected) => {
+] as const)('%s: colour and gender agree with the section name %s', (language, name, plural, expected) => {
   dynamicActivateLanguage(language === 'ua' ? 'uk' : 'ru', i18n);
   const productsColors = { white: language === 'ua' ? 'Білий' : 'Белый' };
   const own = { language, productsColors, selectedSection: name && { name, plural } };
@@ -62,6 +62,6 @@ it.each([
   [12499.5, 'auto', '12 499.50'],
   ['12499.5 грн', 'hide', '12 500'],
   [12500, 'show', '12 500.00'],
-] as const)('writes %s with the decimals "%s"', (value, decimal, expected) => {
+] as const)('formats %s with the decimals option "%s"', (value, decimal, expected) => {
   expect(formatAmount(value, 'ua', decimal).replace(/\s/g, ' ')).toBe(expected);
 });

@@ -15,7 +15,7 @@ type NamedKind = Exclude<SlugKind, 'sections'>;
 export type Wording = Record<NamedKind, Record<string, { name: string }>> & {
   sections: Record<string, Noun>;
   productsColors: Record<string, string> | null;
-  /** Colours and genders agree with its name. */
+  /** The adjectives for colours and genders agree with this section's name. */
   selectedSection?: Noun;
   i18n: I18n;
   language: Language;
@@ -28,11 +28,14 @@ const nameIn =
   (key, wording) =>
     wording[kind][key]?.name;
 
-/** The word that the adjectives agree with. Their rules know no "ё", and would take "бельё" for what it is not. */
+/**
+ * The noun with which the adjectives agree. Their grammar rules don't know "ё" and would misread "бельё", so "ё"
+ * becomes "е".
+ */
 const getNoun = (name: string | undefined, i18n: I18n) =>
   (name ?? i18n._('qj/hAd')).split(' для ')[0]!.replaceAll('ё', 'е'); // товари
 
-// In the order of the chips.
+// In the sequence in which the chips are shown.
 const CHIP_TEXTS: Record<ListKind, GetText> = {
   colors(slug, { productsColors, selectedSection, i18n, language }) {
     const noun = extractSectionByName(getNoun(selectedSection && getSectionTitle(selectedSection), i18n));
@@ -54,7 +57,7 @@ const CHIP_TEXTS: Record<ListKind, GetText> = {
 
 export type Chip = { name: ListKind; value: FilterValue; text: string };
 
-/** One for each chosen value that has a name. */
+/** Returns a chip for each chosen value that has a name. */
 export const getChips = (selection: FilterSelection, wording: Wording): Chip[] =>
   (Object.keys(CHIP_TEXTS) as ListKind[]).flatMap((name) =>
     (selection[name] ?? []).flatMap((value) => {
@@ -68,7 +71,7 @@ export const SHORT_SPACE = '\u2009';
 
 export type Decimal = 'auto' | 'show' | 'hide';
 
-/** "12 499.50": grouped as the language does it, but with a point. */
+/** Returns an amount like "12 499.50": grouped as usual in the language, but with a decimal point, not a comma. */
 export function formatAmount(value: number | string, language: Language, decimal: Decimal = 'auto') {
   const digits = decimal === 'show' || (decimal === 'auto' && String(value).includes('.')) ? 2 : 0;
   const options = { minimumFractionDigits: digits, maximumFractionDigits: digits };

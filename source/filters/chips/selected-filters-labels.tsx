@@ -20,7 +20,7 @@ type SelectedFiltersLabelsProps = {
   handleClearAll: () => void;
 };
 
-/** All that is chosen, as chips by which it is taken back. */
+/** The chosen filters as chips. A tap on a chip removes its filter. */
 export const SelectedFiltersLabels = memo(function SelectedFiltersLabels({
   selectedFilters,
   selectedSection,

@@ -23,11 +23,11 @@ it.each([
   ['ru', 'платье', 'белый', 'белое'],
   ['ru', 'пальто', 'серый', 'серое'],
   ['ru', 'бельё', 'серый', 'серый'],
-] as const)('%s: "%s" makes "%s" "%s"', (language, noun, colour, expected) => {
+] as const)('%s: with "%s", "%s" becomes "%s"', (language, noun, colour, expected) => {
   expect(Color.getDeclinatedColor(noun, colour, language)).toBe(expected);
 });
 
-it('has a picture for each swatch that is no plain colour', () => {
+it('has a picture for each swatch that is a gradient', () => {
   const swatches = Object.entries(Color.colorsStyle());
   const gradients = swatches.filter(([, value]) => !value?.startsWith('#')).map(([slug]) => slug);
   expect([...gradients, 'bronzovoy']).toEqual(Object.keys(Color.colorsGradients()));

@@ -13,7 +13,7 @@ const NOUN_CLASSES: [NounClass, Record<Language, RegExp>][] = [
   ['middle', { ua: /.я$/, ru: /.[ое]$/ }],
 ];
 
-/** What becomes of the masculine ending that a colour has in the dictionary. */
+/** Replacements for the masculine ending that a colour has in the dictionary. */
 const ENDINGS: Record<NounClass, Record<Language, Record<string, string>>> = {
   plural: { ua: { ий: 'і', ій: 'і' }, ru: { ый: 'ые', ой: 'ые', ий: 'ие' } },
   woman: { ua: { ий: 'а', ій: 'я' }, ru: { ый: 'ая', ой: 'ая' } },
@@ -21,7 +21,7 @@ const ENDINGS: Record<NounClass, Record<Language, Record<string, string>>> = {
   male: { ua: {}, ru: {} },
 };
 
-/** The colour as it agrees with the first of the words: "сірі" for "кросівки". */
+/** Makes the colour agree with the first word of `sourceWords`: "сірі" for "кросівки". */
 function getDeclinatedColor(sourceWords: string, colorName: string, language: Language) {
   const noun = sourceWords.split(' ')[0]!.replaceAll(',', '');
   const [nounClass] = NOUN_CLASSES.find(([, tests]) => tests[language].test(noun)) ?? [];
@@ -36,13 +36,13 @@ const gradients = Object.entries(GRADIENTS).flatMap(([key, { slugs, stops }]) =>
 
 export const Color = {
   getDeclinatedColor,
-  /** By slug: a plain colour, or the text of a gradient, for which there is a picture. */
+  /** Maps each slug to a plain colour or to the CSS text of a gradient. Each gradient also has a picture. */
   colorsStyle: (): Partial<Record<string, string>> =>
     Object.fromEntries([
       ...plainSwatches,
       ...gradients.map(({ slug, stops }) => [slug, `linear-gradient(135deg, ${stops})`]),
     ]),
-  /** By slug: the name of the picture. */
+  /** Maps each gradient's slug to the name of its picture. */
   colorsGradients: (): Partial<Record<string, keyof typeof GRADIENTS>> => ({
     ...Object.fromEntries(gradients.map(({ slug, key }) => [slug, key])),
     bronzovoy: 'bronze',

@@ -36,7 +36,7 @@ export const SWATCHES = {
   '#037d68': ['temno-zeleniy'],
 };
 
-/** Named as their pictures, which were drawn from these stops. */
+/** The keys are the names of the pictures, which were drawn from these stops. */
 export const GRADIENTS = {
   gold: {
     slugs: ['zolotiy', 'zolotoy'],

@@ -11,14 +11,17 @@ import type { Side } from './price-range.model';
 type InputRangeProps = Record<'min' | 'max' | Side, number> & {
   onGrab: () => void;
   onMove: (side: Side, value: number) => void;
-  /** Without a value if the thumb is where it was. */
+  /** Called without a value if the thumb has not moved or the drag was cancelled. */
   onRelease: (side: Side, value?: number) => void;
 };
 
 const THUMB = 40;
-/** A finger may miss a thumb by this much, except towards the other one. */
+/** A finger may miss a thumb by this much, except on the side of the other thumb. */
 const REACH = 20;
-/** The left thumb lies left of its place on this stretch and the right one right of it, so they never overlap. */
+/**
+ * The length of the scale. The left thumb is drawn to the left of its position on the scale and the right thumb to the
+ * right, so they never overlap.
+ */
 const LENGTH = DEVICE_WIDTH - 2 * indent.default - 2 * THUMB;
 
 function getPlace(value: number, min: number, max: number) {
@@ -26,7 +29,7 @@ function getPlace(value: number, min: number, max: number) {
   return clamp((value - min) / (max - min || 1), 0, 1) * LENGTH;
 }
 
-/** The thumbs move off the JavaScript thread and draw nothing anew. */
+/** The price slider. Its thumbs move outside the JavaScript thread, and moving them does not redraw the slider. */
 export const InputRange = memo(function InputRange(props: InputRangeProps) {
   const { min, max } = props;
   const styles = useStyles();
@@ -53,7 +56,7 @@ type RangeMarkerProps = InputRangeProps & { side: Side; value: SharedValue<numbe
 function RangeMarker({ side, value, other, min, max, onGrab, onMove, onRelease, ...resting }: RangeMarkerProps) {
   const styles = useStyles();
   const rest = resting[side];
-  /** The value at which the finger took it. */
+  /** The value at which the finger took the thumb; null while no finger holds it. */
   const start = useSharedValue<number | null>(null);
 
   useEffect(() => {

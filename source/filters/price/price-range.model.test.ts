@@ -17,7 +17,7 @@ it.each([
   [{}, 'to', '', 101],
   [{ from: 300 }, 'to', '300', 301],
   [{ to: 500 }, 'to', '1000', 900],
-] as const)('with %j the field "%s" makes of "%s" the bound %s', (bounds, side, text, value) => {
+] as const)('with %j, the field "%s" turns the text "%s" into the bound %s', (bounds, side, text, value) => {
   const choice = { ...limits, ...bounds };
   expect(getBoundChanges(choice, side, readTypedBound(choice, side, text))).toEqual(
     value === undefined ? [] : [{ name: `price_${side}`, value, checked: true }],
@@ -30,7 +30,7 @@ it.each([
   [{ from: 2000 }, 899, 900],
   [{ to: 50 }, 100, 101],
   [{ from: 600, to: 400 }, 600, 601],
-])('keeps the thumbs of %j on their track', (bounds, from, to) => {
+])('keeps both thumbs on the track with the bounds %j', (bounds, from, to) => {
   expect(getThumbValues({ ...limits, ...bounds })).toEqual({ from, to });
 });
 
@@ -39,6 +39,6 @@ it.each([
   ['500', '900', 'від 500 грн'],
   ['100', '700', 'до 700 грн'],
   ['500', '700', 'від 500 до 700 грн'],
-])('sums up %s to %s', (from, to, expected) => {
+])('sums up the range from %s to %s as "%s"', (from, to, expected) => {
   expect(composeSelectedPriceRangeText({ min: '100', max: '900', from, to }, i18n)).toBe(expected);
 });

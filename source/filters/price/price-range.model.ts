@@ -3,13 +3,16 @@ import type { FilterChange } from '../selection/selection.model';
 
 export type Side = 'from' | 'to';
 
-/** The prices that the goods have, and the bounds that the customer has chosen. */
+/** The limits of the products' prices, and the bounds that the customer has chosen. */
 export type PriceChoice = { min: number; max: number; from?: number; to?: number };
 
-/** What the fields show: a side without a bound stands at its limit. */
+/** Returns the prices in the fields. A side without a chosen bound shows its limit. */
 export const getShownPrices = ({ min, max, from = min, to = max }: PriceChoice) => ({ from, to });
 
-/** The bound that a typed text becomes: it neither crosses the other one nor passes its limit. */
+/**
+ * Turns typed text into a bound that neither reaches the other bound nor goes beyond its own limit, `min` or `max`. If
+ * that is impossible, only the limit counts.
+ */
 export function readTypedBound(choice: PriceChoice, side: Side, text: string) {
   const { from, to } = getShownPrices(choice);
   const typed = Number(text);
@@ -18,11 +21,14 @@ export function readTypedBound(choice: PriceChoice, side: Side, text: string) {
     : Math.min(Math.max(typed, from + 1), choice.max);
 }
 
-/** None for the value that stands there already. */
+/** Returns no change if the field already shows the value. */
 export const getBoundChanges = (choice: PriceChoice, side: Side, value: number): FilterChange[] =>
   value === getShownPrices(choice)[side] ? [] : [{ name: `price_${side}`, value, checked: true }];
 
-/** Bounds may lie outside the prices that are left; the thumbs keep to their track, and to their order. */
+/**
+ * Returns the values of the thumbs. The chosen bounds may lie outside the prices of the remaining products, but the
+ * thumbs stay on the track and never cross.
+ */
 export function getThumbValues(choice: PriceChoice) {
   const { min, max } = choice;
   const shown = getShownPrices(choice);
@@ -30,7 +36,7 @@ export function getThumbValues(choice: PriceChoice) {
   return { from, to: Math.max(Math.min(shown.to, max), from + 1) };
 }
 
-/** "від 500 до 3000 грн". A side that stands at `min` or `max` is not named. */
+/** Returns a text like "від 500 до 3000 грн". A side that is at `min` or `max` is left out. */
 export function composeSelectedPriceRangeText(
   { min, max, from, to }: Record<'min' | 'max' | Side, string>,
   i18n: I18n,

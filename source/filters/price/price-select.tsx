@@ -32,7 +32,7 @@ export function PriceSelectBlock({
     section.toggle();
   };
 
-  // A chosen bound is named even where it equals its limit.
+  // The summary names a chosen bound even if it equals its limit.
   const summary = composeSelectedPriceRangeText({ min: '0', max: '0', from: `${from ?? 0}`, to: `${to ?? 0}` }, i18n);
 
   return (

@@ -6,10 +6,14 @@ import { getBoundChanges, readTypedBound, type PriceChoice, type Side } from './
 
 type Draft = { side: Side; text: string };
 
-/** What a field shows instead of the selection, while it is typed into or its thumb is held. */
+/**
+ * Holds the text that a field shows instead of the selection while the customer is typing into it or dragging its
+ * thumb.
+ */
 export function usePriceDraft(choice: PriceChoice, handleFilterValue: HandleFilterValue) {
   const [draft, setDraft] = useState<Draft | null>(null);
-  // Blur, keyboard, thumb and taps may all end one typing before the next draw; only the first of them commits it.
+  // A blur, the closing keyboard, a thumb and other taps may all end the same typing before the next redraw. Only the
+  // first of them commits the text.
   const typed = useRef<Draft | null>(null);
 
   function type(side: Side, text: string) {
@@ -25,7 +29,7 @@ export function usePriceDraft(choice: PriceChoice, handleFilterValue: HandleFilt
     return getBoundChanges(choice, side, readTypedBound(choice, side, text));
   }
 
-  // These last, so that the slider is not drawn again under the finger.
+  // These functions never change, so that the slider is not redrawn while it is being dragged.
   const commitTyped = useStableCallback(() => {
     const changes = takeTyped();
     if (changes.length > 0) handleFilterValue(changes);

@@ -9,7 +9,7 @@ type FilterSelectBlockProps = SectionProps & {
   title: string;
   name: ListKind;
   data: Record<string, { name: string }>;
-  /** The keys that the reply counts. */
+  /** The keys for which the reply has counts. */
   list: FilterValue[];
   selectedFiltersList?: FilterValue[];
   productsLimits: Counts;

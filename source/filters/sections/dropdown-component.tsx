@@ -12,18 +12,18 @@ import { getSummary } from './sections.model';
 
 type DropdownComponentProps = {
   title: string;
-  /** The labels of what is chosen. */
+  /** The labels of the chosen values. */
   selectedItems?: string[];
-  /** Without it the section opens and closes by itself, and begins open. */
+  /** If missing, the section starts open, and a tap on its heading closes and opens it. */
   shouldBeOpen?: boolean;
   onPress?: () => void;
-  /** A section with nothing to offer folds away. */
+  /** Folds the section away, because it has nothing to offer. */
   isHidden?: boolean;
   disabled?: boolean;
   children: ReactNode;
 };
 
-/** Where the first chosen row of a section that opens makes itself known. */
+/** A ref in which the first chosen row of an open section registers itself. */
 export const chosenRowContext = createContext<RefObject<ViewInstance | null> | null>(null);
 
 /** The frame of a section: a heading that sums up the choice, and the rows that it opens. */
@@ -79,11 +79,11 @@ type SectionHeadingProps = {
   title: string;
   summary: string;
   isOpen: boolean;
-  /** Stays the same function. */
+  /** Must always be the same function. */
   onPress: () => void;
 };
 
-/** New counts change the rows below it and leave it alone. */
+/** Memoised, because new counts change only the rows below the heading. */
 const SectionHeading = memo(function SectionHeading({ ref, title, summary, isOpen, onPress }: SectionHeadingProps) {
   const styles = useStyles();
   return (

@@ -9,7 +9,7 @@ import { chosenRowContext } from './dropdown-component';
 
 type DropdownItemProps = {
   value: string;
-  /** How many goods stand behind the value. */
+  /** The number of products with this value. */
   valueLimit?: number;
   isSelectedItem?: boolean;
   onPress: () => void;
@@ -73,8 +73,8 @@ export const useDropdownItemStyles = createStyle(({ tone }) => ({
   label: { flexShrink: 1, fontSize: font.pastDefaultFont, color: tone.ink },
   chosen: { fontWeight: '700' },
   grey: { color: tone.paleInk },
-  /** A text that goes on after the label, in what room is left. */
+  /** For a text that follows the label and fills the remaining space. */
   tail: { flex: 1, marginLeft: indent.small },
-  /** In line with the labels, without a mark. */
+  /** For a row without a check mark whose text is aligned with the labels. */
   indented: { paddingLeft: ROW_INSET + 16 + indent.medial },
 }));

@@ -17,7 +17,7 @@ type FilterSectionsProps = {
   selection: FilterSelection;
   limits: FilterLimits;
   isLoading: boolean;
-  /** Its section stays in use while new counts are loaded. */
+  /** The kind that was changed last. Its section stays enabled while new counts load. */
   lastChanged: FilterChange['name'] | undefined;
   handleFilterValue: HandleFilterValue;
 };
@@ -27,7 +27,7 @@ type DictionaryKind = Exclude<RecordKind, 'sections'>;
 const useSizesManualSections = ({ sizesManual }: FilterLimits) =>
   useMemo(() => splitSizesByFamily(sizesManual), [sizesManual]);
 
-/** A section for each kind that is chosen from a list. */
+/** A section for each kind of filter whose values are chosen from a list. */
 export const FilterSections = memo(function FilterSections({
   selection,
   limits,
@@ -51,7 +51,7 @@ export const FilterSections = memo(function FilterSections({
     productsLimits,
   });
 
-  // In the order of the screen.
+  // In the sequence in which the screen shows them.
   const blocks: Record<ListKind, ReactNode> = {
     sections: (
       <CategorysSelect

@@ -36,7 +36,7 @@ export function GendersSelectBlock({
 
 type GenderRowProps = Pick<SectionProps, 'handleFilterValue'> & { value: string; label: string; isChosen: boolean };
 
-/** A gender is chosen alone, and taken back by a second tap. */
+/** Only one gender can be chosen at a time. A second tap removes it. */
 const GenderRow = memo(function GenderRow({ value, label, isChosen, handleFilterValue }: GenderRowProps) {
   const takesBack = isChosen && value !== GENDERS_ALL;
   return (

@@ -11,7 +11,7 @@ import { getChosenNames, type Option } from './sections.model';
 
 export type SectionProps = { handleFilterValue: HandleFilterValue; disabled: boolean };
 
-/** Nothing here changes with another row, so a tick draws one. */
+/** None of these props depend on other rows, so a tick redraws only one row. */
 export type OptionRowProps = Option & { kind: ListKind; isChosen: boolean; handleFilterValue: HandleFilterValue };
 
 type OptionsSectionProps = SectionProps & {
@@ -23,7 +23,7 @@ type OptionsSectionProps = SectionProps & {
   Row?: ComponentType<OptionRowProps>;
 };
 
-/** A section in which any number of values is ticked. It begins closed, and with its first five rows. */
+/** A section in which any number of values can be ticked. It starts closed, and opens with only its first five rows. */
 export function OptionsSection({
   kind,
   options,

@@ -12,13 +12,16 @@ const measure = (view: ViewInstance | ScrollViewInstance) =>
 /** Scrolls to a section that the customer has opened. */
 export const revealSectionContext = createContext<RevealSection>(() => {});
 
-/** The heading comes to the top, or as far above as the chosen row needs. `start` lies where the content begins. */
+/**
+ * Returns the function that scrolls the section's heading to the top, or further if the chosen row would otherwise be
+ * below the visible part. `start` is a view at the beginning of the content.
+ */
 export const useRevealSection = (
   scroller: RefObject<ScrollViewInstance | null>,
   start: RefObject<ViewInstance | null>,
 ): RevealSection =>
   useStableCallback(async (heading, chosenRow) => {
-    // The last step of its unfolding is still to be drawn.
+    // The last frame of the unfolding section has not been drawn yet.
     await new Promise(requestAnimationFrame);
     await new Promise(requestAnimationFrame);
     if (!scroller.current || !start.current) return;

@@ -8,11 +8,11 @@ export type Counts = Partial<Record<string, number>>;
 /** A value that a section offers. */
 export type Option = { value: FilterValue; name: string; count: number };
 
-/** "Klyvar, +2" for three. */
+/** Sums up the chosen names: "Klyvar, +2" for three. */
 export const getSummary = ([first = '', ...others]: string[]) =>
   others.length > 0 ? `${first}, +${others.length}` : first;
 
-/** Those of the keys that have goods and are known by name, in their order. */
+/** Returns an option for each key that has products and a name, in the sequence of the keys. */
 export const getOptions = (
   keys: FilterValue[],
   getName: (key: FilterValue) => string | undefined,
@@ -23,11 +23,14 @@ export const getOptions = (
     return name && count ? { value, name, count } : [];
   });
 
-/** In the order in which they were chosen. One that has lost all its goods is not among the options. */
+/**
+ * Returns the names in the sequence in which they were chosen. A value that has no products any more is not among the
+ * options, so it is left out.
+ */
 export const getChosenNames = (options: Option[], chosen: FilterValue[]) =>
   chosen.flatMap((key) => options.find(({ value }) => value === key)?.name ?? []);
 
-/** Until a subsection is chosen only the key features mean something. */
+/** Returns the tags to offer. Until a subsection is chosen, only the tags that are marked as `key` make sense. */
 export function getOfferedTags(tagsList: string[], tags: Record<string, Tag>, chosen: number[], firstLevel: number[]) {
   const [section] = chosen;
   const isWithinSubsection = section !== undefined && !firstLevel.includes(section);

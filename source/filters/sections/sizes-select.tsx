@@ -10,9 +10,9 @@ import type { SectionProps } from './options-section';
 type SizesSelectBlockProps = SectionProps & {
   title: string;
   isShoes?: boolean;
-  /** The sizes of one family. */
+  /** The sizes of one family: shoes, clothes or accessories. */
   sizesManualsSection: SizeManual[];
-  /** Of all families: a letter that two of them share is one choice. */
+  /** The chosen sizes of all families. A letter size that two families share counts as one choice. */
   selectedFilterSizes?: string[];
 };
 

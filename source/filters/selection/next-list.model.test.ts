@@ -17,11 +17,11 @@ it.each<[FilterParams, string?]>([
   [{ genders: ['male'], order, outlet: true }],
   [{ genders: [], price_from: 0, newArrivals: true }],
   [{ genders: [], outlet: true, newArrivals: true }],
-])('titles %j', (chosen, title) => {
+])('finds the title of a list with %j', (chosen, title) => {
   expect(getListTitle(chosen, { OutletName: 'Аутлет', NewGoods: 'Новинки' }, i18n)).toBe(title);
 });
 
-it('carries the flags of the old list into the filter until all is cleared, and the search always', () => {
+it('keeps the flags of the old list until all filters are cleared, and the search text always', () => {
   const opener = {
     filterParams: {},
     targetScreen: 'productList',

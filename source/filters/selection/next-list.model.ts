@@ -8,7 +8,10 @@ import type { RouteParams } from '../../routing/route.types';
 
 type Opener = RouteParams['filtersModal'];
 
-/** For a list of one gender, or of nothing but the outlet or the new arrivals. Any other finds its title itself. */
+/**
+ * Returns the title of a list whose only filter is a gender, the outlet or the new arrivals. Any other list finds its
+ * title itself.
+ */
 export function getListTitle(chosen: FilterParams, names: SpecialNames, i18n: I18n) {
   const [gender, another] = toList(chosen.genders);
   const isGenderAlone = Object.keys(chosen).length <= 2 && !another;
@@ -22,8 +25,9 @@ export function getListTitle(chosen: FilterParams, names: SpecialNames, i18n: I1
 }
 
 /**
- * The list that a choice leads to. It stays the outlet or the new arrivals unless all has been cleared, and a search
- * in any case. The counts are asked for with this very filter, so the button promises what it opens.
+ * Returns the route params of the list for the chosen filters. Unless the customer has cleared all filters, the new
+ * list stays the outlet or the new arrivals if the old one was. A search always stays a search. The counts are loaded
+ * with the same filter, so the number on the button is that of the list that it opens.
  */
 export function getNextList(chosen: FilterParams, opener: Opener, isCleared: boolean): ProductListParams {
   const { newArrivals, outlet, activeSpecialCategory } = isCleared ? ({} as Partial<Opener>) : opener;

@@ -12,16 +12,16 @@ import {
 const chosen: FilterSelection = Object.freeze({ genders: ['male'], brands: [1, 2], price_to: 900 } as FilterSelection);
 
 it.each<[string, FilterChange[], Partial<FilterSelection>, string?]>([
-  ['adds at the end', [{ name: 'brands', value: 3, checked: true }], { brands: [1, 2, 3] }, 'brands'],
-  ['adds nothing twice', [{ name: 'brands', value: 1, checked: true }], {}, 'brands'],
-  ['begins a list', [{ name: 'tags', value: 'run', checked: true }], { tags: ['run'] }, 'tags'],
-  ['takes away', [{ name: 'brands', value: 1, checked: false }], { brands: [2] }, 'brands'],
-  ['leaves an emptied list empty', [{ name: 'genders', value: 'male', checked: false }], { genders: [] }, 'genders'],
-  ['chooses alone', [{ name: 'brands', value: 3 }], { brands: [3] }, 'brands'],
-  ['empties by 0', [{ name: 'brands', value: 0 }], { brands: [] }],
-  ['sets a bound, also 0', [{ name: 'price_from', value: 0, checked: true }], { price_from: 0 }],
+  ['adds a value at the end', [{ name: 'brands', value: 3, checked: true }], { brands: [1, 2, 3] }, 'brands'],
+  ['does not add a value twice', [{ name: 'brands', value: 1, checked: true }], {}, 'brands'],
+  ['starts a list', [{ name: 'tags', value: 'run', checked: true }], { tags: ['run'] }, 'tags'],
+  ['removes a value', [{ name: 'brands', value: 1, checked: false }], { brands: [2] }, 'brands'],
+  ['keeps a list that is now empty', [{ name: 'genders', value: 'male', checked: false }], { genders: [] }, 'genders'],
+  ['replaces all other values', [{ name: 'brands', value: 3 }], { brands: [3] }, 'brands'],
+  ['empties a list with the value 0', [{ name: 'brands', value: 0 }], { brands: [] }],
+  ['sets a price bound, even to 0', [{ name: 'price_from', value: 0, checked: true }], { price_from: 0 }],
   [
-    'keeps the order of several',
+    'overrides an earlier change of the same filter',
     [
       { name: 'sizes', value: 'M' },
       { name: 'brands', value: 2, checked: false },
@@ -35,7 +35,7 @@ it.each<[string, FilterChange[], Partial<FilterSelection>, string?]>([
   expect(getChangedKind(changes)).toBe(kind);
 });
 
-it('clears a bound without a trace, whatever value comes along', () => {
+it('removes the key of a cleared price bound, whatever value the change has', () => {
   const next = applyFilterChanges(chosen, [{ name: 'price_to', value: 500 }]);
   expect(next).toStrictEqual({ genders: ['male'], brands: [1, 2] });
   expect(next.brands).toBe(chosen.brands);
@@ -47,7 +47,7 @@ it.each<[FilterSelection, boolean]>([
   [{ genders: ['child'] }, true],
   [{ genders: ['genders-all'], sizes: ['M'] }, true],
   [{ genders: [], price_to: 1 }, true],
-])('sees whether %j has a choice', (selection, expected) => expect(hasChoice(selection)).toBe(expected));
+])('returns whether %j has chosen filters: %s', (selection, expected) => expect(hasChoice(selection)).toBe(expected));
 
 const dictionaries = {
   sections: { 5: { unique: 'kurtky' } },
@@ -56,15 +56,15 @@ const dictionaries = {
 };
 
 it.each<[string, FilterSelection, object]>([
-  ['nothing', DEFAULT_FILTERS, { colors: [], genders: [], sizes: [] }],
+  ['an empty selection', DEFAULT_FILTERS, { colors: [], genders: [], sizes: [] }],
   [
-    'a list without filters',
+    'the selection of a list without filters',
     { order: 'recommended', genders: ['genders-all'], natureSeasons: ['summer'], is404: false },
     { genders: ['genders-all'], order: 'recommended' },
   ],
-  ['what no dictionary knows', { genders: [], brands: [9], seasons: [1] }, { brands: [], seasons: [], genders: [] }],
+  ['unknown values', { genders: [], brands: [9], seasons: [1] }, { brands: [], seasons: [], genders: [] }],
   [
-    'all at once',
+    'all filters at once',
     {
       newArrivals: true,
       outlet: true,
@@ -92,6 +92,6 @@ it.each<[string, FilterSelection, object]>([
       newArrivals: true,
     },
   ],
-])('names %s for a route, with its keys in their order', (_, selection, params) => {
+])('converts %s into route params, with the keys in a fixed sequence', (_, selection, params) => {
   expect(Object.entries(transformSelectedFiltersToParams(selection, dictionaries))).toEqual(Object.entries(params));
 });

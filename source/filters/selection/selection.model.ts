@@ -17,7 +17,10 @@ export type FilterValue = number | string;
 export type FilterChange = {
   name: ListKind | PriceBound;
   value?: FilterValue;
-  /** True adds the value or sets the bound, false takes it away. Absent: this value alone, and no bound. */
+  /**
+   * True adds the value or sets the price bound, false removes it. If missing, the value replaces all others of its
+   * kind, and a price bound is removed.
+   */
   checked?: boolean;
 };
 
@@ -32,7 +35,7 @@ function changeList(list: readonly FilterValue[], { value, checked }: FilterChan
   return list.includes(value) ? list : [...list, value];
 }
 
-/** Always a new selection; the lists that no change names stay the same. */
+/** Always returns a new selection. Lists without a change stay the same arrays. */
 export function applyFilterChanges(selection: FilterSelection, changes: FilterChange[]): FilterSelection {
   const next = { ...selection };
   for (const change of changes) {
@@ -44,7 +47,7 @@ export function applyFilterChanges(selection: FilterSelection, changes: FilterCh
   return next;
 }
 
-/** The kind of which a value was chosen or taken back last. */
+/** Returns the kind of the last value that was chosen or removed. */
 export const getChangedKind = (changes: FilterChange[]) =>
   changes.filter(({ name, value }) => isListKind(name) && value).at(-1)?.name;
 
@@ -63,7 +66,10 @@ const NAMED_BY_SLUG = listAll<SlugKind>()([
   'collections',
 ]);
 
-/** Which keys there are decides a list's title, and their order whether two lists are the same. */
+/**
+ * Returns the route params for a selection. Which keys they have decides the list's title, and the sequence of the keys
+ * decides whether two lists count as the same.
+ */
 export function transformSelectedFiltersToParams(selection: FilterSelection, dictionaries: FilterDictionaries) {
   const { colors, genders, sizes, price_from, price_to, order, outlet, newArrivals } = selection;
   const slugs = NAMED_BY_SLUG.filter((kind) => selection[kind]?.length).map(

@@ -8,7 +8,10 @@ import { useToaster } from '../../core/toaster/toaster.provider';
 import type { FilterParams } from '../../routing/filter-params.model';
 import type { RouteParams } from '../../routing/route.types';
 
-/** How many goods a filter has, in all and behind each value. Asks again for each new record. */
+/**
+ * Loads how many products a filter has, in total and for each value. Loads again whenever `filterParams` is a new
+ * object.
+ */
 export function useFilterCounts(filterParams: FilterParams, opener: RouteParams['filtersModal']) {
   const fatal = useToaster((toaster) => toaster.fatal);
   const getFilterLimits = useFilterContext((store) => store.getFilterLimits);
@@ -23,18 +26,21 @@ export function useFilterCounts(filterParams: FilterParams, opener: RouteParams[
     (cause) => {
       const failure = unknownToError(cause);
       logger.warn(failure.setScope('getFiltersProductsConstructor [filter.screen]', { 'route.params': opener }));
-      // The error screen would throw the choice away, and a connection may be back in a moment.
+      // Only a refusal opens the error screen, because that screen would discard the choice, and a lost connection may
+      // be back in a moment.
       if (isRefusal(failure)) fatal(failure);
     },
   );
-  // Most often that of the list beneath: good for drawing the sections at once, but its number promises nothing.
+  // The store's last reply, which usually belongs to the list below this screen. With it, the sections can be drawn at
+  // once, but its product count may be wrong for this filter.
   const borrowed = useFilterContext((store) => (value ? undefined : store.productsByFilter));
 
   return {
     reply: value ?? borrowed,
     productsCount: error ? undefined : value?.productsCount,
     error,
-    // The request goes out after the draw that shows the choice, and that one also shows what waits for the answer.
+    // The request starts only after the new choice has been drawn, and that draw must already show that the sections
+    // are loading.
     isLoading: isLoading || asked !== filterParams,
     reload,
   };

@@ -16,7 +16,10 @@ import {
 
 const NO_FILTER: FilterParams = {};
 
-/** What the customer has chosen so far, beginning with what his list had. The dictionaries must have loaded. */
+/**
+ * Holds the filters that the customer has chosen so far, starting with those of the list. The dictionaries must have
+ * loaded.
+ */
 export function useFilterSelection(opener: RouteParams['filtersModal']) {
   const { i18n } = useLocalesContext();
   const settings = useSettingsContext((store) => store.settings);
@@ -42,7 +45,7 @@ export function useFilterSelection(opener: RouteParams['filtersModal']) {
     [selection, dictionaries, opener, isCleared],
   );
 
-  /** The route's parameters for the list of this selection, after some last changes. */
+  /** Applies the last `changes` to the selection, and returns the route params of the list for the result. */
   function getListParams(changes: FilterChange[]) {
     const chosen = transformSelectedFiltersToParams(applyFilterChanges(selection, changes), dictionaries);
     return { headerTitle: getListTitle(chosen, settings, i18n), ...getNextList(chosen, opener, isCleared) };

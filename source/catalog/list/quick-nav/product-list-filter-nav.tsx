@@ -23,7 +23,7 @@ import {
 import { useQuickNavStyles } from './quick-nav.styles';
 import { SectionStrip } from './section-strip';
 
-/** The rows and chips above the grid, which lead on to narrower lists and to neighbouring ones. */
+/** The rows and chips above the product grid. They open narrower lists, and lists of neighbouring sections. */
 export const ProductListFilterNav = memo(function ProductListFilterNav({
   productsGenders,
   productsSections,
@@ -45,7 +45,7 @@ export const ProductListFilterNav = memo(function ProductListFilterNav({
   );
 
   const openOnTop = (params: ProductListParams) => push('productList', params);
-  // Returns to a neighbour that is open already.
+  // Returns to the neighbouring list if it is already open.
   const openNeighbour = (params: ProductListParams) => navigate('productList', params);
 
   const drawSpecialRow = (special: SpecialList, icon: IconName, ink: string) =>

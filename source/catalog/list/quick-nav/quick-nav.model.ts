@@ -24,16 +24,19 @@ import {
 } from '../products-list.model';
 
 export type Chip = { section: Section; count: number; isChosen: boolean };
-/** The sections below a head, or without one the neighbours of the list's own section. */
+/**
+ * A row of chips for sections. With a `head`, these are its subsections. Without a `head`, they are the subsections of
+ * the list's section if that is a top-level one; otherwise, they are the list's section and its siblings.
+ */
 export type Strip = { head?: Section; chips: Chip[] };
-/** The rows of genders, where there are any, stand above the strips. */
+/** The gender rows, if there are any, are shown above the strips. */
 type QuickNav = { genders: Gender[] | null; strips: Strip[] };
 
 export type QuickNavCounts = Pick<FilterReply, 'productsGenders' | 'productsSections'>;
 type Catalogue = { sections: Record<string, Section>; sectionsList: number[] };
 
 const NOTHING: QuickNav = { genders: null, strips: [] };
-/** Any other key that is set, even a link's city, ends the walk. */
+/** If any other filter key is set, even the `city` from a link, there is no quick navigation. */
 const WALK_KEYS = ['genders', 'sections', 'order', 'newArrivals', 'outlet', 'brands'];
 
 const isSet = (value: unknown) => (Array.isArray(value) ? value.length > 0 : Boolean(value));
@@ -47,7 +50,7 @@ function getGenderRows(filter: FilterParams, counts?: QuickNavCounts) {
   return isNothingChosen(filter) || (genders.length > 1 && !hasOneGender) ? genders : null;
 }
 
-/** The next steps of a walk through the catalogue that a list offers. */
+/** Returns the genders and sections that a list offers as the next step through the catalogue. */
 export function getQuickNav(
   filter: FilterParams,
   counts: QuickNavCounts | undefined,
@@ -81,7 +84,10 @@ export function getQuickNav(
   return chips.length > 1 ? { genders: null, strips: [{ chips }] } : { genders, strips: [] };
 }
 
-/** The list from which a step is taken. Each step spreads its filter first, so that the keys keep their order. */
+/**
+ * The list that is open. Where a function below reuses its filter, it spreads the filter first, so that the keys keep
+ * their sequence.
+ */
 export type OpenList = ListHeading & { params: ProductListParams };
 
 const getSpecial = ({ category }: OpenList) => (category === SPECIAL_CATEGORY.default ? undefined : category);

@@ -1,7 +1,7 @@
 import { color, font, indent } from '../../../components/theme/style.constants';
 import { createStyle } from '../../../components/theme/theme.provider';
 
-/** The least height of a row or strip. */
+/** The minimum height of a row or strip. */
 export const BLOCK_HEIGHT = 56;
 
 export const useQuickNavStyles = createStyle(({ colorValue, tone }) => ({
