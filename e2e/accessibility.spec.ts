@@ -9,8 +9,8 @@ const ORDER = '/order/information/1001/%2B380501234567/';
 const SCANNER = ['Сканировать товар', 'ZELVORA Под'];
 
 /**
- * A route, the link that starts the app on the way there if one does, and what the customer taps from then on, by a
- * part of its name. A number is a label before the camera.
+ * A route, and the way to it: the link that starts the app, which may be empty, and then the steps. A step is a part of
+ * the name of a button or tab to tap. If it is a number, it is a barcode in front of the camera.
  */
 type Way = [route: string, link: string, ...steps: string[]];
 
@@ -44,23 +44,26 @@ const guestWays: Way[] = [
 
 const EXCEPTIONS = [
   'color-contrast', // The design sets the colours.
-  'scrollable-region-focusable', // Only a browser's keyboard has to get there.
-  'label-content-name-mismatch', // A pile of cards is a picture, prices and all.
+  'scrollable-region-focusable', // Only matters for the keyboard in a browser.
+  'label-content-name-mismatch', // The label of a pile of cards leaves out the texts on the cards, such as prices.
 ];
 
-/** In Ukrainian for everybody: what customers have typed, a language's own name, and one link. */
+/**
+ * Texts that are Ukrainian in every language: what customers have typed, the name of the Ukrainian language, and one
+ * link.
+ */
 const UKRAINIAN = /textbox .*|Українська|Детальна інформація/g;
 
-/** What axe calls serious or critical, with the elements. */
+/** The violations that axe rates as serious or critical, with their elements. */
 async function findFaults(page: Page) {
-  // Otherwise axe opens a second tab, behind which the app would hardly be drawn.
+  // Without the legacy mode, axe opens a second tab, behind which the app would hardly be drawn.
   const { violations } = await new AxeBuilder({ page }).setLegacyMode().disableRules(EXCEPTIONS).analyze();
   return violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
     .map(({ id, nodes }) => [id, ...nodes.map(({ html }) => html)]);
 }
 
-/** What takes a tap, but has no role or no name. Axe does not know what takes one. */
+/** Elements that react to taps, but have no role or no name. Axe can't tell which elements react to taps. */
 const findMute = (page: Page) =>
   page.evaluate(() =>
     [...document.querySelectorAll<HTMLElement>('[tabindex="0"]')]
@@ -78,7 +81,7 @@ for (const [visitor, kept, ways] of [
   ['a guest', {}, guestWays],
 ] as const)
   for (const [route, link, ...steps] of ways)
-    test(`a screen reader tells ${visitor} all of ${[route, ...steps].join(' › ')}`, async ({ phone, page }) => {
+    test(`${visitor} can use ${[route, ...steps].join(' › ')} with a screen reader`, async ({ phone, page }) => {
       await phone.keep({ ...kept, language: 'ru' });
       await phone.open({ link });
       for (const step of steps) {

@@ -7,7 +7,7 @@ import { expect, test } from './support/test';
 
 type Wait = {
   request: ['GET' | 'POST', RegExp];
-  /** The way there, up to the tap that asks. */
+  /** The steps before the one that sends the request. */
   begin?: (checkout: CheckoutPage) => Promise<unknown>;
   ask: (checkout: CheckoutPage) => Promise<unknown>;
   reason?: string;
@@ -24,7 +24,7 @@ async function applyPromocode({ page }: CheckoutPage) {
 }
 
 const waits: Record<string, Wait> = {
-  'prices of the cart': {
+  "the cart's prices": {
     request: ['POST', /recalculate/],
     ask: ({ cart }) => cart.open([['plain', 'M', 1]]),
     async goOn(checkout) {
@@ -44,7 +44,7 @@ const waits: Record<string, Wait> = {
       await expect(checkout.cart.summary).toContainText('SPORT15');
     },
   },
-  'a city to deliver to': {
+  'a delivery city': {
     request: ['GET', /addresses-service/],
     begin: (checkout) => checkout.open(),
     ask: (checkout) => checkout.chooseCity('Київ'),
@@ -61,7 +61,7 @@ const waits: Record<string, Wait> = {
       await new OrderPage(checkout.phone, checkout.shop).expectOpen(1001);
     },
   },
-  'the orders of a profile': {
+  "the profile's orders": {
     request: ['GET', /orders-service/],
     ask: ({ phone, shop }) => new ProfilePage(phone, shop).open(),
     reason: 'Не вдалося отримати список замовлень',
@@ -73,7 +73,11 @@ const waits: Record<string, Wait> = {
 };
 
 for (const [what, { request, begin, ask, reason = 'з інтернетом відсутнє', goOn }] of Object.entries(waits)) {
-  test(`waiting for ${what} ends with a reason and a way on`, async ({ phone, shop, page }) => {
+  test(`a timeout while loading ${what} shows the reason, and the customer can try again`, async ({
+    phone,
+    shop,
+    page,
+  }) => {
     const checkout = new CheckoutPage(phone, shop);
     await page.clock.install();
     await begin?.(checkout);
@@ -86,7 +90,7 @@ for (const [what, { request, begin, ask, reason = 'з інтернетом ві�
   });
 }
 
-test('an order whose answer gets lost is found again by the next tap, after a restart too', async ({
+test('if the answer to an order is lost, the next tap finds that order, even after a restart', async ({
   phone,
   shop,
   page,
@@ -94,7 +98,7 @@ test('an order whose answer gets lost is found again by the next tap, after a re
   test.slow();
   const checkout = new CheckoutPage(phone, shop);
   await checkout.open({ draft: branchDraft, kept: customer });
-  // His earlier orders have to be known.
+  // To recognise the new order later, the app has to know the customer's earlier orders.
   await phone.waitForQuiet();
   await loseAnswer(page, 'POST', /orders-service/);
   await checkout.submit.click();

@@ -27,7 +27,12 @@ const test = base.extend<{ card: BankCardPage }>({
   card: ({ phone, shop }, use) => use(new BankCardPage(phone, shop)),
 });
 
-test('a card is deleted after a question that only its buttons end', async ({ card, phone, shop, page }) => {
+test('a card is deleted only after a confirmation in a dialog that only its buttons close', async ({
+  card,
+  phone,
+  shop,
+  page,
+}) => {
   await card.openForm();
   await card.visitCard();
   await expect(page.getByText(CARD)).toHaveCount(2);
@@ -52,7 +57,7 @@ test('a card is deleted after a question that only its buttons end', async ({ ca
   await expect(card.row(NO_CARD)).toContainText('Додати');
 });
 
-test('an expired card is told of, and makes room for a new one', async ({ card, shop }) => {
+test('the customer is told that a card has expired, and can add a new one', async ({ card, shop }) => {
   await shop.write('bankCards', { [CUSTOMER_ID]: { number: '4111********1111', keptUntil: new Date(0) } });
   await card.openForm();
   await card.expectToast('Термін зберігання карти закінчився. Додайте карту ще раз');
@@ -60,7 +65,7 @@ test('an expired card is told of, and makes room for a new one', async ({ card, 
   await expect(card.addTile).toBeVisible();
 });
 
-test('a shop that keeps no cards shows none and is not asked for one', async ({ card, phone, shop }) => {
+test('if the shop stores no cards, the app shows none and requests none', async ({ card, phone, shop }) => {
   await shop.rule({ path: '/configuration/buttons/', data: { value: { exist: { savePayCardAvailability: false } } } });
   await card.openForm();
   await phone.waitForQuiet();
@@ -69,7 +74,11 @@ test('a shop that keeps no cards shows none and is not asked for one', async ({ 
   expect(await shop.calls(CARD_CALLS)).toEqual([]);
 });
 
-test('a card can be added only with consent, which is given anew each time', async ({ card, phone, page }) => {
+test('a card can be added only with consent, which is switched on whenever the screen opens', async ({
+  card,
+  phone,
+  page,
+}) => {
   const consent = page.getByRole('switch', { name: /^Я згоден з правилами/ });
   await card.openForm(CUSTOMER_B);
   await card.visitCard(NO_CARD);
@@ -86,7 +95,7 @@ test('a card can be added only with consent, which is given anew each time', asy
   await expectScreen(page, 'bankCardScreen');
 });
 
-test('a session that ends over the card takes it away', async ({ card, phone, page }) => {
+test('if the session ends while a card is shown, the card disappears', async ({ card, phone, page }) => {
   await card.openForm();
   await card.visitCard();
   await expect(card.deleteButton).toBeVisible();

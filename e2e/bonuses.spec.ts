@@ -29,7 +29,7 @@ class BonusesPage extends ProfilePage {
   readonly content = this.page.getByTestId('bonuses-page');
   readonly changes = this.page.getByTestId('bonus-change');
 
-  /** What the shop says from now on about the bonuses of every card. */
+  /** Sets the bonuses that the shop returns for every card. */
   answer = (data: Bonuses) => this.shop.rule({ path: '/discountCard/bonuses/move/:card/', envelope: { data } });
 
   async goToTop() {
@@ -42,7 +42,9 @@ const test = base.extend<{ bonuses: BonusesPage }>({
   bonuses: ({ phone, shop }, use) => use(new BonusesPage(phone, shop)),
 });
 
-test('both pages name the same sum, and the part that runs out in five days', async ({ bonuses }) => {
+test('the summary and the bonuses page show the same total, and the bonuses that expire in five days', async ({
+  bonuses,
+}) => {
   const expiry = `150 бонусів згорять ${format(addDays(new Date(), 5), 'dd.MM.yyyy')}`;
   await bonuses.open();
   await expect(bonuses.bonuses).toContainText('450 бонусів');
@@ -52,7 +54,7 @@ test('both pages name the same sum, and the part that runs out in five days', as
   await expect(bonuses.content).toContainText(expiry);
 });
 
-test('the page of bonuses says nothing until the history has come', async ({ bonuses, phone, page }) => {
+test('the bonuses page stays hidden until the history has loaded', async ({ bonuses, phone, page }) => {
   const history = await holdAnswer(page, 'GET', /bonuses\/move/);
   await bonuses.open();
   await history.isMade;
@@ -64,7 +66,7 @@ test('the page of bonuses says nothing until the history has come', async ({ bon
   await expect(bonuses.content).toContainText('450 бонусів');
 });
 
-test('the summary tells of what can be spent, else of what comes before the next part runs out', async ({
+test('the summary shows the available bonuses, or else those that arrive before the next expiry date', async ({
   bonuses,
 }) => {
   const parts = { bonusesLeft: [part(110, '01.03'), part(40, '01.02')] };
@@ -83,7 +85,7 @@ test('the summary tells of what can be spent, else of what comes before the next
   }
 });
 
-test('the page of bonuses says what has come, been spent and run out', async ({ bonuses }) => {
+test('the bonuses page shows which bonuses were added, spent and expired', async ({ bonuses }) => {
   await bonuses.answer({
     bonusesLeft: [part(18, '01.03'), part(2, '01.02')],
     ...toCome(51, '01.01'),
@@ -111,7 +113,7 @@ test('the page of bonuses says what has come, been spent and run out', async ({ 
   await expect(bonuses.content).toContainText('Здесь будет показана вся история вашего');
 });
 
-test('of a long history only what the customer comes near is drawn', async ({ bonuses }) => {
+test('a long history is drawn only as far as the customer has scrolled', async ({ bonuses }) => {
   await bonuses.answer({ items: Array.from({ length: 300 }, (_, i) => change(i + 1)) });
   await bonuses.open();
   await bonuses.arrow.click();
@@ -126,7 +128,7 @@ test('of a long history only what the customer comes near is drawn', async ({ bo
   }).toPass();
 });
 
-test('the lists stay as they were while the customer looks at his bonuses, which end where they end', async ({
+test('the lists keep their state while the bonuses are open, and scrolling stops at the end of the bonuses', async ({
   bonuses,
   page,
 }) => {

@@ -8,7 +8,7 @@ const ADDRESS = '/discountCard/barcode';
 const OUTDATED = 'Час дії штрихкоду закінчився';
 const FAILED = 'Не вдалося отримати штрихкод';
 const NO_CONNECTION = /зʼєднання з інтернетом відсутнє/;
-/** Milliseconds for which the shop lets a barcode live. */
+/** Milliseconds for which a barcode is valid. */
 const LIFE = 60_000;
 const TIMEOUT = 10_000;
 
@@ -17,7 +17,7 @@ class Till extends ProfilePage {
 
   countRequests = async () => (await this.shop.calls(`GET ${ADDRESS}`)).length;
 
-  /** What a scanner reads from the screen, by code that has nothing in common with the app's. */
+  /** Returns what a scanner reads from the screen. The library for this shares no code with the app. */
   async scan() {
     const { x, y, width, height } = (await this.barcode.boundingBox())!;
     const around = { x: x - 30, y: y - 5, width: width + 60, height: height + 10 };
@@ -27,11 +27,11 @@ class Till extends ProfilePage {
     try {
       return new Code128Reader().decode(new BinaryBitmap(new HybridBinarizer(greys))).getText();
     } catch {
-      return null; // The drawer may still be moving.
+      return null; // The barcode may still be sliding in.
     }
   }
 
-  /** Lets time pass for the shop as for the phone. In the background a phone's timers stand still. */
+  /** Lets time pass for both the shop server and the phone. In the background, the phone's timers stand still. */
   async pass(milliseconds: number, { inBackground = false } = {}) {
     this.clockOffset += milliseconds;
     await this.shop.shiftClock(this.clockOffset);
@@ -39,7 +39,7 @@ class Till extends ProfilePage {
   }
 }
 
-/** Runs in the page, which can read a picture. */
+/** Returns the grey values of a picture. Runs in the browser page, because a browser can decode pictures. */
 async function readPicture(base64: string) {
   const picture = await createImageBitmap(await (await fetch(`data:image/png;base64,${base64}`)).blob());
   const { width, height } = picture;
@@ -56,16 +56,16 @@ async function readPicture(base64: string) {
 const test = base.extend<{ till: Till }>({ till: ({ phone, shop }, use) => use(new Till(phone, shop)) });
 test.slow();
 
-// The second phone has no whole number of pixels to a point.
+// On the second phone, a point is not a whole number of pixels wide.
 for (const [width, deviceScaleFactor] of [
   [360, 2],
   [414, 2.625],
 ] as const) {
   for (const colorScheme of ['light', 'dark'] as const) {
-    test.describe(`on a ${colorScheme} screen ${width} wide`, () => {
+    test.describe(`on a ${colorScheme} screen, ${width} points wide`, () => {
       test.use({ viewport: { width, height: 740 }, deviceScaleFactor, colorScheme });
 
-      test('the till reads exactly what the server sent', async ({ till, shop, page }) => {
+      test('the till reads exactly the barcode that the server has sent', async ({ till, shop, page }) => {
         await page.clock.install();
         await till.open();
         for (const barcode of ['4820000123456', '48200001234567', 'ZK-48200-abc']) {
@@ -81,7 +81,7 @@ for (const [width, deviceScaleFactor] of [
   }
 }
 
-test('one barcode serves for as long as it is valid', async ({ till, phone, page }) => {
+test('the same barcode is shown until it expires', async ({ till, phone, page }) => {
   await page.clock.install();
   await till.open();
   await phone.waitForQuiet();
@@ -116,7 +116,7 @@ test('one barcode serves for as long as it is valid', async ({ till, phone, page
   expect(await till.countRequests()).toBe(3);
 });
 
-test('who comes from the home screen gets a living barcode, also where he has left an old one', async ({
+test('the home screen leads to a valid barcode, even if the one in the profile has expired meanwhile', async ({
   till,
   phone,
   shop,
@@ -128,7 +128,7 @@ test('who comes from the home screen gets a living barcode, also where he has le
   await till.arrow.click();
   await till.expectBarcode();
   await home.visit();
-  // The answer's own date has no fractions of a second.
+  // The date in the answer has no fractions of a second, so the app may show the barcode for up to a second longer.
   await till.pass(LIFE + 1000);
   await home.clubCard.getByRole('button').click();
   await till.expectBarcode();
@@ -137,10 +137,10 @@ test('who comes from the home screen gets a living barcode, also where he has le
 
 for (const [name, offset, hasDate] of [
   ['ahead', 3 * LIFE, true],
-  ['ahead, and the server names no time', 3 * LIFE, false],
+  ['ahead and the answer has no date', 3 * LIFE, false],
   ['behind', -60 * LIFE, true],
 ] as const) {
-  test(`a phone whose clock is ${name} shows a barcode for as long as any other`, async ({ till, page }) => {
+  test(`a barcode is valid for a minute, even if the phone's clock is ${name}`, async ({ till, page }) => {
     await page.clock.install({ time: Date.now() + offset });
     if (!hasDate) {
       await page.route(`**${ADDRESS}?*`, async (route) => {
@@ -167,7 +167,7 @@ for (const [name, rule, reason] of [
   ['a refusal', { envelope: { code: 4042, status: 'error' } }, 'Дисконтна картка не знайдена, зверніться до підтримки'],
   ['a broken connection', { cut: true }, NO_CONNECTION],
 ] as const) {
-  test(`after ${name} the customer can ask again`, async ({ till, shop, page }) => {
+  test(`after ${name}, the customer can load the barcode again`, async ({ till, shop, page }) => {
     await shop.rule({ path: ADDRESS, ...rule });
     await till.open();
     await till.arrow.click();
@@ -182,10 +182,10 @@ for (const [name, rule, reason] of [
 }
 
 for (const [name, goOn] of [
-  ['the customer asks again', (till) => till.button('Оновити').click()],
-  ['it comes after all', (_till, deliver) => deliver()],
+  ['the customer tries again', (till) => till.button('Оновити').click()],
+  ['the answer arrives after all', (_till, deliver) => deliver()],
 ] satisfies [string, (till: Till, deliver: () => Promise<void>) => Promise<void>][]) {
-  test(`an answer that does not come holds up nobody: ${name}`, async ({ till, page }) => {
+  test(`after a timeout, the barcode appears if ${name}`, async ({ till, page }) => {
     await page.clock.install();
     const answer = await holdAnswer(page, 'GET', new RegExp(ADDRESS));
     await till.open();

@@ -7,7 +7,7 @@ import { expectScreen, findTab, readKept, readLog } from './support/screens';
 import type { Shop } from './support/shop';
 import { test as base, expect } from './support/test';
 
-/** The cart and the screen that hands it on. */
+/** The cart, and the screen for sharing it. */
 class SharePage extends CartPage {
   readonly card = this.page.getByTestId('share-cart-link');
   readonly code = this.page.getByTestId('share-cart-code');
@@ -20,7 +20,10 @@ class SharePage extends CartPage {
 
   copied = async () => (await this.phone.records('clipboard')).map(({ data }) => data);
 
-  /** How many pieces of each size the phone has. The checks choose no size twice. */
+  /**
+   * Waits until the cart on the phone has these numbers of pieces, by size. In these checks, no two lines have the same
+   * size.
+   */
   expectPieces = (pieces: Record<string, number>) =>
     expect
       .poll(async () => Object.fromEntries((await readCart(this.page)).map(({ size, amount }) => [size, amount])))
@@ -34,7 +37,7 @@ const test = base.extend<{ cart: SharePage }>({
 const customer = { PHPSESSID: 'seed-token-a' };
 const readAccount = async (shop: Shop) => (await shop.read<Record<number, CartItem[]>>('carts'))[101];
 
-/** A shared cart, as the chain's site writes it too. */
+/** The link to a shared cart, in the format that the chain's website also uses. */
 function writeLink(site: string, lines: object[], marker = '', language = 'ua') {
   const pairs = lines.flatMap((line, place) =>
     Object.entries(line).map(([field, value]) => `productsForAdd[${place}][${field}]=${value}`),
@@ -43,10 +46,10 @@ function writeLink(site: string, lines: object[], marker = '', language = 'ua') 
   return `${site}/${language}/basket/?${pairs.join('&')}`;
 }
 
-/** The same link as it is copied, for messengers that end it at a bracket. */
+/** Encodes a link as the app does before it copies the link: some messengers end a link at a bracket. */
 const writeOut = (link: string) => link.replaceAll('[', '%5B').replaceAll(']', '%5D').replaceAll(' ', '%20');
 
-/** What a camera reads there. */
+/** Returns the link that a camera reads from a QR code. */
 async function scan(target: Locator) {
   const picture = (await target.screenshot()).toString('base64');
   await target.page().addScriptTag({ path: 'node_modules/jsqr/dist/jsQR.js' });
@@ -59,12 +62,12 @@ async function scan(target: Locator) {
   }, picture);
 }
 
-test.describe('a cart is handed on', () => {
+test.describe('a cart is shared', () => {
   for (const [theme, language] of [
     ['LIGHT', 'ua'],
     ['DARK', 'ru'],
   ] as const) {
-    test(`by a code and by a link (${theme}, ${language})`, async ({ cart, shop }) => {
+    test(`by a QR code and by a link (${theme}, ${language})`, async ({ cart, shop }) => {
       const lines = await cart.choose([
         ['sale', '27', 2],
         ['plain', 'M', 1],
@@ -78,7 +81,7 @@ test.describe('a cart is handed on', () => {
     });
   }
 
-  test('to an empty phone, which has the same cart then', async ({ cart, phone, shop, page }) => {
+  test('with a phone whose cart is empty, and which then has the same cart', async ({ cart, phone, shop, page }) => {
     const lines = await cart.choose([
       ['sale', '27', 2],
       ['plain', 'M', 1],
@@ -88,7 +91,7 @@ test.describe('a cart is handed on', () => {
     expect(await readCart(page)).toEqual(lines);
   });
 
-  test('by the link alone if it is too long for a code, and a clipboard that refuses says so', async ({
+  test('only by the link if it is too long for a QR code, and the app says so if the link cannot be copied', async ({
     cart,
     phone,
     shop,
@@ -107,7 +110,7 @@ test.describe('a cart is handed on', () => {
     expect(await cart.copied()).toEqual([expect.stringContaining(writeOut('productsForAdd[24][amount]=1'))]);
   });
 
-  test('and emptied here and in the account', async ({ cart, shop, page }) => {
+  test('and then cleared, on the phone and in the account', async ({ cart, shop, page }) => {
     await cart.open([], customer);
     await cart.share();
     await cart.clearButton.click();
@@ -116,7 +119,11 @@ test.describe('a cart is handed on', () => {
     expect(await readCart(page)).toEqual([]);
   });
 
-  test('and emptied late, which closes no other screen', async ({ cart, phone, page }) => {
+  test('and then cleared while the customer is already going back, which closes no other screen', async ({
+    cart,
+    phone,
+    page,
+  }) => {
     await cart.open([['plain', 'M', 1]]);
     await cart.share();
     await cart.clearButton.evaluate((button: HTMLElement) => {
@@ -129,10 +136,10 @@ test.describe('a cart is handed on', () => {
   });
 });
 
-test.describe('the pieces of a link are added once,', () => {
+test.describe('the pieces of a shared cart are added only once', () => {
   for (const who of ['a guest', 'a customer whose account answers late'])
-    for (const way of ['launches the app', 'arrives while it runs'])
-      test(`for ${who}, if it ${way}`, async ({ cart, phone, shop, page }) => {
+    for (const way of ['launches the app', 'arrives while the app is running'])
+      test(`for ${who}, if the link ${way}`, async ({ cart, phone, shop, page }) => {
         const isCustomer = who !== 'a guest';
         const own = await cart.choose([
           ['sale', '27', 2],
@@ -149,7 +156,7 @@ test.describe('the pieces of a link are added once,', () => {
 
         await phone.open(way === 'launches the app' ? { link } : {});
         if (account) await account.isMade;
-        if (way === 'arrives while it runs') await phone.openLink(link);
+        if (way === 'arrives while the app is running') await phone.openLink(link);
         if (account) {
           await cart.expectPieces({ M: 2, UNI: 1 });
           await account.deliver();
@@ -167,7 +174,7 @@ test.describe('the pieces of a link are added once,', () => {
       });
 });
 
-test('bad links do no harm, also after a restart', async ({ cart, phone, shop, page }) => {
+test('malformed links leave the cart unchanged, even after a restart', async ({ cart, phone, shop, page }) => {
   const [good] = await cart.choose([['sale', '27', 1]]);
   const spoilt = [
     { id: good!.id, amount: 1 },
@@ -194,7 +201,7 @@ test('bad links do no harm, also after a restart', async ({ cart, phone, shop, p
   await cart.expectAmounts(2);
 });
 
-test('a link brings no more pieces than there are, and the goods that it shows', async ({
+test('a link adds no more pieces than the shop has, and a wrong articul is corrected', async ({
   cart,
   phone,
   shop,
@@ -221,7 +228,7 @@ test('a link brings no more pieces than there are, and the goods that it shows',
   expect(asked.length).toBeLessThan(4);
 });
 
-test('good lines count beside spoilt ones, and a product that the shop does not know leaves by itself', async ({
+test('valid lines of a link are added even if others are malformed, and unknown products are removed', async ({
   cart,
   phone,
   shop,

@@ -9,19 +9,23 @@ const test = base.extend<{ cart: CartPage }>({
   cart: ({ phone, shop }, use) => use(new CartPage(phone, shop)),
 });
 
-test.describe('the sums', () => {
-  test('for a guest, with what a card would save him', async ({ cart }) => {
+test.describe('the prices', () => {
+  test('show a guest how much a club card would save', async ({ cart }) => {
     await cart.open([
       ['sale', '27', 2],
       ['plain', 'M', 1],
     ]);
     await expect(cart.summary).toContainText(/7 200 грн.*Знижка авторизованим– 420 грн/);
-    // A discount that stands alone needs no total.
+    // A single discount is shown without a total of all discounts.
     await expect(cart.summary).toContainText(/Сума9 200 грнЗнижка по переоцінці– 2 000 грнДо оплати7 200 грн/);
     await cart.expectLines('6 000 грн8 000 грн', '1 200 грн');
   });
 
-  test('for a customer with a card, on each line and in its breakdown', async ({ cart, shop, page }) => {
+  test('show the discounts of a customer with a club card, for the whole cart and for each line', async ({
+    cart,
+    shop,
+    page,
+  }) => {
     const lines = await cart.choose([
       ['sale', '27', 2],
       ['plain', 'M', 1],
@@ -42,7 +46,7 @@ test.describe('the sums', () => {
     await expectScreen(page, 'basket');
   });
 
-  test("follow the shop's data from visit to visit", async ({ cart }) => {
+  test("follow the shop's changes of price and stock at the next visit", async ({ cart }) => {
     await cart.open([
       ['plain', 'M', 1],
       ['sale', '27', 2],
@@ -60,7 +64,7 @@ test.describe('the sums', () => {
     await cart.expectAmounts(1, 1, 1);
   });
 
-  test('are awaited by all lines, and not taken from a late answer', async ({ cart, page }) => {
+  test('show as loading on all lines, and ignore a late answer to an older request', async ({ cart, page }) => {
     await cart.open([
       ['plain', 'M', 1],
       ['sale', '27', 2],
@@ -80,7 +84,7 @@ test.describe('the sums', () => {
   });
 });
 
-test('a tap does nothing while the first prices are awaited, and nothing moves when the products come last', async ({
+test('taps do nothing while the first prices are loading, and nothing moves if the products load last', async ({
   cart,
   shop,
   page,
@@ -101,8 +105,8 @@ test('a tap does nothing while the first prices are awaited, and nothing moves w
   expect(await share.boundingBox()).toEqual(before);
 });
 
-test.describe('a line', () => {
-  test('takes a burst of taps for one change', async ({ cart, shop, page }) => {
+test.describe('a cart line', () => {
+  test('combines several quick taps into one change', async ({ cart, shop, page }) => {
     await cart.open([
       ['plain', 'M', 1],
       ['sale', '27', 2],
@@ -110,7 +114,7 @@ test.describe('a line', () => {
     await cart.expectLines('1 200 грн', '6 000 грн');
     await cart.phone.waitForQuiet();
     await shop.forgetCalls();
-    // From within the page: a busy machine would put pauses between the taps.
+    // This runs in the page, because otherwise a busy machine would cause pauses between the taps.
     const shown = await cart.plus(0).evaluate(async (plus: HTMLElement) => {
       const amounts = [];
       for (let tap = 0; tap < 5; tap++) {
@@ -129,15 +133,17 @@ test.describe('a line', () => {
   });
 
   for (const [name, amount, stock, text] of [
-    ['the last piece is left', 2, 2, '1 200 грн'],
-    ['the shop has sold the rest', 3, 0, 'Товар відсутній'],
+    ['only one piece of the line is left', 2, 2, '1 200 грн'],
+    ['the product has sold out', 3, 0, 'Товар відсутній'],
   ] as const)
-    test(`is not deleted by a second tap on the minus, whose place the cross takes when ${name}`, async ({ cart }) => {
+    test(`is not deleted by a double tap on the minus, which turns into a delete button when ${name}`, async ({
+      cart,
+    }) => {
       await cart.open([['plain', 'M', amount]]);
       await cart.expectLines(`${amount} шт`);
       await cart.phone.waitForQuiet();
       await cart.changeGood('plain', () => ({ sizes: { M: stock } }));
-      // From within the page: a busy machine would let the time of a double tap go by.
+      // This runs in the page, because otherwise the second tap would come too late for a double tap on a busy machine.
       await cart.lines.first().evaluate(async (line) => {
         const press = (name: string) => line.querySelector<HTMLElement>(`[aria-label="${name}"]`)!.click();
         press('−1 шт');
@@ -150,7 +156,7 @@ test.describe('a line', () => {
       await expect(cart.lines).toHaveCount(0);
     });
 
-  test('returns from above the stock every time', async ({ cart, shop }) => {
+  test('returns to the amount in stock every time the customer exceeds that amount', async ({ cart, shop }) => {
     await cart.changeGood('plain', () => ({ sizes: { M: 2 } }));
     await cart.open([['plain', 'M', 2]]);
     await cart.expectLines('2 400 грн');
@@ -163,7 +169,11 @@ test.describe('a line', () => {
     }
   });
 
-  test('shows its end: the last piece, a sold-out size and a withdrawn product', async ({ cart, phone, page }) => {
+  test('shows a last piece and a sold-out size, and disappears if the shop withdraws the product', async ({
+    cart,
+    phone,
+    page,
+  }) => {
     await cart.open([
       ['last-piece', '27', 1],
       ['out-of-stock', '26.5', 2],
@@ -173,7 +183,7 @@ test.describe('a line', () => {
     await expect(cart.plus(0)).toHaveCount(0);
     await expect(cart.plus(1)).toHaveCount(0);
 
-    // A second tap on the cross must not reach the line that moves up.
+    // The second tap on the delete button must not hit the line that moves up.
     await cart.minus(1).dblclick();
     await cart.expectLines('Останній', '1 200 грн');
     await cart.leave();
@@ -187,7 +197,10 @@ test.describe('a line', () => {
     expect(removals).toMatchObject([{ data: { currency: 'UAH', items: [{ quantity: 1 }] } }]);
   });
 
-  test('leads to its product with the taps written, and its heart likes its size', async ({ cart, page }) => {
+  test('stores a changed amount before it opens the product, and its heart adds the size to the favourites', async ({
+    cart,
+    page,
+  }) => {
     await cart.open([['sale', '27', 2]]);
     await cart.expectLines('6 000 грн');
     await cart.lines.getByTestId('heart').click();
@@ -200,7 +213,7 @@ test.describe('a line', () => {
   });
 });
 
-test('a cart of which the shop has withdrawn everything is empty, also where no products come as a list', async ({
+test('a cart is empty once all its products are withdrawn, even if the answer is an empty list, not an object', async ({
   cart,
   shop,
   page,
@@ -215,7 +228,7 @@ test('a cart of which the shop has withdrawn everything is empty, also where no 
   await cart.expectAmounts();
 });
 
-test('the price of a line stays within it when texts are large', async ({ cart, page }) => {
+test('the price of a line stays inside the line if the text is large', async ({ cart, page }) => {
   await cart.open([['sale', '27', 2]]);
   await page.addStyleTag({ content: '[data-testid="cart-line"] [data-testid$="price"] { zoom: 1.6 }' });
   const [line, button] = await Promise.all([
@@ -225,7 +238,7 @@ test('the price of a line stays within it when texts are large', async ({ cart, 
   expect(button!.x + button!.width).toBeLessThanOrEqual(line!.x + line!.width);
 });
 
-test('the tab asks for each thing once, side by side, and for nothing while another screen is in front', async ({
+test('the cart tab loads everything only once, and loads nothing while another screen is on top', async ({
   cart,
   phone,
   shop,
@@ -264,12 +277,12 @@ test('the tab asks for each thing once, side by side, and for nothing while anot
   await expect.poll(cart.askedAmounts).toEqual([[1, 1]]);
 });
 
-test.describe('when the shop does not answer', () => {
+test.describe('if requests to the shop fail,', () => {
   for (const [name, path, shown] of [
     ['prices', '/cart-service/recalculate/', 'Не вдалось перерахувати вартість кошика'],
     ['products', '/products-service/', 'Не вдалося отримати дані та товари кошика'],
   ] as const) {
-    test(`${name} that are refused are told of, and come at another try`, async ({ cart, shop, page }) => {
+    test(`the customer is told that ${name} have not loaded, and a retry loads them`, async ({ cart, shop, page }) => {
       await shop.rule({ path, envelope: { code: 500, status: 'error' } });
       await cart.open([['plain', 'M', 1]]);
       await expect(page.getByRole('alert').filter({ hasText: shown })).toHaveCount(1);
@@ -282,7 +295,7 @@ test.describe('when the shop does not answer', () => {
     });
   }
 
-  test('promocodes that are refused cost a line in the log and nothing else', async ({ cart, shop, page }) => {
+  test('promocodes that fail to load are only reported to the log', async ({ cart, shop, page }) => {
     await shop.rule({ path: '/cart-service/promocodes/', envelope: { code: 4002, status: 'error' } });
     await cart.open([['plain', 'M', 1]]);
     await cart.expectLines('1 200 грн');
@@ -290,7 +303,11 @@ test.describe('when the shop does not answer', () => {
     await expectNoToast(page.getByRole('alert'));
   });
 
-  test('a lost connection leaves a usable cart, and a pull brings the prices', async ({ cart, shop, page }) => {
+  test('the cart stays usable without a connection, and a pull to refresh loads the prices', async ({
+    cart,
+    shop,
+    page,
+  }) => {
     await cart.open([['plain', 'M', 2]]);
     await cart.expectLines('2 400 грн');
     await shop.rule({ path: '/cart-service/:call/', cut: true });
@@ -304,7 +321,7 @@ test.describe('when the shop does not answer', () => {
     await cart.expectLines('2 400 грн');
   });
 
-  test('a sum above the limit can be lowered by a piece or a line, and the prices return', async ({
+  test('a total above the limit can be lowered by a piece or by a whole line, and the prices return', async ({
     cart,
     shop,
     page,
@@ -316,7 +333,7 @@ test.describe('when the shop does not answer', () => {
       ['sale', '27', 8],
     ]);
     await expect(cart.crosses()).toHaveCount(2);
-    // Where the plus has been, a further tap does not open the product.
+    // The plus button was at this position. Another tap there must not open the product.
     const cross = (await cart.crosses().first().boundingBox())!;
     await page.touchscreen.tap(cross.x - 30, cross.y + 18);
     await cart.minus(0).click();
@@ -331,16 +348,16 @@ test.describe('when the shop does not answer', () => {
 
 for (const [who, kept, user, name, route] of [
   ['a guest', {}, {}, 'Авторизуватись', 'authorizationModalScreen'],
-  ['without a phone', { PHPSESSID: 'seed-token-b' }, {}, 'Активуйте картку', 'addPhoneScreen'],
+  ['a customer without a phone number', { PHPSESSID: 'seed-token-b' }, {}, 'Активуйте картку', 'addPhoneScreen'],
   [
-    'without a card',
+    'a customer without a club card',
     { PHPSESSID: 'seed-token-b' },
     { phone: '+380671112233', confirmed: true },
     'Активуйте картку',
     'addEditDiscountScreen',
   ],
 ] as const) {
-  test(`the chip of the club card leads a customer ${who} on`, async ({ cart, shop, page }) => {
+  test(`the club-card button leads ${who} to the next step towards a card`, async ({ cart, shop, page }) => {
     await shop.rule({ path: '/users/:userId/', data: user });
     await cart.open([['plain', 'M', 1]], { ...kept, cartMark: { owner: null, isUnsaved: true, lowered: [] } });
     await expect(cart.summary).toContainText('– 120 грн');
@@ -349,13 +366,13 @@ for (const [who, kept, user, name, route] of [
   });
 }
 
-test('an order begins with the whole cart', async ({ cart, page }) => {
+test('the order button opens checkout for the whole cart', async ({ cart, page }) => {
   await cart.open([['plain', 'M', 1]]);
   await cart.summary.getByRole('button', { name: 'Оформити замовлення' }).click();
   await expectScreen(page, 'createOrder');
 });
 
-test('the empty cart leads to all goods and back', async ({ cart, page }) => {
+test('the empty cart leads to the list of all products and back', async ({ cart, page }) => {
   await cart.open();
   await page.getByRole('button', { name: 'В Каталог' }).click();
   await expectScreen(page, 'productList', { prevScreen: 'basket', filterParams: { sections: 'sections-all' } });
@@ -364,7 +381,12 @@ test('the empty cart leads to all goods and back', async ({ cart, page }) => {
   await expect(page.getByText('Кошик порожній')).toBeVisible();
 });
 
-test('what stands below the lines follows the settings, and dials', async ({ cart, phone, shop, page }) => {
+test('the information below the lines follows the settings, and its phone number can be called', async ({
+  cart,
+  phone,
+  shop,
+  page,
+}) => {
   await cart.open([['plain', 'M', 1]]);
   const lastMark = (await page.getByText('оплата частинами').locator('../..').boundingBox())!;
   expect(lastMark.x + lastMark.width).toBeLessThan(360);
@@ -385,7 +407,7 @@ test('what stands below the lines follows the settings, and dials', async ({ car
   await expect(page.getByText(/оплата частинами|на суму від/)).toHaveCount(0);
 });
 
-test('a view of the cart is reported once', async ({ cart, phone }) => {
+test('a view of the cart is reported to analytics only once', async ({ cart, phone }) => {
   await cart.open([['plain', 'M', 2]]);
   await cart.expectLines('2 400 грн');
   await cart.leave();

@@ -9,7 +9,7 @@ import { holdToasts, swipeToastsAway } from './support/toasts';
 const test = base.extend<{ catalog: CatalogPage }>({
   async catalog({ phone, shop, page }, use) {
     await holdToasts(page);
-    // Without best sellers, the only pile is that of the viewed goods.
+    // Without best sellers, the only pile is the one with the viewed products.
     await shop.rule({ path: '/top-service/products/', envelope: { data: [] } });
     await use(new CatalogPage(phone, shop));
   },
@@ -20,7 +20,10 @@ const FAILURE = 'Не вийшло отримати список товарів,
 const CUT = { path: '/filters-service/', cut: true };
 
 for (const length of [7, 20, Infinity]) {
-  test(`a list of ${length} goods shows each once, in order, and then asks no more`, async ({ shop, catalog }) => {
+  test(`a list shows each product once, in the right sequence, and then loads no more (limit: ${length})`, async ({
+    shop,
+    catalog,
+  }) => {
     test.setTimeout(600_000);
     const goods = (await catalog.askShop()).slice(0, length);
     const ids = goods.map(({ id }) => id);
@@ -45,7 +48,7 @@ for (const length of [7, 20, Infinity]) {
   });
 }
 
-test('a first load that fails says so, and waits for another try', async ({ phone, shop, catalog }) => {
+test('if the first load fails, the list says so and waits for a retry', async ({ phone, shop, catalog }) => {
   await shop.rule(CUT);
   await phone.open({ link: ALL_GOODS });
   await expect(catalog.find('load-failed')).toContainText(FAILURE);
@@ -59,7 +62,7 @@ test('a first load that fails says so, and waits for another try', async ({ phon
   await catalog.expectGoods();
 });
 
-test('a step that fails keeps the cards, and the button takes it again', async ({ shop, page, catalog }) => {
+test('if further products fail to load, the cards stay and the button tries again', async ({ shop, page, catalog }) => {
   await shop.rule({ ...CUT, query: { limit: '20' } });
   await catalog.openList(ALL_GOODS);
   await expect(page.getByRole('alert')).toContainText(FAILURE);
@@ -74,7 +77,7 @@ test('a step that fails keeps the cards, and the button takes it again', async (
   await expect.poll(async () => (await catalog.readLimits()).slice(0, 2)).toEqual([20, 30]);
 });
 
-test('pictures that the line has lost come back with a pull', async ({ page, catalog }) => {
+test('a pull to refresh loads pictures that have failed to load', async ({ page, catalog }) => {
   const pictures = /\/img\/products\//;
   await page.route(pictures, (route) => route.abort());
   await catalog.openList('/catalog/krosivki/male/');
@@ -88,17 +91,17 @@ test('pictures that the line has lost come back with a pull', async ({ page, cat
 
 const CHEAPEST = 'Ціна від меншої';
 const secondTries: Record<string, (page: Page, catalog: CatalogPage) => Promise<void>> = {
-  async 'a pull'(page) {
+  async 'a pull to refresh'(page) {
     await expect(page.getByRole('dialog')).toHaveCount(0);
     await pull({ page, x: 180, y: 300 });
   },
-  async 'choosing it again'(page, catalog) {
+  async 'choosing the sorting again'(page, catalog) {
     await swipeToastsAway(page);
     await catalog.sortBy(CHEAPEST);
   },
 };
 for (const [way, tryAgain] of Object.entries(secondTries))
-  test(`an order that fails to load keeps the cards, and ${way} brings it`, async ({ shop, page, catalog }) => {
+  test(`if a new sorting fails to load, the cards stay, and ${way} loads it`, async ({ shop, page, catalog }) => {
     const [usual, cheapest] = await Promise.all([catalog.askShop(), catalog.askShop('orderBy=price')]);
     await catalog.openList(ALL_GOODS);
     await catalog.waitForQuiet();
@@ -114,7 +117,7 @@ for (const [way, tryAgain] of Object.entries(secondTries))
     await catalog.expectCards(cheapest);
   });
 
-test('a second notification whose list fails does not show the goods of the first', async ({
+test('if the list of a second notification fails to load, the products of the first are not shown', async ({
   phone,
   shop,
   catalog,
@@ -138,7 +141,11 @@ test('a second notification whose list fails does not show the goods of the firs
   await catalog.expectCards(jackets);
 });
 
-test('each order orders the goods, keeps filter and length, and adds no screen', async ({ shop, page, catalog }) => {
+test('each sorting sorts the products, keeps the filter and the length of the list, and opens no new screen', async ({
+  shop,
+  page,
+  catalog,
+}) => {
   const selection = { sections: 'obuv', genders: 'male' };
   await catalog.openList('/catalog/obuv/male/');
   await catalog.scrollTo(1500);
@@ -167,7 +174,7 @@ test('each order orders the goods, keeps filter and length, and adds no screen',
   await expectScreen(page, 'initialCatalogScreen');
 });
 
-test('a new order ends the call for more goods of the old one', async ({ page, catalog }) => {
+test('a new sorting cancels the request for further products in the old sorting', async ({ page, catalog }) => {
   const cheapest = await catalog.askShop('orderBy=price');
   const more = await holdAnswer(page, 'GET', /filters-service.*limit=20/);
   await catalog.openList(ALL_GOODS);
@@ -182,7 +189,7 @@ test('a new order ends the call for more goods of the old one', async ({ page, c
   await expect(catalog.find('list-loader')).toHaveCount(0);
 });
 
-test.describe('the pile of viewed goods', () => {
+test.describe('the pile of viewed products', () => {
   test.beforeEach(async ({ phone, shop, catalog }) => {
     const shoes = (await catalog.askShop('sections=krosivki')).find(
       (each) => each.sex === 'male' && each.sectionId === 101,
@@ -191,7 +198,11 @@ test.describe('the pile of viewed goods', () => {
     await phone.keep({ lastViewed: JSON.stringify([shoes.id]) });
   });
 
-  test('takes the first place where it fits, and goes with the session', async ({ phone, shop, catalog }) => {
+  test('is the first item of each matching list, and disappears when the session ends', async ({
+    phone,
+    shop,
+    catalog,
+  }) => {
     await phone.keep({ PHPSESSID: 'seed-token-b' });
     await catalog.openList('/catalog/obuv/female/');
     await catalog.waitForQuiet();
@@ -213,7 +224,7 @@ test.describe('the pile of viewed goods', () => {
     await expect(catalog.find('product-pile')).toHaveCount(0);
   });
 
-  test('comes without a loader', async ({ phone, page, catalog }) => {
+  test('appears without a loader', async ({ phone, page, catalog }) => {
     await phone.keep({ PHPSESSID: 'seed-token-b' });
     const viewed = await holdAnswers(page, /\/products-service\/\?ids/);
     await catalog.openList(ALL_GOODS);
@@ -227,14 +238,14 @@ test.describe('the pile of viewed goods', () => {
     await fewer.deliver();
   });
 
-  test('is not for a guest', async ({ catalog }) => {
+  test('is not shown to a guest', async ({ catalog }) => {
     await catalog.openList('/catalog/obuv/male/');
     await catalog.waitForQuiet();
     await expect(catalog.find('product-pile')).toHaveCount(0);
     expect((await catalog.readLimits()).filter((limit) => limit % 10)).toEqual([]);
   });
 
-  test('is renewed by a pull, as are the goods', async ({ phone, shop, page, catalog }) => {
+  test('is reloaded by a pull to refresh, like the products of the list', async ({ phone, shop, page, catalog }) => {
     await phone.keep({ PHPSESSID: 'seed-token-b' });
     await catalog.openList(ALL_GOODS);
     await expect(catalog.find('product-pile')).toBeVisible();
@@ -251,7 +262,7 @@ test.describe('the pile of viewed goods', () => {
   });
 });
 
-test('the list stands where it was after a product page, and the title leads to its top', async ({
+test('after a product page, the list has kept its position, and a tap on its title scrolls it to the top', async ({
   phone,
   page,
   catalog,
@@ -274,7 +285,7 @@ test('the list stands where it was after a product page, and the title leads to 
   await expect.poll(catalog.getOffset).toBe(0);
 });
 
-test('the end of a section offers its news, and analytics hears the name of the list', async ({
+test('the end of a section offers a subscription to new arrivals, and analytics gets the name of the list', async ({
   phone,
   page,
   catalog,

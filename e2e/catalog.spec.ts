@@ -42,7 +42,7 @@ const walks: [language: string, tab: string, gender: string, Walk[]][] = [
 ];
 
 for (const [language, tab, genders, ways] of walks) {
-  test(`"${tab}": each list asks for what was tapped and says so; back goes step by step`, async ({
+  test(`"${tab}": lists load what was tapped, with the right title, and the back button returns step by step`, async ({
     phone,
     page,
     catalog,
@@ -64,10 +64,10 @@ for (const [language, tab, genders, ways] of walks) {
 
 const lateAnswers = {
   'the sections': [/\/sections-service\//, 'Бренди'],
-  'the names': [/\/configuration\/buttons\//, 'Новинки'],
+  'the settings': [/\/configuration\/buttons\//, 'Новинки'],
 } as const;
-for (const order of [['the sections', 'the names'] as const, ['the names', 'the sections'] as const])
-  test(`on a slow line the menu serves at once, and what stands stays there as ${order.join(' and then ')} come`, async ({
+for (const order of [['the sections', 'the settings'] as const, ['the settings', 'the sections'] as const])
+  test(`on a slow connection, the menu works at once, and nothing moves as ${order.join(' and then ')} load`, async ({
     page,
     catalog,
   }) => {
@@ -110,7 +110,7 @@ test('without its sections the menu still leads to the outlet and the brands', a
   await expectScreen(page, 'brandsScreen');
 });
 
-test('every section and brand of the shop is offered to those for whom it is', async ({ shop, catalog }) => {
+test('every section and brand of the shop is offered under each gender that it is for', async ({ shop, catalog }) => {
   const ask = async (path: string) => (await (await fetch(`${shop.url}/api${path}?language=ua`)).json()).data;
   const sections: Section[] = await ask('/sections-service/');
   const brands: Brand[] = await ask('/brands-service/');
@@ -142,7 +142,7 @@ test('every section and brand of the shop is offered to those for whom it is', a
   }
 });
 
-test('below the rows stand the tiles for the gender, and in a section those that lead into it', async ({
+test('below the menu are the tiles for the selected gender, and in a section only those that lead into it', async ({
   phone,
   shop,
   page,
@@ -173,7 +173,7 @@ test('below the rows stand the tiles for the gender, and in a section those that
   await expectScreen(page, 'main');
 });
 
-test('a section for everyone is none for children, but a brand for everyone is', async ({ phone, shop, catalog }) => {
+test('a unisex section is not offered to children, but a unisex brand is', async ({ phone, shop, catalog }) => {
   const gender = { male: false, female: false, child: false, unisex: true };
   const flag = <Item extends Section | Brand>(items: Item[], ...uniques: string[]) =>
     items.map((item) => (uniques.includes(item.unique) ? { ...item, gender } : item));
@@ -215,7 +215,11 @@ test('the search covers the whole catalogue, whatever the gender', async ({ page
   });
 });
 
-test('a link opens its list with the whole selection, at the start and later', async ({ phone, page, catalog }) => {
+test('a link opens a list with all its filters, whether it starts the app or arrives later', async ({
+  phone,
+  page,
+  catalog,
+}) => {
   await catalog.openList(
     '/ua/lvov/catalog/krosivki,cherevyky/male/brands-klyvar,murvento/?sizes=27&price_from=500&price_to=9000&order=-price',
   );
@@ -248,7 +252,7 @@ test('a link opens its list with the whole selection, at the start and later', a
   await expectScreen(page, 'initialCatalogScreen');
 });
 
-test('rows and chips lead from all goods to a section and its neighbours', async ({ page, catalog }) => {
+test('rows and chips lead from all products to a section and its neighbours', async ({ page, catalog }) => {
   await catalog.openList('/brand/');
   await catalog.expectTitle('Каталог');
   await expect(catalog.find('filters-count')).toHaveCount(0);
@@ -278,7 +282,11 @@ test('rows and chips lead from all goods to a section and its neighbours', async
     .toContainEqual({ sections: 'obuv', genders: 'male', outlet: '1', ...recommended });
 });
 
-test('a row adds a screen even if its list is open further down', async ({ phone, page, catalog }) => {
+test('a row opens a new screen even if the same list is already open further down', async ({
+  phone,
+  page,
+  catalog,
+}) => {
   await catalog.open();
   await catalog.press('Всі чоловічі товари');
   await catalog.expectTitle('Чоловікам');
@@ -291,7 +299,7 @@ test('a row adds a screen even if its list is open further down', async ({ phone
   await expectScreen(page, 'initialCatalogScreen');
 });
 
-/** The list is in the tab, right above its first screen. */
+/** Checks that the list is in the catalogue tab, directly above the tab's first screen. */
 async function expectInTab(page: Page, catalog: CatalogPage) {
   await expectScreen(page, 'productList');
   await expect(findTab(page, 'catalogTab')).toHaveAttribute('aria-selected', 'true');
@@ -317,7 +325,7 @@ test("a row of a notification's list leads into the catalogue tab", async ({ pho
   await expectInTab(page, catalog);
 });
 
-test('the back arrow leads where the opener says', async ({ phone, page, catalog }) => {
+test('the back arrow leads to the screen that the link names', async ({ phone, page, catalog }) => {
   await catalog.open();
   for (const [prevScreen, route] of [
     ['basket', 'basket'],

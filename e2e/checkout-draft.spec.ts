@@ -23,7 +23,7 @@ test('the form survives a restart', async ({ checkout, phone, page }) => {
   ] as const) {
     await checkout.field(label).fill(text);
   }
-  // Until the shops are known, pickup takes no tap.
+  // Pickup ignores taps until the shops have loaded.
   await phone.waitForQuiet();
   await checkout.option('Забрати').click();
   await page.getByRole('radio', { name: 'Поділ' }).click();
@@ -46,7 +46,7 @@ test('without a draft, the customer is entered as the receiver', async ({ checko
   await expect(checkout.field('Електронна пошта')).toHaveValue('olena@example.com');
 });
 
-/** The shop withdraws one record of a collection. */
+/** Removes one record from a collection on the shop server. */
 async function withdraw(shop: Shop, name: string, wanted: object) {
   const records = await shop.read<Record<string, unknown>[]>(name);
   const rest = records.filter((record) => !Object.entries(wanted).every(([key, value]) => record[key] === value));

@@ -6,7 +6,7 @@ import { awaitRestart, refuseKey, SettingsPage, waysOut } from './support/settin
 import { SignInPage } from './support/sign-in';
 import { expect, test as base } from './support/test';
 
-/** The sheet that asks before the phone forgets everything. */
+/** The sheet that asks for confirmation before the app clears its storage on the phone. */
 class ClearingPage extends SettingsPage {
   readonly sheet = this.page.getByTestId('screen-confirmClearLocalStorage');
   readonly clearButton = this.sheet.getByRole('button', { name: /^Очист/ });
@@ -30,7 +30,12 @@ const test = base.extend<{ clearing: ClearingPage }>({
   clearing: ({ phone, shop }, use) => use(new ClearingPage(phone, shop)),
 });
 
-test('a cleared phone starts as it did the first time', async ({ clearing, phone, shop, page }) => {
+test('after its storage has been cleared, the app starts as it did the first time', async ({
+  clearing,
+  phone,
+  shop,
+  page,
+}) => {
   await clearing.openSheet({
     language: 'ru',
     env: 'dev',
@@ -54,7 +59,7 @@ test('a cleared phone starts as it did the first time', async ({ clearing, phone
 });
 
 for (const who of ['a customer', 'a guest'])
-  test(`lines of ${who} that no account has yet outlive it, until a sign-in saves them`, async ({
+  test(`unsaved cart lines of ${who} survive the clearing of the storage, and the next sign-in saves them`, async ({
     clearing,
     phone,
     shop,
@@ -82,7 +87,7 @@ for (const who of ['a customer', 'a guest'])
     await signIn.expectAccount(CUSTOMER_ID, [3, 1, 1], 6);
   });
 
-test('a phone that refuses says so and does not restart, and a question that is left changes nothing', async ({
+test('if the storage cannot be cleared, the app says so and does not restart; cancelling changes nothing', async ({
   clearing,
   phone,
   page,

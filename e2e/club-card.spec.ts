@@ -7,7 +7,7 @@ import { CODE, SignInPage } from './support/sign-in';
 import { expect, test as base } from './support/test';
 
 const CUSTOMER_B = { PHPSESSID: 'seed-token-b' };
-/** Of the club card on the screen. */
+/** The vertical position of the club card on the screen. */
 const HEIGHT = 250;
 const LINK = '/ua/users/edit/';
 const PHONE = '+380931234567';
@@ -15,7 +15,7 @@ const withPhone = { phone: PHONE, phoneCodeConfirmed: true };
 const holder = { surname: 'Мельник', name: 'Тарас', birthday: '02.11.1985' };
 
 class ClubCardPage extends ProfilePage {
-  /** Customer B has nothing of his own, but for what the shop learns here. */
+  /** Fills in these fields of customer B's record, which is otherwise empty. */
   async changeCustomerB(fields: Partial<FullUser>) {
     const users = await this.shop.read<FullUser[]>('users');
     await this.shop.write(
@@ -48,12 +48,12 @@ const test = base.extend<{ profile: ClubCardPage }>({
 type Turn = (profile: ClubCardPage) => Promise<void>;
 const byArrow: Turn = ({ arrow }) => arrow.click();
 for (const [name, turn, turnBack] of [
-  ['a finger', (profile) => profile.dragByFinger(340, 20), (profile) => profile.dragByFinger(20, 340)],
-  ['a mouse', (profile) => profile.dragByMouse(340, 20), (profile) => profile.dragByMouse(20, 340)],
-  ['the arrow', byArrow, byArrow],
+  ['a swipe', (profile) => profile.dragByFinger(340, 20), (profile) => profile.dragByFinger(20, 340)],
+  ['a drag with the mouse', (profile) => profile.dragByMouse(340, 20), (profile) => profile.dragByMouse(20, 340)],
+  ['a tap on the arrow', byArrow, byArrow],
   ['a tap on the card', ({ card }) => card.click(), byArrow],
 ] satisfies [string, Turn, Turn][])
-  test(`${name} turns to the barcode`, async ({ profile }) => {
+  test(`${name} opens the barcode`, async ({ profile }) => {
     await profile.open();
     await profile.expectBonuses();
     await turn(profile);
@@ -62,7 +62,7 @@ for (const [name, turn, turnBack] of [
     await profile.expectBonuses();
   });
 
-test('half-way through a drag half of each column shows, and no arrow', async ({ profile, page }) => {
+test('in the middle of a drag, half of each column is visible and the arrow is hidden', async ({ profile, page }) => {
   await profile.open();
   const isArrowShown = () => profile.arrow.evaluate((arrow) => arrow.checkVisibility({ opacityProperty: true }));
   await expect.poll(isArrowShown).toBe(true);
@@ -87,11 +87,11 @@ test.describe('the link to the barcode', () => {
     await profile.expectBarcode();
   });
 
-  test('shows it to a customer who is far down in his lists', async ({ profile, phone, page }) => {
+  test('shows the barcode even if the customer has scrolled far down', async ({ profile, phone, page }) => {
     await page.setViewportSize({ width: 360, height: 560 });
     await profile.open();
     await expect(profile.orders.last()).toBeVisible();
-    // Down to the end, also if the page still grows.
+    // Scroll to the end, even if the page is still growing.
     await expect(async () => {
       await profile.scroller.evaluate((content) => void (content.scrollTop = content.scrollHeight));
       await expect(profile.card).not.toBeInViewport({ timeout: 1000 });
@@ -100,7 +100,11 @@ test.describe('the link to the barcode', () => {
     await profile.expectBarcode();
   });
 
-  test('leads a customer through phone and card form, each once', async ({ profile, phone, page }) => {
+  test('leads a customer through the phone form and the card form, each only once', async ({
+    profile,
+    phone,
+    page,
+  }) => {
     await profile.changeCustomerB(holder);
     await phone.keep(CUSTOMER_B);
     await phone.open({ link: LINK });
@@ -114,7 +118,7 @@ test.describe('the link to the barcode', () => {
     ['addPhoneScreen', {}],
     ['addEditDiscountScreen', withPhone],
   ] as const)
-    test(`leaves a customer alone who backs out of ${form}, until he asks again`, async ({
+    test(`does not reopen ${form} after the customer has closed it, until they ask for a card again`, async ({
       profile,
       phone,
       shop,
@@ -136,7 +140,7 @@ test.describe('the link to the barcode', () => {
     });
 });
 
-test('a customer without a card is led to the form for what he lacks', async ({ profile, phone, page }) => {
+test('a customer without a card is led to the form for the data that is missing', async ({ profile, phone, page }) => {
   await profile.open(CUSTOMER_B);
   await profile.button('Отримати картку').click();
   await profile.confirmPhone();
@@ -151,7 +155,11 @@ for (const [name, token] of [
   ['card', 'seed-token-a'],
   ['banner', 'seed-token-b'],
 ] as const)
-  test(`the ${name} tells what a club card is good for, and offers the programme`, async ({ profile, phone, page }) => {
+  test(`the ${name} explains the benefits of a club card, and leads to the loyalty programme`, async ({
+    profile,
+    phone,
+    page,
+  }) => {
     await profile.open({ PHPSESSID: token, language: 'ru' });
     if (name === 'card') await profile.arrow.click();
     await profile.button('Преимущества клубной карты').click();

@@ -27,7 +27,7 @@ class ContactForms extends ProfileFormPage {
   press = (name: string | RegExp) => this.button(name).click();
   cardField = (name: string) => this.cardForm.getByRole('textbox', { name, exact: true });
 
-  /** From the profile, the form for what customer B lacks first on the way to a club card. */
+  /** Opens the profile, and from there the first form that customer B has to fill in for a club card. */
   async openFirstForm() {
     await this.open(CUSTOMER_B);
     await this.press('Отримати картку');
@@ -37,7 +37,7 @@ class ContactForms extends ProfileFormPage {
     await this.row('E-mail').click();
     await expectScreen(this.page, 'editEmailScreen');
   };
-  /** From the card of who has one. */
+  /** Opens the form for changing an existing club card. */
   editCard = () => this.card.getByRole('button', { name: 'Редагувати' }).click();
 
   async confirm(code = CODE) {
@@ -46,7 +46,7 @@ class ContactForms extends ProfileFormPage {
   }
 
   readCustomerB = () => this.readCustomer(ID_B);
-  /** The shop knows this of the customer already. */
+  /** Sets data that the shop already has about customer B. */
   fillProfile = (fields: Partial<FullUser>) => this.writeCustomer(ID_B, fields);
 }
 
@@ -54,10 +54,10 @@ const test = base.extend<{ forms: ContactForms }>({
   forms: ({ phone, shop }, use) => use(new ContactForms(phone, shop)),
 });
 
-test.describe("from the cart's chip to the prices of a club card", () => {
+test.describe('the club-card button in the cart leads to the prices of a club card', () => {
   for (const [name, number, isCardNew] of [
-    ['by a new card', '093 123-45-67', true],
-    ['by the card that belongs to the number', PHONE_WITH_CARD, false],
+    ['with a new card', '093 123-45-67', true],
+    ['with the card that already belongs to the phone number', PHONE_WITH_CARD, false],
   ] as const) {
     test(name, async ({ forms, phone, shop, page }) => {
       const cart = new CartPage(phone, shop);
@@ -67,7 +67,7 @@ test.describe("from the cart's chip to the prices of a club card", () => {
       await cart.expectLines('1 200 грн');
       await cart.summary.getByRole('button', { name: 'Активуйте картку' }).click();
 
-      // Pasted, it lands behind the country's code.
+      // A pasted number is inserted after the country code.
       await expect(forms.phoneField).toHaveValue('+38');
       await page.keyboard.insertText(number);
       await expect(forms.phoneField).toHaveValue(/^\+380\d{9}$/);
@@ -85,7 +85,7 @@ test.describe("from the cart's chip to the prices of a club card", () => {
 test.describe('in a window of half the height, as when the keyboard is open', () => {
   test.use({ viewport: { width: 360, height: 370 } });
 
-  test('a phone number counts only after its code, and another code only after three minutes', async ({
+  test('a phone number is saved only with its code, and another code is available only after three minutes', async ({
     forms,
     phone,
     shop,
@@ -123,7 +123,10 @@ test.describe('in a window of half the height, as when the keyboard is open', ()
     await expectScreen(page, 'profile');
   });
 
-  test('an e-mail that is taken or has a wrong code is refused, and stays in its field', async ({ forms, page }) => {
+  test('an e-mail that is taken, or that is confirmed with a wrong code, is refused and stays in its field', async ({
+    forms,
+    page,
+  }) => {
     await forms.open(CUSTOMER_B);
     await forms.openEmailForm();
     await forms.emailField.fill(EMAIL_OF_A);
@@ -158,7 +161,8 @@ test.describe('in a window of half the height, as when the keyboard is open', ()
     await forms.expectToast('Введіть дату народження');
     expect(await shop.calls('POST /discountCard/')).toEqual([]);
 
-    // Not today: the log's own date would count as a customer's birthday.
+    // Any day but today. Otherwise, the check for private data would take the date of a log record for the customer's
+    // birthday.
     for (const name of ['Дата народження', /▾/, '1990', 'березень', '1', 'Готово']) await forms.press(name);
     await forms.press(GET_CARD);
     await expectScreen(page, 'profile');
@@ -178,14 +182,14 @@ test.describe('in a window of half the height, as when the keyboard is open', ()
     await forms.expectToast('Не вдалося оновити дані дисконтної картки');
     await expect(forms.cardField('Прізвище')).toHaveValue(holder.surname);
 
-    // Now the card is made, though the answer does not name it.
+    // Now the shop creates the card, although the answer does not contain it.
     await shop.rule({ method: 'POST', path: '/discountCard/', envelope: { data: null } });
     await forms.press(GET_CARD);
     await forms.expectToast('Клубна карта додана');
     await expectScreen(page, 'profile');
   });
 
-  test("a card holder's form takes no typed name back, and sends nothing while it equals his profile", async ({
+  test("a card holder's form keeps a typed name, and sends nothing if it equals the profile", async ({
     forms,
     shop,
     page,
@@ -215,12 +219,12 @@ test.describe('in a window of half the height, as when the keyboard is open', ()
   });
 });
 
-test('who leaves while the server answers is not called back, and reads how it went', async ({
+test('a customer who leaves a form before the answer is not brought back, and a toast shows the result', async ({
   forms,
   phone,
   page,
 }) => {
-  /** Leaves the form in front for another one before this request is answered. */
+  /** Submits the current form, and opens another one before this request is answered. */
   async function leave(request: [method: string, address: RegExp], submit: string, next: () => unknown, toast: string) {
     const answer = await holdAnswer(page, ...request);
     await forms.press(submit);
@@ -254,7 +258,11 @@ test('who leaves while the server answers is not called back, and reads how it w
   await expectScreen(page, 'editEmailScreen');
 });
 
-test('the forms close with the session, and where they were opened he can sign in', async ({ forms, phone, page }) => {
+test('when the session ends, the forms close and the profile offers to sign in again', async ({
+  forms,
+  phone,
+  page,
+}) => {
   await forms.openFirstForm();
   await forms.phoneField.fill(PHONE);
   await forms.press('Отримати SMS з кодом');

@@ -8,13 +8,13 @@ const TIMINGS = 'POST /statistics-service/user-timing/';
 
 const expectStarted = (page: Page) => expect(page.getByTestId('tab-bar')).toBeVisible();
 
-/** The app's own calls, which the log's are not: only they name a language. */
+/** The app's requests, except those to the log, which have neither a language nor a `mobile` header. */
 const readCalls = async (shop: Shop) => (await shop.calls()).filter(({ headers }) => headers.mobile);
-/** The last thing that a customer's start asks for. */
+/** Waits for the last request of a start with a signed-in customer. */
 const expectCustomerLoaded = (shop: Shop) =>
   expect.poll(() => shop.calls('POST /users/savePushToken/')).toMatchObject([{ code: 200 }]);
 
-test('with Russian kept on the phone every call asks for Russian', async ({ phone, shop }) => {
+test('if the stored language is Russian, every request asks for Russian', async ({ phone, shop }) => {
   await phone.keep({ ...customer, language: 'ru' });
   await phone.open();
   await expectCustomerLoaded(shop);
@@ -26,12 +26,12 @@ test('with Russian kept on the phone every call asks for Russian', async ({ phon
 });
 
 for (const language of ['ua', 'ru'] as const) {
-  test(`the outlet and the new arrivals bear the names of the settings, in "${language}"`, async ({
+  test(`the outlet and the new arrivals have the names from the settings, in "${language}"`, async ({
     phone,
     shop,
     page,
   }) => {
-    // Those of the seed are the same in both languages.
+    // The names in the seed are the same in both languages.
     const names = { OutletName: { ua: 'Залишки', ru: 'Остатки' }, NewGoods: { ua: 'Свіже', ru: 'Свежее' } };
     await shop.write('settings', { ...(await shop.read<object>('settings')), ...names });
     await phone.keep({ language });
@@ -43,7 +43,11 @@ for (const language of ['ua', 'ru'] as const) {
   });
 }
 
-test('a phone that keeps "stage" talks to that server alone, and its log says so', async ({ phone, shop, stage }) => {
+test('if the stored environment is "stage", the app talks only to the stage server, and its log says so', async ({
+  phone,
+  shop,
+  stage,
+}) => {
   await stage.rule({ path: '/notifications/', cut: true });
   await phone.keep({ ...customer, env: 'stage' });
   await phone.open();
@@ -59,20 +63,24 @@ const brokenStorages = {
     };
     Object.defineProperty(window, 'localStorage', { value: { getItem: refuse, setItem: refuse, removeItem: refuse } });
   },
-  'holds no JSON under any key': () => {
+  'has invalid JSON under every key': () => {
     const value = { getItem: () => '{Олена', setItem() {}, removeItem() {} };
     Object.defineProperty(window, 'localStorage', { value });
   },
 };
 
 for (const [fault, breakStorage] of Object.entries(brokenStorages)) {
-  test(`the app starts when the storage ${fault}, and warns once for a key`, async ({ phone, shop, page }) => {
+  test(`the app starts even if the storage ${fault}, and logs one warning for each key`, async ({
+    phone,
+    shop,
+    page,
+  }) => {
     await page.addInitScript(breakStorage);
     await phone.open();
     await expectStarted(page);
     await expect.poll(async () => JSON.stringify(await shop.log())).toContain('PHPSESSID');
 
-    // The return reads some of the keys again.
+    // When it returns to the foreground, the app reads some of the keys again.
     await phone.setAppState('background');
     await phone.setAppState('active');
     await expect.poll(() => shop.calls('GET /configuration/version/')).toHaveLength(2);
@@ -83,7 +91,9 @@ for (const [fault, breakStorage] of Object.entries(brokenStorages)) {
   });
 }
 
-test('a log record that tells of a customer is found out, also after the calls were forgotten', async ({ shop }) => {
+test('the checks find log records with private data of a customer, even after the journal has been cleared', async ({
+  shop,
+}) => {
   const post = (path: string, body: unknown) =>
     fetch(`${shop.url}/api${path}`, { method: 'POST', body: JSON.stringify(body) });
   await post('/orders-service/', { surname: 'Шевченко' });
@@ -96,10 +106,13 @@ test('a log record that tells of a customer is found out, also after the calls w
 });
 
 test.describe('request times', () => {
-  // The shop writes its settings into the page, so this needs no other build.
+  // The shop server writes this setting into the page, so the checks don't need another build.
   test.afterEach(() => void delete process.env.EXPO_PUBLIC_BUILD_ENV);
 
-  test("the customers' build reports them in batches, by template and without a token", async ({ phone, shop }) => {
+  test("are reported by the customers' build, in batches, with path templates and without a token", async ({
+    phone,
+    shop,
+  }) => {
     process.env.EXPO_PUBLIC_BUILD_ENV = 'production';
     await phone.keep(customer);
     await phone.open();
@@ -110,14 +123,14 @@ test.describe('request times', () => {
     await expect.poll(readTimings, { timeout: 30_000 }).toContainEqual(timing('POST:/users/savePushToken/'));
 
     expect(await readTimings()).toContainEqual(timing('GET:/users/:userId/'));
-    // Asked for before there is a store.
+    // The app sends this request before it has created a store.
     expect(await readTimings()).toContainEqual(timing('GET:/banners/?location=mobile'));
     const batches = await shop.calls(TIMINGS);
     expect(batches.length).toBeLessThan((await readTimings()).length / 2);
     expect(JSON.stringify(batches)).not.toContain(customer.PHPSESSID);
   });
 
-  test('another build reports none', async ({ phone, shop, page }) => {
+  test('are not reported by any other build', async ({ phone, shop, page }) => {
     await page.clock.install();
     await phone.keep(customer);
     await phone.open();

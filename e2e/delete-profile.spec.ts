@@ -7,7 +7,7 @@ import { expect, test as base } from './support/test';
 
 const DELETION = 'DELETE /user/';
 
-/** The last step before a customer's profile is gone. */
+/** The profile form, and the sheet where the customer confirms that the profile should be deleted. */
 class DeletionPage extends ProfileFormPage {
   readonly sheet = this.page.getByTestId('screen-confirmDeleteProfile');
   readonly confirm = this.sheet.getByRole('button').nth(1);
@@ -32,7 +32,7 @@ const test = base.extend<{ deletion: DeletionPage; settings: SettingsPage }>({
   settings: ({ phone, shop }, use) => use(new SettingsPage(phone, shop)),
 });
 
-test('nothing on the sheet reacts while the profile is deleted, and then a guest is at home', async ({
+test('the sheet is locked while the profile is being deleted, and then a guest is on the home screen', async ({
   deletion,
   settings,
   phone,
@@ -57,7 +57,7 @@ test('nothing on the sheet reacts while the profile is deleted, and then a guest
   await expect(page.getByText('Олена')).toHaveCount(0);
 });
 
-test('after a question that is left and after a refusal the sheet works again', async ({
+test('the sheet works again after a cancelled dialog and after a refused deletion', async ({
   deletion,
   settings,
   shop,
@@ -89,7 +89,7 @@ test('after a question that is left and after a refusal the sheet works again', 
   expect((await shop.calls(DELETION)).map(({ query }) => query.unsubscribe)).toEqual(['true', undefined]);
 });
 
-test('who changes his mind goes back to his profile', async ({ deletion, phone, page }) => {
+test('a customer who decides against the deletion returns to the profile form', async ({ deletion, phone, page }) => {
   await deletion.openSheet();
   for (const leave of [deletion.decline, deletion.cross]) {
     await leave.click();

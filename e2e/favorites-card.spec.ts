@@ -8,7 +8,10 @@ const test = base.extend<{ favorites: FavoritesPage }>({
   favorites: ({ phone, shop }, use) => use(new FavoritesPage(phone, shop)),
 });
 
-/** What a card says around its title: the picture's marks and likes above; price, sizes and button below. */
+/**
+ * Favourites, each with the texts above its title (labels and likes on the picture) and below it (price, sizes and
+ * button).
+ */
 const cards: [liked: string, above: string[], below: string[]][] = [
   ['new 24 23.5', ['ТІЛЬКИ В ZELVORA', 'NEW', '29'], ['1 200 грн', '23.5см', '24см', 'Додати розміри']],
   ['sale 27', ['-25%', '819'], ['3 000 грн', '4 000 грн', '27см', 'Додати розміри']],
@@ -24,7 +27,7 @@ const cards: [liked: string, above: string[], below: string[]][] = [
   ['no-pictures', ['ТІЛЬКИ В ZELVORA', '296'], ['2 890 грн', 'Додати розміри']],
 ];
 
-/** Texts and labelled pictures in the order of the card, with its title as a line. */
+/** The card's texts and the `alt` texts of its pictures, in document order. A dash stands for the title. */
 const readCard = (card: Locator) =>
   card.evaluate((node) => {
     const parts = document.createTreeWalker(node, NodeFilter.SHOW_ELEMENT | NodeFilter.SHOW_TEXT);
@@ -38,7 +41,9 @@ const readCard = (card: Locator) =>
     return said;
   });
 
-test('a card tells what is special about its product, also a reused one', async ({ favorites }) => {
+test('a card shows the labels, price and sizes of its product, even if it has shown another product before', async ({
+  favorites,
+}) => {
   test.slow();
   await favorites.like(...cards.map(([liked]) => liked));
   await favorites.open(customer);
@@ -55,7 +60,10 @@ test('a card tells what is special about its product, also a reused one', async 
   }
 });
 
-test('a tap opens the product at the picture shown, with the size followed first', async ({ favorites, page }) => {
+test('a tap on a card opens the product at the same picture, with the first followed size', async ({
+  favorites,
+  page,
+}) => {
   await favorites.like('plain', 'new 24 23.5');
   await favorites.open(customer);
   await favorites.turnPicture('new');

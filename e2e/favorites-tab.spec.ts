@@ -16,7 +16,7 @@ const refusal = { envelope: { code: 500, status: 'error' } };
 const HEART_FAILED = 'Не вийшло змінити статус товару, що сподобався';
 const LOAD_FAILED = 'Виникла помилка при отриманні обраних';
 
-/** One of each section, by the tab that it gets. */
+/** Products from ten different sections, each with the name of its section's tab. */
 const sections = [
   ['Футболки', 'plain'],
   ['Черевики', 'outlet'],
@@ -31,7 +31,7 @@ const sections = [
 ] as const;
 
 for (const [who, kept] of Object.entries({ 'a guest': {}, 'a customer': { PHPSESSID: 'seed-token-b' } }))
-  test(`${who} finds what he likes, and takes away what he no longer does`, async ({ favorites, product, page }) => {
+  test(`${who} finds liked products in the favourites, and can remove them`, async ({ favorites, product, page }) => {
     test.slow();
     await favorites.open(kept);
     await expect(favorites.empty).toContainText('Список обраних товарів порожній');
@@ -62,7 +62,7 @@ for (const [who, kept] of Object.entries({ 'a guest': {}, 'a customer': { PHPSES
     await expect(favorites.badge).toHaveCount(0);
   });
 
-test('a card stays whose heart is refused or finds no network', async ({ favorites, shop }) => {
+test('a card stays if its removal is refused or the connection is lost', async ({ favorites, shop }) => {
   await favorites.like('sale', 'plain');
   await favorites.open(customer);
   for (const [slug, failure] of [
@@ -78,7 +78,7 @@ test('a card stays whose heart is refused or finds no network', async ({ favorit
   }
 });
 
-test('page and tab agree, however he taps and swipes', async ({ favorites, page }) => {
+test('the visible page matches the selected tab, however the customer taps and swipes', async ({ favorites, page }) => {
   test.slow();
   await favorites.like(...sections.map(([, slug]) => slug));
   await favorites.open(customer);
@@ -87,7 +87,7 @@ test('page and tab agree, however he taps and swipes', async ({ favorites, page 
     const [name, slug] = sections[place - 1]!;
     await favorites.expectShown(`${name} (1)`, slug);
   };
-  // As fast as fingers are: no tap waits for the last one's way to end.
+  // Like a fast customer, this doesn't wait until the pages have stopped moving after the previous tap.
   const tap = (place: number) => favorites.tabs.nth(place).evaluate((tab: HTMLElement) => tab.click());
 
   for (const taps of [[10], [1], [9, 2, 7, 3, 5]]) {
@@ -101,7 +101,7 @@ test('page and tab agree, however he taps and swipes', async ({ favorites, page 
     const { x, width } = (await favorites.tabs.nth(5).boundingBox())!;
     return Math.abs(x + width / 2 - 180);
   };
-  await expect.poll(readDistance, 'from the middle').toBeLessThan(2);
+  await expect.poll(readDistance, 'distance of the selected tab from the middle of the screen').toBeLessThan(2);
 
   await favorites.swipe('on');
   await expectPage(6);
@@ -113,14 +113,14 @@ test('page and tab agree, however he taps and swipes', async ({ favorites, page 
   await expectPage(8);
 });
 
-test('he stays with his section until its last card goes', async ({ favorites }) => {
+test('the selected section stays open until its last card has been removed', async ({ favorites }) => {
   await favorites.like('plain', 'no-section', 'sale', 'new', 'outlet');
   await favorites.open(customer);
   await expect(favorites.tabs).toHaveText(['Всі (5)', 'Футболки (1)', 'Кросівки (2)', 'Черевики (1)']);
   await favorites.tab('Кросівки').click();
   await favorites.expectShown('Кросівки (2)', 'sale', 'new');
 
-  // In another browser he no longer likes the shirt.
+  // The customer removes the shirt from the favourites in another browser.
   await favorites.like('no-section', 'sale', 'new', 'outlet');
   await favorites.returnToApp();
   await expect(favorites.tabs).toHaveText(['Всі (4)', 'Кросівки (2)', 'Черевики (1)']);
@@ -136,7 +136,7 @@ test('he stays with his section until its last card goes', async ({ favorites })
   await favorites.expectShown('Всі (3)', 'no-section', 'plain', 'outlet');
 });
 
-test('a failed load says why, and leaves the cards that are there', async ({ favorites, shop }) => {
+test('if loading fails, the app says why, and the cards that are already shown stay', async ({ favorites, shop }) => {
   const rule = { method: 'GET', path: '/user/wishes/', ...refusal };
   await favorites.like('sale', 'plain');
   await shop.rule(rule);
@@ -153,7 +153,7 @@ test('a failed load says why, and leaves the cards that are there', async ({ fav
   await favorites.expectShown('Всі (2)', 'sale', 'plain');
 });
 
-test('a guest signs in from his favourites, and the next customer sees none of them', async ({
+test('a guest signs in from the favourites, and the next customer sees none of them', async ({
   favorites,
   phone,
   shop,
@@ -189,7 +189,10 @@ test('a guest signs in from his favourites, and the next customer sees none of t
   expect(await readSeen()).toEqual([]);
 });
 
-/** Looks in every frame for cards that are still there once this customer's session has ended. */
+/**
+ * Records which cards are still visible in any frame after this customer's session has ended. Returns a function that
+ * reads them.
+ */
 async function watchForOthers({ page }: FavoritesPage) {
   await page.evaluate(() => {
     const seen = new Set<string>();

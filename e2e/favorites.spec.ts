@@ -9,7 +9,7 @@ import { findBadge } from './support/screens';
 import { SignInPage } from './support/sign-in';
 import { expect, test as base } from './support/test';
 
-/** A list of four goods, each with its heart. */
+/** A list of four products, each with a heart. */
 class ShortList extends CatalogPage {
   heart = (slug: string) =>
     this.find('product-card')
@@ -44,7 +44,7 @@ for (const { who, stored, method, path } of visitors) {
       await list.openList('/brand/');
     });
 
-    test('sees quick hearts fill at once, and all of them count', async ({ page, list, favorites }) => {
+    test('sees each heart fill immediately, and all of several quick taps count', async ({ page, list, favorites }) => {
       const late = await holdAnswer(page, method, new RegExp(`${path}\\?`));
       for (const slug of ['sale', 'plain', 'last-piece', 'outlet']) {
         await list.heart(slug).click();
@@ -62,7 +62,11 @@ for (const { who, stored, method, path } of visitors) {
       await favorites.expectShown('Всі (3)', 'outlet', 'last-piece', 'sale');
     });
 
-    test('keeps the hearts that he taps while one hangs', async ({ page, list, favorites }) => {
+    test('keeps the hearts that are tapped while the request for an earlier heart hangs', async ({
+      page,
+      list,
+      favorites,
+    }) => {
       const hanging = await holdAnswer(page, method, new RegExp(`${path}\\?`));
       await list.heart('sale').click();
       await hanging.isMade;
@@ -75,10 +79,10 @@ for (const { who, stored, method, path } of visitors) {
     });
 
     for (const [failure, rule] of Object.entries({
-      'is refused': { envelope: refusal },
-      'finds no network': { cut: true },
+      'the request is refused': { envelope: refusal },
+      'the connection is lost': { cut: true },
     })) {
-      test(`sees a heart go back that ${failure}`, async ({ shop, list, favorites }) => {
+      test(`sees a heart become empty again if ${failure}`, async ({ shop, list, favorites }) => {
         await list.heart('plain').click();
         await expect(favorites.badge).toHaveText('1');
         await shop.rule({ method, path, ...rule });
@@ -94,7 +98,11 @@ for (const { who, stored, method, path } of visitors) {
   });
 }
 
-test('a like is reported with the price to pay, and its removal is not', async ({ phone, list, favorites }) => {
+test('a like is reported to analytics with the price to pay, and its removal is not reported', async ({
+  phone,
+  list,
+  favorites,
+}) => {
   await list.openList('/brand/');
   for (const [slug, liked] of [
     ['plain', ['1']],
@@ -116,7 +124,7 @@ test('a like is reported with the price to pay, and its removal is not', async (
   ]);
 });
 
-test("a guest's favourites outlive a refused merge and a sign-out, and reach the account once", async ({
+test("a guest's favourites survive a refused merge and a sign-out, and are then merged into the account once", async ({
   favorites,
   profile,
   signIn,
@@ -150,7 +158,7 @@ test("a guest's favourites outlive a refused merge and a sign-out, and reach the
   await expect(favorites.empty).toBeVisible();
 });
 
-test('nothing of one customer is left for the next, though his answers come late', async ({
+test('the next customer sees no data of the previous one, even if answers for the previous one arrive late', async ({
   favorites,
   list,
   profile,

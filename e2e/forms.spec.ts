@@ -4,10 +4,10 @@ import { expect, test } from './support/test';
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const toldValues = async (page: Page) => JSON.parse((await page.getByTestId('form-values').textContent())!);
 
-test('a form is filled in by touch, and each control tells its state', async ({ phone, page }) => {
+test('a form is filled in by touch, and each control shows its state', async ({ phone, page }) => {
   await phone.open({ gallery: 'forms' });
 
-  // Beside the input itself, where the label lies.
+  // Taps the upper edge of the field, above the input itself. This must focus the input too.
   const name = page.getByRole('textbox', { name: 'Name' });
   await name.waitFor();
   const { x, y } = (await name.boundingBox())!;
@@ -42,7 +42,7 @@ test('a form is filled in by touch, and each control tells its state', async ({ 
     .toEqual({ name: 'Ія7', city: 'lvov', document: 'IDcard', birthday: '', news: true, call: true, consent: true });
 });
 
-test('a list folds to the choice, and a second tap takes the choice back', async ({ phone, page }) => {
+test('a list of options folds to the chosen one, and a second tap clears the choice', async ({ phone, page }) => {
   await phone.open({ gallery: 'forms' });
   const [passport, idCard] = ['Паспорт', 'ID-картка'].map((name) => page.getByRole('radio', { name }));
 

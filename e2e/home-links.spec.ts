@@ -33,13 +33,16 @@ const links: [link: string, route: string, params?: object, back?: string][] = [
   [`/pay-success/1001/${number}/`, 'paySuccess', { orderId: 1001, phone: PHONE_A }],
 ];
 
-/** What the browser is offered, and gets. */
+/** Links that the app offers to open in the browser, each with the URL that the browser gets. */
 const addresses: [link: string, address: string][] = [
   ['https://example.com/basket/?a=1,%202&a=3', 'https://example.com/basket/?a=1,%202&a=3'],
   ['/news/?q=1,2', '{site}/ua/news/?q=1,2'],
 ];
 
-/** How editors place a link, and how a customer finds it. */
+/**
+ * The places where the home screen can have a link. Each function opens the app, and returns a function that taps the
+ * link with the given index.
+ */
 const places: Record<string, (home: HomePage, links: string[]) => Promise<(place: number) => Promise<void>>> = {
   async tile(home, links) {
     await home.writeTiles(links.map((path, place) => ({ path, name: `Плитка ${place}`, saleBlockFormat: '752-468' })));
@@ -54,7 +57,7 @@ const places: Record<string, (home: HomePage, links: string[]) => Promise<(place
       await home.page.getByRole('img', { name: `Банер ${place}`, exact: true }).tap();
     };
   },
-  async 'line at the top'(home, links) {
+  async 'announcement at the top'(home, links) {
     await home.writeLines([]);
     await home.open();
     return async (place) => {
@@ -66,13 +69,13 @@ const places: Record<string, (home: HomePage, links: string[]) => Promise<(place
 };
 
 for (const [name, place] of Object.entries(places)) {
-  test(`a ${name} leads where its link says, and only once`, async ({ home, phone, shop, page }) => {
+  test(`a tap on the ${name} opens its link, and only once`, async ({ home, phone, shop, page }) => {
     const toSite = (text: string) => text.replace('{site}', shop.url);
     const all = ['javascript:alert(1)', ...addresses.map(([link]) => link), ...links.map(([link]) => link)];
     const follow = await place(home, all.map(toSite));
     const question = page.getByRole('alertdialog', { name: 'Ви хочете відкрити посилання в браузері?' });
 
-    // Whatever it opened would be in the way of the next one.
+    // The `javascript:` link must open nothing. Anything that it opened would cover the next link.
     await follow(0);
     for (const [link] of addresses) {
       await follow(all.indexOf(link));
@@ -98,14 +101,14 @@ for (const [name, place] of Object.entries(places)) {
   });
 }
 
-/** Goods that are still to come load on the way. */
+/** Scrolls until the line is visible. On the way, the list loads more products. */
 const scrollTo = (line: Locator, catalog: CatalogPage) =>
   expect(async () => {
     await catalog.scrollSteadily(1, 500);
     await expect(line).toBeVisible({ timeout: 500 });
   }).toPass();
 
-test('a line among goods has its own colours, its emoji beside it, and leads on too', async ({
+test('an announcement in a product list has its own colours, its emoji beside the text, and a link that works', async ({
   home,
   phone,
   shop,
@@ -127,7 +130,12 @@ test('a line among goods has its own colours, its emoji beside it, and leads on 
   await expectScreen(page, 'productList');
 });
 
-test('the line that offers news by e-mail leads to those of its section', async ({ home, phone, shop, page }) => {
+test('the offer of news by e-mail leads to the subscription for the section of the product list', async ({
+  home,
+  phone,
+  shop,
+  page,
+}) => {
   await home.writeLines(['Перша', 'Друга'].map((text) => ({ text, type: 'catalog', showInCatalog: true })));
   const catalog = new CatalogPage(phone, shop);
   await catalog.openList('/catalog/krosivki/male/');
@@ -137,7 +145,7 @@ test('the line that offers news by e-mail leads to those of its section', async 
   await expectScreen(page, 'addSubscriptionScreen', { sectionId: 101, gender: 'male' });
 });
 
-test('a shared cart comes with its goods', async ({ home, phone, shop }) => {
+test('a link to a shared cart adds its products to the cart', async ({ home, phone, shop }) => {
   const cart = new CartPage(phone, shop);
   const [{ id, articul, size }] = (await cart.choose([['plain', 'M', 2]])) as [CartItem];
   const fields = Object.entries({ id, articul, size, amount: 2 }).map(
@@ -150,7 +158,7 @@ test('a shared cart comes with its goods', async ({ home, phone, shop }) => {
   await expect(cart.lines).toContainText('2 шт');
 });
 
-test('a tap is followed at once, and two taps are as one', async ({ home, phone, page }) => {
+test('a tap opens the link immediately, and a double tap opens it only once', async ({ home, phone, page }) => {
   await page.clock.install();
   await home.writeTiles([{ path: '/product/plain/', name: 'Футболка', saleBlockFormat: '752-468' }]);
   await home.open();

@@ -14,7 +14,7 @@ import { expectNoToast } from './support/toasts';
 const test = base.extend<{ home: HomePage }>({ home: ({ phone, shop }, use) => use(new HomePage(phone, shop)) });
 test.slow();
 
-test('a newcomer finds a banner that fills the screen, and below it all that the shop offers', async ({
+test('a new customer sees a banner that fills the screen, and below it the brands, the club card, the scanner and the tiles', async ({
   home,
   page,
 }) => {
@@ -45,13 +45,13 @@ test('a newcomer finds a banner that fills the screen, and below it all that the
   await expect.poll(home.getOffset).toBe(0);
 });
 
-test('the banner waits for nothing but itself', async ({ home, page }) => {
+test('the banner appears even if nothing else has loaded', async ({ home, page }) => {
   await page.route(/\/api\/(?!banners)/, () => {});
   await home.open();
   await expect(home.banners.first().locator('img')).toBeVisible();
 });
 
-/** The blocks that load by themselves: what they ask for, and what the log calls their failure. */
+/** The blocks that load independently, each with the path of its request and the scope of its errors in the log. */
 const loads = {
   banners: ['/banners/', 'getConstructorBanners [banner.block]'],
   pile: ['/products-service/', 'getLastViewedProductsConstructor [index.screen]'],
@@ -59,7 +59,7 @@ const loads = {
 } as const;
 
 for (const [name, [path, scope]] of Object.entries(loads)) {
-  test(`without its ${name} the screen is whole, and the customer's return brings them`, async ({
+  test(`the home screen works without its ${name}, and loads the missing block when the customer returns to the app`, async ({
     home,
     shop,
     page,
@@ -96,7 +96,10 @@ for (const [name, [path, scope]] of Object.entries(loads)) {
   });
 }
 
-test('pictures that the line has lost come when the customer returns', async ({ home, page }) => {
+test('after a lost connection, the missing pictures load when the customer returns to the app', async ({
+  home,
+  page,
+}) => {
   const pictures = /\/img\//;
   await page.route(pictures, (route) => route.abort());
   await home.open();
@@ -108,7 +111,10 @@ test('pictures that the line has lost come when the customer returns', async ({ 
   await expect(lost).toHaveCount(0);
 });
 
-test('nothing waits for an answer that never comes, and the return asks anew', async ({ home, page }) => {
+test('after a timeout, club card and scanner appear, and the missing blocks load when the customer returns to the app', async ({
+  home,
+  page,
+}) => {
   await page.clock.install();
   const answers = await Promise.all(Object.values(loads).map(([path]) => holdAnswer(page, 'GET', new RegExp(path))));
   await home.open({ lastViewed: '[1,2]' });
@@ -122,15 +128,17 @@ test('nothing waits for an answer that never comes, and the return asks anew', a
   await expect(home.tiles.first()).toBeVisible();
 });
 
-test.describe('the strip', () => {
-  /** What can be read in its middle. */
+test.describe('the strip of announcements', () => {
+  /** The text of the announcement that is visible in the middle of the strip. */
   const readLine = (home: HomePage) =>
     home.strip.evaluate((strip) => {
       const { x, y, width, height } = strip.getBoundingClientRect();
       return document.elementFromPoint(x + width / 2, y + height / 2)?.closest('[data-testid=info-line]')?.textContent;
     });
 
-  test('takes room only if it has a line, and shows it in the colours of the first header line', async ({ home }) => {
+  test('takes up space only if there is an announcement, and has the colours of the first one of type "header"', async ({
+    home,
+  }) => {
     await home.writeLines([]);
     await home.open();
     const findTop = async () => (await home.content.boundingBox())!.y;
@@ -151,7 +159,7 @@ test.describe('the strip', () => {
     expect((await findTop()) - top).toBe(40);
   });
 
-  test('turns every 7 seconds, and when it is swiped', async ({ home, page }) => {
+  test('moves on every 7 seconds, and can be swiped', async ({ home, page }) => {
     await page.clock.install();
     await home.writeLines(['Перший', 'Другий', 'Третій'].map((text) => ({ text })));
     await home.open();
@@ -167,7 +175,7 @@ test.describe('the strip', () => {
   });
 });
 
-test('a film plays only while the customer has it before him', async ({ home, phone, shop, page }) => {
+test('a video plays only while it is visible', async ({ home, phone, shop, page }) => {
   const film = `${shop.url}/video/banner.mp4`;
   const samples = await shop.read<{ mediaMobile: string }[]>('banners');
   await home.writeBanners([{}, { mediaMobile: film }, { mediaMobile: samples[1]!.mediaMobile }]);
@@ -205,7 +213,7 @@ test('a film plays only while the customer has it before him', async ({ home, ph
   await expectStanding(ofTile);
 });
 
-/** So many brands, made from the seed's. */
+/** Replaces the brands on the shop server with this number of copies of the seed's brands. */
 async function writeBrands(shop: Shop, count: number) {
   const samples = await shop.read<Brand[]>('brands');
   const brands = Array.from({ length: count }, (_, index) => ({
@@ -224,7 +232,10 @@ for (const [count, pages] of [
   [26, 4],
   [34, 5],
 ] as const) {
-  test(`each of ${count} brands comes to rest in view, and each page lights its dot`, async ({ home, shop }) => {
+  test(`each of ${count} brands is fully visible on one of the pages, and each page lights its dot`, async ({
+    home,
+    shop,
+  }) => {
     await writeBrands(shop, count);
     await home.open();
     await home.brands.getByTestId('brand-dots').scrollIntoViewIfNeeded();
@@ -239,7 +250,10 @@ for (const [count, pages] of [
   });
 }
 
-test('of hundreds of brands those near are drawn, and the lit dot stays in sight', async ({ home, shop }) => {
+test('of hundreds of brands, only those near the visible page are drawn, and the lit dot stays visible', async ({
+  home,
+  shop,
+}) => {
   await writeBrands(shop, 600);
   await home.open();
   await home.brands.getByTestId('brand-dots').scrollIntoViewIfNeeded();
@@ -257,7 +271,11 @@ test('of hundreds of brands those near are drawn, and the lit dot stays in sight
   }
 });
 
-test('brands and goods looked at have their room before they come', async ({ home, shop, page }) => {
+test('space is reserved for brands and recently viewed products until they have loaded', async ({
+  home,
+  shop,
+  page,
+}) => {
   const [seen] = await shop.read<{ id: number }[]>('products');
   const answers = await holdAnswers(page, /\/(brands|products)-service\/(\?|$)/);
   await home.open({ lastViewed: JSON.stringify([seen!.id]) });
@@ -271,7 +289,10 @@ test('brands and goods looked at have their room before they come', async ({ hom
   expect(Math.abs((await getPlace()) - place)).toBeLessThan(2);
 });
 
-test('a brand opens its goods, whose arrow leads home', async ({ home, page }) => {
+test('a brand opens the list of its products, and the back arrow leads back to the home screen', async ({
+  home,
+  page,
+}) => {
   await home.open();
   await home.brands.getByRole('button', { name: 'Murvento' }).tap();
   await expectScreen(page, 'productList', { headerTitle: 'Murvento', filterParams: { brands: ['murvento'] } });
@@ -280,7 +301,7 @@ test('a brand opens its goods, whose arrow leads home', async ({ home, page }) =
 });
 
 test.describe('the club card', () => {
-  test('leads a guest through sign-in to his barcode', async ({ home, phone, shop, page }) => {
+  test('leads a guest through sign-in to the barcode', async ({ home, phone, shop, page }) => {
     await home.open();
     await home.clubCard.getByRole('button', { name: 'Активувати картку' }).tap();
     await expectScreen(page, 'authorizationModalScreen');
@@ -288,14 +309,14 @@ test.describe('the club card', () => {
     await new ProfilePage(phone, shop).expectBarcode();
   });
 
-  test('opens for who has one', async ({ home, phone, shop }) => {
+  test('opens for a customer who has one', async ({ home, phone, shop }) => {
     await home.open(customer);
     await home.clubCard.getByRole('button', { name: 'Відкрити картку' }).tap();
     await new ProfilePage(phone, shop).expectBarcode();
   });
 });
 
-test('what was looked at lies beside the two cards, and moves when the list is dragged', async ({
+test('the pile of recently viewed products is beside club card and scanner, and moves when the customer scrolls', async ({
   home,
   phone,
   page,

@@ -21,7 +21,7 @@ async function press(page: Page, ...names: (string | RegExp)[]) {
   for (const name of names) await page.getByRole('button', { name, exact: true }).last().tap();
 }
 
-test('a guest finds goods behind a banner, signs in on the way, orders them and finds the order paid', async ({
+test('a guest follows a banner to a product, signs in on the way, orders it and sees that the order is paid', async ({
   phone,
   shop,
 }) => {
@@ -29,7 +29,7 @@ test('a guest finds goods behind a banner, signs in on the way, orders them and 
   for (const [name, walk] of Object.entries(purchase.stretches)) await test.step(name, walk);
 });
 
-test('a customer in a shop scans a label, orders his size for pickup and shows his club card', async ({
+test('a customer in a shop scans a label, orders a size for pickup and shows the club card', async ({
   phone,
   shop,
   page,
@@ -61,7 +61,7 @@ test('a customer in a shop scans a label, orders his size for pickup and shows h
   await form.expectBarcode();
 });
 
-test('a customer follows a sold-out size, hears that it is back, and buys it in parts', async ({
+test('a customer follows a sold-out size, is notified that it is back, and pays for it in parts', async ({
   phone,
   shop,
   page,
@@ -88,7 +88,7 @@ test('a customer follows a sold-out size, hears that it is back, and buys it in 
   await phone.setAppState('active');
   await product.chooseSize('27');
   await press(page, 'Додати в кошик');
-  // The sheet rises once more when it knows what goes with the product.
+  // The sheet moves up once more when it has loaded the recommendations.
   await phone.waitForQuiet();
   await press(page, 'Перейти до оформлення', 'Оплатити частинами');
   await page.getByTestId('pay-parts-product').getByRole('button').tap();
@@ -101,7 +101,7 @@ test('a customer follows a sold-out size, hears that it is back, and buys it in 
   await expectScreen(page, 'successOrder', { isMonobankPayment: true });
 });
 
-test('a shared cart is ordered by a guest with a Russian phone in the dark, who then changes his mind', async ({
+test('a guest with the app in Russian and in dark mode orders a shared cart, and then cancels the order', async ({
   phone,
   shop,
   page,
@@ -146,7 +146,7 @@ test('a shared cart is ordered by a guest with a Russian phone in the dark, who 
   await expect(order.status).toHaveText('Отменён');
 });
 
-test('a newcomer gets a club card, sets his data right, comes back and leaves for good', async ({
+test('a new customer gets a club card, corrects the profile, signs out and in again, and deletes the profile', async ({
   phone,
   shop,
   page,

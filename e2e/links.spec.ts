@@ -45,7 +45,7 @@ async function start(phone: Phone) {
 
 const ways = {
   'launches the app': (phone: Phone, link: string) => phone.open({ link }),
-  async 'arrives while it runs'(phone: Phone, link: string) {
+  async 'arrives while the app is running'(phone: Phone, link: string) {
     await start(phone);
     await phone.openLink(link);
   },
@@ -72,7 +72,7 @@ for (const [way, deliver] of Object.entries(ways)) {
       });
     }
 
-    test('is offered to the browser if it is nonsense', async ({ phone, shop, page }) => {
+    test("can be opened in the browser if the app can't read it", async ({ phone, shop, page }) => {
       await deliver(phone, '/ua/kievx/%%/');
       await page.getByRole('button', { name: 'ТАК' }).click();
       await expect.poll(() => phone.records('openAddress')).toMatchObject([{ data: `${shop.url}/ua/kievx/%%/` }]);
@@ -81,7 +81,11 @@ for (const [way, deliver] of Object.entries(ways)) {
   });
 }
 
-test("a stranger's link changes nothing, and no means no", async ({ phone, shop, page }) => {
+test('a link to a foreign site changes nothing in the app, and opens no browser if the customer declines', async ({
+  phone,
+  shop,
+  page,
+}) => {
   await phone.open({ link: '/brands/' });
   await expectScreen(page, 'brandsScreen');
   const question = page.getByRole('alertdialog', { name: 'Ви хочете відкрити посилання в браузері?' });
@@ -94,7 +98,7 @@ test("a stranger's link changes nothing, and no means no", async ({ phone, shop,
   await expect(question).toBeHidden();
   await phone.openLink(fill('javascript:alert(1)//{host}/product/sale/', shop.url));
 
-  // Links are followed in turn, so by this one the others would have opened.
+  // Links open one after another, so once this link has opened, the links above would have opened too.
   await phone.openLink('/?appSupport');
   await expectScreen(page, 'supportScreen');
   const views = (await phone.records('analytics')).filter(({ name }) => name === 'logScreenView');
@@ -105,7 +109,11 @@ test("a stranger's link changes nothing, and no means no", async ({ phone, shop,
   expect(await phone.records('openAddress')).toEqual([]);
 });
 
-test("a link's query reaches the shop, but sets none of the app's own keys", async ({ phone, shop, page }) => {
+test("a link's query is sent to the shop, but can't replace the parameters that the app sets itself", async ({
+  phone,
+  shop,
+  page,
+}) => {
   await phone.open({ link: '/catalog/krosivki/male/?language=ru&version=0&token=t&limit[]=1&offset=9&utm=ad' });
   await expect(page.getByTestId('product-card').first()).toBeVisible();
 
@@ -122,10 +130,10 @@ test("a link's query reaches the shop, but sets none of the app's own keys", asy
 });
 
 for (const [kind, section] of Object.entries({ 'half an emoji': 'а\ud83d', '100,000 letters': 'я'.repeat(100_000) })) {
-  test(`a link with ${kind} ends as one to an unknown section does`, async ({ phone, shop, page }) => {
+  test(`a link with ${kind} fails like a link to an unknown section`, async ({ phone, shop, page }) => {
     await holdToasts(page);
     await start(phone);
-    // As JSON, or the way into the page would mend the emoji.
+    // Passed as JSON, because Playwright would otherwise repair the broken emoji on the way to the browser page.
     await page.evaluate(
       (link) => window.phone!.openLink(JSON.parse(link)),
       JSON.stringify(`/catalog/${section}/male/`),
@@ -138,12 +146,15 @@ for (const [kind, section] of Object.entries({ 'half an emoji': 'а\ud83d', '100
   });
 }
 
-test('a phone that fails at the question says so', async ({ phone, page }) => {
+test("if the phone can't check whether it has an app for a link, a dialog shows the error", async ({ phone, page }) => {
   await phone.open({ link: '/news/', answers: { openAddress: { error: 'No answer' } } });
   await expect(page.getByRole('alertdialog')).toContainText('Не вдалось перейти за посиланням');
 });
 
-test('a link returns to the list that is open, and closes what lies over the tabs', async ({ phone, page }) => {
+test('a link to a list that is already open returns to that list, and closes the screens that cover the tabs', async ({
+  phone,
+  page,
+}) => {
   const open = async (link: string, route: string, params?: object) => {
     await phone.openLink(link);
     await expectScreen(page, route, params);

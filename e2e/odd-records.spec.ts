@@ -8,7 +8,7 @@ import { expectScreen, findBadge, readLog } from './support/screens';
 import { expect, test } from './support/test';
 import { expectNoToast } from './support/toasts';
 
-// The server sends a record that this app does not know how to read: a new word, or a null.
+// In these checks, the server sends a record that the app can't read, because it has an unknown value or a null.
 
 test.slow();
 
@@ -37,7 +37,11 @@ const start: Record<string, Rule['data']> = {
   ),
 };
 
-test('one in each answer of the start costs only itself', async ({ phone, shop, page }) => {
+test('if each answer at the start has an unreadable record, only these records are missing', async ({
+  phone,
+  shop,
+  page,
+}) => {
   for (const [path, data] of Object.entries(start)) await shop.rule({ path, data });
   const home = new HomePage(phone, shop);
   await home.open(customer);
@@ -53,7 +57,7 @@ test('one in each answer of the start costs only itself', async ({ phone, shop, 
   for (const path of Object.keys(start)) await expect.poll(() => readLog(shop)).toContain(`{"url":"${path}`);
 });
 
-test('among the goods of a list it leaves no hole, and the list still comes to its end', async ({ phone, shop }) => {
+test('an unreadable product leaves no gap in a list, and the list still loads to its end', async ({ phone, shop }) => {
   const catalog = new CatalogPage(phone, shop);
   const goods = (await catalog.askShop()).slice(0, 12);
   const shown = goods.filter((_, place) => place !== 1);
@@ -78,7 +82,11 @@ test('among the goods of a list it leaves no hole, and the list still comes to i
   expect(await catalog.readLimits()).toEqual([10, 20]);
 });
 
-test('a price row of a new carrier keeps nobody from ordering with the others', async ({ phone, shop, page }) => {
+test('delivery prices with an unknown carrier or payment type do not prevent an order by a known carrier', async ({
+  phone,
+  shop,
+  page,
+}) => {
   await shop.rule({
     path: '/cart-service/recalculate/',
     data: { deliveryCost: { 0: { deliveryService: 'drone' }, 1: { paidType: 'coins' } } },
@@ -89,7 +97,10 @@ test('a price row of a new carrier keeps nobody from ordering with the others', 
   await expectScreen(page, 'successOrder');
 });
 
-test("a line of the account's cart costs neither the others nor the customer's record", async ({ phone, shop }) => {
+test("if a line of the account's cart is unreadable, the other lines and the customer's record still load", async ({
+  phone,
+  shop,
+}) => {
   const cart = new CartPage(phone, shop);
   await shop.rule({ method: 'GET', path: '/users/:userId/', data: { cart: { cartItems: { 0: { size: null } } } } });
   await cart.open([], customer);
@@ -98,7 +109,7 @@ test("a line of the account's cart costs neither the others nor the customer's r
   await cart.expectLines('2 160 грн', '1 шт');
 });
 
-test('a product of the cart keeps its line, which can be deleted', async ({ phone, shop }) => {
+test('a cart line stays if its product is unreadable, and can be deleted', async ({ phone, shop }) => {
   const cart = new CartPage(phone, shop);
   const [line] = await cart.choose([['sale', '27', 2]]);
   await shop.rule({ path: '/products-service/', data: { products: { [line!.id]: { sex: null } } } });
@@ -117,7 +128,7 @@ test('a product of the cart keeps its line, which can be deleted', async ({ phon
   await cart.changeGood('sale', ({ sizes }) => ({ sizes: { ...sizes, 27: 0 } }));
   await cart.pull();
   await cart.expectLines('Товар відсутній', '1 200 грн');
-  // The cross that has taken the minus's place takes no tap at first.
+  // The minus has turned into a delete button, which ignores taps at first.
   await expect(async () => {
     await cart.minus(0).click();
     await expect(cart.lines).toHaveCount(1, { timeout: 1000 });
@@ -126,7 +137,7 @@ test('a product of the cart keeps its line, which can be deleted', async ({ phon
   await cart.expectAmounts(1);
 });
 
-test('an order is missing among the others, and without others nobody reads that he has none', async ({
+test('an unreadable order is left out, but if it is the only one, the app shows an error instead of an empty list', async ({
   phone,
   shop,
   page,

@@ -17,8 +17,8 @@ const test = base.extend<{ checkout: CheckoutPage }>({
 
 const askedPrices = async (cart: CartPage) => (await cart.askedAmounts()).length;
 
-test.describe('who comes back after a long while', () => {
-  test('goes on from the cart with the prices and the stock of today', async ({ checkout, phone, shop, page }) => {
+test.describe('a customer who comes back after a long time', () => {
+  test('continues from the cart with the current prices and stock', async ({ checkout, phone, shop, page }) => {
     const { cart } = checkout;
     const order = cart.summary.getByRole('button', { name: 'Оформити замовлення' });
     await cart.open([['plain', 'M', 2]]);
@@ -79,7 +79,7 @@ test.describe('who comes back after a long while', () => {
     });
   }
 
-  test('orders at the sum of today', async ({ checkout, phone, page }) => {
+  test('orders at the current total', async ({ checkout, phone, page }) => {
     await checkout.open({ choices: [['plain', 'M', 2]], draft: branchDraft });
     await expect(checkout.submit).toBeEnabled();
     await checkout.cart.changeGood('plain', () => ({ price: 1500 }));
@@ -95,7 +95,12 @@ test.describe('who comes back after a long while', () => {
     await expect(page.getByTestId('cart-summary').last()).toContainText('3 000 грн');
   });
 
-  test('on a bad line orders after another try, with his promocode', async ({ checkout, phone, shop, page }) => {
+  test('can retry after a lost connection, and then orders with the chosen promocode', async ({
+    checkout,
+    phone,
+    shop,
+    page,
+  }) => {
     await checkout.open({ draft: branchDraft });
     await checkout.sums.getByRole('button', { name: 'Вартість' }).click();
     await checkout.sums.getByRole('button', { name: 'Додати чи обрати' }).click();
@@ -117,7 +122,11 @@ test.describe('who comes back after a long while', () => {
     expect(await checkout.orders()).toMatchObject([{ promoCode: 'SPORT15', paidType: 'COD' }]);
   });
 
-  test('finds the order that had no answer, though it has taken the last piece', async ({ checkout, phone, page }) => {
+  test('is shown the order whose answer was lost, even if that order has taken the last piece', async ({
+    checkout,
+    phone,
+    page,
+  }) => {
     await checkout.open({ draft: branchDraft, kept: customer });
     await phone.waitForQuiet();
     await loseAnswer(page, 'POST', /orders-service/);
@@ -133,7 +142,7 @@ test.describe('who comes back after a long while', () => {
   });
 });
 
-test('who answers after a night whether to order again sees the sum of today first', async ({
+test('a customer who confirms a repeated order only after a night sees the current total first', async ({
   checkout,
   phone,
   page,
@@ -155,7 +164,7 @@ test('who answers after a night whether to order again sees the sum of today fir
   await expectScreen(page, 'successOrder');
 });
 
-test('while an order is on its way nothing asks whether its goods are still there', async ({
+test('while an order is being placed, the app does not check whether its products are still available', async ({
   checkout,
   phone,
   shop,
@@ -181,15 +190,19 @@ const goods: Choice[] = [
   ['plain', 'M', 1],
 ];
 const losses: [string, string, Record<string, number>, object[]][] = [
-  ['goods', 'plain', {}, [{ size: '27', amount: 2 }]],
-  ['pieces', 'sale', { 27: 1 }, [{ size: '27', amount: 1 }, { size: 'M' }]],
+  ['products', 'plain', {}, [{ size: '27', amount: 2 }]],
+  ['some pieces of a product', 'sale', { 27: 1 }, [{ size: '27', amount: 1 }, { size: 'M' }]],
 ];
 for (const [what, slug, sizes, rest] of losses) {
   for (const [where, isInCheckout] of [
     ['between the cart and checkout', false],
-    ['while he is away', true],
+    ['while the customer is away', true],
   ] as const) {
-    test(`${what} that sell out ${where} don't leave the order without a word`, async ({ checkout, phone, page }) => {
+    test(`if ${what} sell out ${where}, a toast says so before the rest can be ordered`, async ({
+      checkout,
+      phone,
+      page,
+    }) => {
       await phone.keep({ orderFormData: writeDraft(branchDraft) });
       await checkout.cart.open(goods);
       await checkout.cart.expectLines('6 000 грн', '1 200 грн');
@@ -212,11 +225,16 @@ for (const [what, slug, sizes, rest] of losses) {
   }
 }
 
-test('what he has taken out himself holds no order up', async ({ checkout, phone, page }) => {
+test('pieces that the customer has removed from the cart do not hold up the order', async ({
+  checkout,
+  phone,
+  page,
+}) => {
   await phone.keep({ orderFormData: writeDraft(branchDraft) });
   await checkout.cart.open(goods);
   await checkout.cart.expectLines('6 000 грн', '1 200 грн');
-  // Its code is there from now on, so that it opens before the burst of taps is over.
+  // Opens checkout once to load its code. The next time, checkout then opens while the cart still waits for more taps
+  // on the minus.
   await checkout.begin();
   await expect(checkout.submit).toBeEnabled();
   await phone.pressBack();
@@ -232,7 +250,12 @@ test('what he has taken out himself holds no order up', async ({ checkout, phone
   expect(await checkout.orders()).toMatchObject([{ products: [{ amount: 1 }, { size: 'M' }] }]);
 });
 
-test('of a payment in parts only its one piece counts', async ({ checkout, phone, shop, page }) => {
+test('for payment in parts, only the one piece that is ordered must still be available', async ({
+  checkout,
+  phone,
+  shop,
+  page,
+}) => {
   await phone.keep({ orderFormData: writeDraft(branchDraft) });
   await shop.write('carts', { [CUSTOMER_ID]: await checkout.cart.choose(goods) });
   await checkout.cart.open(goods, customer);

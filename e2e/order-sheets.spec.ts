@@ -14,7 +14,7 @@ const DETAILS = 'Дані доставки і оплати';
 const RECEIPTS = 'Переглянути електронний чек';
 const CANCEL = 'Відмовитись від замовлення';
 
-test('the details name who gets an order and where, also the shop in which it waits or was bought', async ({
+test('the details show who receives an order and where, including the shop where it waits or was bought', async ({
   order,
 }) => {
   test.slow();
@@ -33,7 +33,10 @@ test('the details name who gets an order and where, also the shop in which it wa
   }
 });
 
-test('the receipts are there for an order that has some, and else it says when', async ({ order, phone }) => {
+test('the receipt sheet opens the receipts of an order or, if there are none, says when to try again', async ({
+  order,
+  phone,
+}) => {
   test.slow();
   const getAddress = (number: number) => `${order.shop.url}/receipts/${number}/`;
   await order.start();
@@ -63,7 +66,7 @@ test('the receipts are there for an order that has some, and else it says when',
   }
 });
 
-test('however a sheet is closed, the order below takes the next tap', async ({ order, phone, page }) => {
+test('however a sheet is closed, the order below reacts to the next tap', async ({ order, phone, page }) => {
   await order.open(1001);
   for (const close of [
     () => order.sheet.getByRole('button', { name: 'Закрити' }).click(),
@@ -78,10 +81,14 @@ test('however a sheet is closed, the order below takes the next tap', async ({ o
   await order.openSheet(RECEIPTS);
 });
 
-test.describe('cancelling', () => {
+test.describe('cancelling an order', () => {
   const reason = 'Довго везли, куплю в іншому місті';
 
-  test('asks for what is missing, is sent once, and ends the order', async ({ order, shop, page }) => {
+  test('asks for missing details, is sent only once by a double tap, and ends the order', async ({
+    order,
+    shop,
+    page,
+  }) => {
     await holdToasts(page);
     await order.open(1001);
     await order.openSheet(CANCEL);
@@ -122,7 +129,7 @@ test.describe('cancelling', () => {
     await expect(page.getByRole('button')).toHaveCount(0);
   });
 
-  test('is done though its answer gets lost', async ({ order, page }) => {
+  test('succeeds even if the answer is lost', async ({ order, page }) => {
     await order.open(1001);
     await order.openSheet(CANCEL);
     await order.sheet.getByRole('radio').first().click();
@@ -134,7 +141,7 @@ test.describe('cancelling', () => {
     await expect(order.status).toHaveText('Скасовано');
   });
 
-  test('is refused where it is too late by now, and the sheet stays', async ({ order, page }) => {
+  test('is refused if it has become too late in the meantime, and the sheet stays open', async ({ order, page }) => {
     await holdToasts(page);
     await order.open(1001);
     await order.openSheet(CANCEL);
@@ -146,7 +153,8 @@ test.describe('cancelling', () => {
     await expect(order.status).toHaveText('Сплачено, збираємо замовлення');
     await expect(order.button('Підтвердити відмову')).toBeEnabled();
 
-    // An order that the shop has just confirmed may look the same.
+    // The refusal counts even if the order now looks cancelled, because an order that the shop has just confirmed may
+    // look cancelled too.
     await order.change(1001, cancelled);
     await order.button('Підтвердити відмову').click();
     await expect(order.status).toHaveText('Скасовано');
@@ -154,7 +162,7 @@ test.describe('cancelling', () => {
     await expect(order.button('Підтвердити відмову')).toBeEnabled();
   });
 
-  test('is refused with the reason where it is too late or was a purchase in a shop', async ({ order }) => {
+  test('is refused with the reason if it is too late or the order was a purchase in a shop', async ({ order }) => {
     await order.start();
     for (const [id, text] of [
       [1005, 'Відмова від цього замовлення недоступна'],

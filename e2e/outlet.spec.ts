@@ -13,7 +13,7 @@ const OUTLET = '/outlet-service/';
 const refusal = { path: OUTLET, envelope: { code: 500, status: 'error' } };
 const APP_ERROR = 'Помилка завантаження даних';
 
-test('each button leads to what the outlet has in its section and size', async ({ catalog, phone, shop, page }) => {
+test('each button opens the outlet products of its section and size', async ({ catalog, phone, shop, page }) => {
   const data = {
     male: [
       { sectionId: 101, section: 'krosivki', title: 'кросівки', sizes: ['27', 25.5, 26] },
@@ -58,7 +58,7 @@ test('each button leads to what the outlet has in its section and size', async (
   expect(await shop.calls(`GET ${OUTLET}`)).toHaveLength(1);
 });
 
-test('what a lost connection cut off is asked for again', async ({ catalog, phone, shop, page }) => {
+test('after a lost connection, the outlet can be loaded again', async ({ catalog, phone, shop, page }) => {
   await shop.rule({ path: OUTLET, cut: true });
   await phone.open({ link: '/outlet/' });
   await expect(page.getByTestId('load-failed')).toBeVisible();
@@ -67,7 +67,7 @@ test('what a lost connection cut off is asked for again', async ({ catalog, phon
   await expect(catalog.button(/^Кросівки \d+ розмір/)).toBeVisible();
 });
 
-test('an answer that never comes is given up, and asked for again', async ({ catalog, phone, page }) => {
+test('after a timeout, the outlet can be loaded again', async ({ catalog, phone, page }) => {
   await page.clock.install();
   const answer = await holdAnswer(page, 'GET', /outlet-service/);
   await phone.open({ link: '/outlet/' });
@@ -77,7 +77,11 @@ test('an answer that never comes is given up, and asked for again', async ({ cat
   await expect(catalog.button(/^Кросівки \d+ розмір/)).toBeVisible();
 });
 
-test('a refusal stops the app, but nobody who has gone elsewhere', async ({ phone, shop, page }) => {
+test('a refusal opens the error screen, but not while the customer is on another tab', async ({
+  phone,
+  shop,
+  page,
+}) => {
   await shop.rule(refusal);
   const answer = await holdAnswer(page, 'GET', /outlet-service/);
   await phone.open({ link: '/outlet/' });

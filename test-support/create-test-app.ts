@@ -7,23 +7,27 @@ import { createAppStore, type AppContext } from '../source/core/stores/app.provi
 
 export type TestCall = {
   method: string;
-  /** The template that the operation named, or its path without a query. */
+  /**
+   * The template of the path, such as `/users/:userId/`, or the path without its query if the operation has passed no
+   * template.
+   */
   route: string;
-  /** Everything filled in, with the query. */
+  /** The path with all parameters filled in, and with the query. */
   path: string;
   body: unknown;
   headers: Record<string, string>;
-  /** Aborted when the app breaks the call off. */
+  /** Aborts when the app cancels the call. */
   signal?: AbortSignal;
 };
 
 type TestAppOptions = { session?: Session | null; language?: Language };
 
-/** What a test answers with where the server refuses the call. */
+/** An answer with which the server refuses the call. */
 export const refusal = (code: number, data: unknown = null) => new ValidationError(`${code}`, { code, data });
 
 /**
- * An application context for the test of a store. It is the app's own, only that the server is a table:
+ * Creates an application context for testing a store. It is the app's own context, with a table of answers instead of
+ * the server:
  *
  *   const app = createTestApp({
  *     '/seasons-service/': [{ id: 7, name: 'Літо' }],
@@ -32,7 +36,7 @@ export const refusal = (code: number, data: unknown = null) => new ValidationErr
  *   });
  *   const store = createSeasonStore(app);
  *
- * `app.calls` holds what was asked, oldest first.
+ * `app.calls` lists the requests, oldest first.
  */
 export function createTestApp(
   answers: Record<string, unknown> = {},

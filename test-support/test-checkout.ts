@@ -7,7 +7,10 @@ import {
 import { DELIVERY_TYPES_DISCTIONARY } from '../source/core/delivery/delivery.constants';
 import type { DeliveryCostRow, DeliveryType } from '../source/core/delivery/delivery.schema';
 
-/** Says that a way of delivery can be had with a payment; "notSelected" is about the delivery itself. */
+/**
+ * Returns a row of the delivery costs. It makes a delivery type available with a payment method, or the delivery type
+ * itself if the method is "notSelected".
+ */
 export function costRow(
   type: DeliveryType,
   paidType: DeliveryCostRow['paidType'] = 'notSelected',
@@ -29,7 +32,7 @@ export function costRow(
   };
 }
 
-/** A city that every carrier serves in every way. */
+/** A city in which every carrier offers all its delivery types. */
 export const kyiv = {
   label: 'Київ',
   value: '8000000000',
@@ -61,7 +64,7 @@ export const pickupShop = (id: number): PickupShop => ({
   sortOrder: 0,
 });
 
-/** A form that can be ordered: to a branch in Kyiv, paid by card. */
+/** A complete order form: delivery to a branch in Kyiv, paid by card. */
 export const filledForm: OrderForm = {
   ...DEFAULT_ORDER_CREATE_FORM_DATA,
   name: 'Ірина',

@@ -11,13 +11,16 @@ export const product = (id: number, fields: Partial<ProductFull> = {}): ProductF
 
 export const readQuery = ({ path }: TestCall) => new URLSearchParams(path.split('?')[1]);
 
-/** The server's answer to products by ids; it knows all below 900. */
+/** The server's answer to a request for products by ids. It has all products with an id below 900. */
 export function answerByIds(call: TestCall) {
   const ids = readQuery(call).getAll('ids[]').map(Number);
   return { products: Object.fromEntries(ids.filter((id) => id < 900).map((id) => [id, product(id)])) };
 }
 
-/** Keeps an answer back: `pass(answer)` gives it after `open()`, and `isReached` waits until somebody asks. */
+/**
+ * Holds back an answer: `pass(answer)` resolves with it after `open()` has been called. `isReached` resolves once
+ * `pass` has been called.
+ */
 export function createGate() {
   const reached = Promise.withResolvers<void>();
   const opened = Promise.withResolvers<void>();
@@ -32,7 +35,7 @@ export function createGate() {
   };
 }
 
-/** An empty storage for one test, with lists written and read as the app keeps them. */
+/** Gives a test an empty phone storage. `keepList` and `readList` write and read lists in the app's own format. */
 export function stubStorage() {
   const texts = new Map<string, string>();
   const storage = {

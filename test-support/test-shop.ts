@@ -10,11 +10,12 @@ export const customerA = { id: 101, role: 'user', token: 'seed-token-a' } satisf
 export const customerB = { id: 102, role: 'user', token: 'seed-token-b' } satisfies Session;
 
 /**
- * For tests to which the way over the wire matters; for the others `createTestApp` is quicker. At the top of a file:
+ * For tests in which the app has to send real requests to the shop server. For all others, `createTestApp` is faster.
+ * At the top of a file:
  *
  *   const { shop, kept, startApp, readLog } = await openTestShop();
  *
- * Each test gets the shop server with fresh data and a phone that keeps nothing. `kept` holds the phone's texts.
+ * Each test starts with fresh data on the shop server and an empty phone storage. `kept` is that storage.
  */
 export async function openTestShop() {
   const shop = await Shop.start();
@@ -23,7 +24,7 @@ export async function openTestShop() {
   const requests = new Set<Promise<unknown>>();
   const { fetch } = globalThis;
 
-  /** Waits until all that was sent without waiting has had its answer. */
+  /** Waits until all requests have ended, including those for which the app doesn't wait. */
   async function settle() {
     do {
       await Promise.allSettled(requests);

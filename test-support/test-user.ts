@@ -1,6 +1,6 @@
 import type { FullUser } from '../source/core/user/user.schema';
 
-/** A customer's record, in which all that may be missing is. */
+/** A customer's record in which every value that can be missing is null. */
 export const testUser = (id: number, fields: Partial<FullUser> = {}): FullUser => ({
   id,
   role: 'user',

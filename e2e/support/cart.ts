@@ -6,7 +6,7 @@ import { findTab, readKept } from './screens';
 import type { Shop } from './shop';
 
 type Good = { id: number; articul: string; unique: string; price: number; sizes: Record<string, number> };
-/** A line by its product's slug, its size and its amount. */
+/** A cart line, given by its product's slug, its size and its amount. */
 export type Choice = [slug: string, size: string, amount: number];
 
 export const line = (id: number, amount: number, fields: Partial<CartItem> = {}): CartItem => ({
@@ -17,7 +17,7 @@ export const line = (id: number, amount: number, fields: Partial<CartItem> = {})
   ...fields,
 });
 
-/** The lines as the phone keeps them: `phone.keep({ cart: writeCart(lines) })`. */
+/** Converts cart lines to the format in which the phone stores them: `phone.keep({ cart: writeCart(lines) })`. */
 export const writeCart = (lines: CartItem[]) => JSON.stringify(lines);
 
 export async function readCart(page: Page): Promise<CartItem[]> {
@@ -27,7 +27,7 @@ export async function readCart(page: Page): Promise<CartItem[]> {
 
 export const RECALCULATION = 'POST /cart-service/recalculate/';
 
-/** The tab with the cart. */
+/** The cart tab. */
 export class CartPage {
   readonly page: Page;
   readonly lines;
@@ -42,7 +42,7 @@ export class CartPage {
     this.summary = this.page.getByTestId('cart-summary');
   }
 
-  /** Starts the app with these lines on the phone, or with none, and opens the tab. */
+  /** Starts the app with these lines in the phone's cart, and opens the cart tab. */
   async open(choices: Choice[] = [], kept: Record<string, unknown> = {}) {
     const cart = choices.length > 0 && { cart: writeCart(await this.choose(choices)) };
     await this.phone.keep({ ...reminded(), ...cart, ...kept });
@@ -50,7 +50,7 @@ export class CartPage {
     await this.visit();
   }
 
-  /** Opens the tab, or brings it to its top. */
+  /** Opens the tab, or scrolls it to its top if it is already open. */
   visit = () => findTab(this.page, 'cartTab').click();
   leave = () => findTab(this.page, 'catalogTab').click();
 
@@ -58,7 +58,7 @@ export class CartPage {
     const content = this.page.getByTestId('cart-content');
     await this.visit();
     await expect.poll(() => content.evaluate((view) => view.scrollTop)).toBe(0);
-    // The browser takes a moment to learn that a touch up there is no scroll.
+    // It takes the browser a moment to notice that the cart is at its top, where a drag pulls instead of scrolling.
     await this.page.waitForTimeout(300);
     await pull(content);
   }
@@ -71,7 +71,7 @@ export class CartPage {
     });
   }
 
-  /** The shop itself changes a product; null withdraws it. */
+  /** Changes a product on the shop server; `null` removes it. */
   async changeGood(slug: string, change: ((good: Good) => Partial<Good>) | null) {
     const goods = await this.shop.read<Good[]>('products');
     const changed = goods.flatMap((good) => {
@@ -83,26 +83,26 @@ export class CartPage {
 
   plus = (position: number) => this.lines.nth(position).getByTestId('cart-line-plus');
   minus = (position: number) => this.lines.nth(position).getByTestId('cart-line-minus');
-  /** Those beside the minus, while the shop refuses the sum. */
+  /** The delete buttons beside the minus. Lines have them only while the cart's total exceeds the server's limit. */
   crosses = () => this.lines.getByTestId('cart-line-delete');
 
-  /** Each line shows at least this, in order. */
+  /** Waits until the cart has exactly as many lines as there are texts, and each line contains its text. */
   async expectLines(...texts: string[]) {
     await expect(this.lines).toContainText(texts);
     await expect(this.lines).toHaveCount(texts.length);
   }
 
-  /** The amounts on the phone, once the burst of taps is over. */
+  /** Waits until the phone has stored these amounts. It stores them only after the last of a series of taps. */
   expectAmounts = (...amounts: number[]) =>
     expect.poll(async () => (await readCart(this.page)).map(({ amount }) => amount)).toEqual(amounts);
 
-  /** The amounts for which prices were asked, one list for each time. */
+  /** The amounts for which the app has requested prices, with one list for each request. */
   askedAmounts = async () =>
     (await this.shop.calls(RECALCULATION)).map(({ body }) =>
       (body as { products: CartItem[] }).products.map(({ amount }) => amount),
     );
 
-  /** What the app has asked the shop for, but for its reports. */
+  /** The app's requests to the shop, without its reports to the log and the statistics. */
   requests = async () =>
     (await this.shop.calls())
       .filter(({ headers, path }) => headers.mobile && !path.startsWith('/statistics'))

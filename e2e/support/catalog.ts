@@ -8,13 +8,13 @@ export const ALL_GOODS = '/catalog/sections-all/genders-all/';
 
 export type Goods = { id: number; name: string; sex: string; sectionId: number; totalSizesAmount: number };
 
-/** The card of what is sold out has no title. */
+/** The card of a sold-out product has no title. */
 const getCaption = ({ name, totalSizesAmount }: Goods) => (totalSizesAmount > 0 ? name : 'Немає в наявності');
 
-/** The catalogue tab and the list screen on top. */
+/** The catalogue tab and the topmost product list. */
 export class CatalogPage {
   protected readonly page: Page;
-  /** The list in front. */
+  /** The topmost list. */
   readonly scroller: Locator;
 
   constructor(
@@ -59,14 +59,14 @@ export class CatalogPage {
 
   getOffset = () => this.scroller.evaluate((node) => Math.round(node.scrollTop));
 
-  /** Ends when the list has heard of it and has drawn its rows. */
+  /** Resolves when the list has reacted to the new offset and has drawn its rows. */
   scrollTo = (offset: number) =>
     this.scroller.evaluate(async (node, offset) => {
       node.scrollTop = offset;
       for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
     }, offset);
 
-  /** Moves on by one step in each frame, which leaves the app no idle moment. */
+  /** Scrolls by one step in each frame, so that the app is never idle. */
   scrollSteadily = (frames: number, step: number) =>
     this.scroller.evaluate(
       async (node, { frames, step }) => {
@@ -78,7 +78,7 @@ export class CatalogPage {
       { frames, step },
     );
 
-  /** Loads all that is left on the way. */
+  /** Scrolls until all products of the list have loaded. */
   scrollToEnd = () =>
     expect(async () => {
       await this.scrollTo(1e6);
@@ -86,11 +86,13 @@ export class CatalogPage {
       expect(await isAtEnd(this.scroller)).toBe(true);
     }).toPass({ intervals: [0] });
 
-  /** How far below the list's upper edge something begins. */
+  /** An element's distance from the upper edge of the list. */
   getTop = async (testID: string) =>
     Math.round((await this.find(testID).boundingBox())!.y - (await this.scroller.boundingBox())!.y);
 
-  /** The cards that can be seen below the bar, in reading order. A picture goes by its file name without the size. */
+  /**
+   * The cards that are visible below the bar, in reading order. `picture` is the picture's file name without the size.
+   */
   readCards = () =>
     this.scroller.evaluate((list) => {
       const from = list.querySelector('[data-testid=list-bar]')!.getBoundingClientRect().bottom;
@@ -111,7 +113,7 @@ export class CatalogPage {
         }));
     });
 
-  /** What the app has asked the catalogue for, without what every request carries. */
+  /** The app's requests for products, without the parameters that every request has. */
   async readRequests() {
     const calls = await this.shop.calls('GET /filters-service/');
     return calls.map(({ query }) => {
@@ -126,7 +128,10 @@ export class CatalogPage {
   expectSelection = (selection: Record<string, string>) =>
     expect.poll(async () => (await this.readRequests()).at(-1)?.selection).toEqual(selection);
 
-  /** Ends when no request is open and none has followed: the list has grown as far as it does by itself. */
+  /**
+   * Resolves when no request is running and none follows. The list has then loaded all products that it loads by
+   * itself.
+   */
   async waitForQuiet() {
     await this.expectGoods();
     await expect(async () => {
@@ -137,13 +142,19 @@ export class CatalogPage {
     }).toPass();
   }
 
-  /** The shop's own answer. Asked while the journal is being watched, it shows there. */
+  /**
+   * Loads products directly from the shop, without the app. This request also appears in the journal that `shop.calls`
+   * reads.
+   */
   async askShop(query = ''): Promise<Goods[]> {
     const answer = await fetch(`${this.shop.url}/api/filters-service/?limit=999&language=ua&${query}`);
     return (await answer.json()).data.products;
   }
 
-  /** Waits until the cards in sight are the goods from one of these places on; gives the place and their number. */
+  /**
+   * Waits until the visible cards show consecutive products of `goods`, and the first card shows one with an index
+   * between `from` and `to`. Returns this index and the number of visible cards.
+   */
   async expectCards(goods: Goods[], from = 0, to = from) {
     let found = { start: -1, count: 0 };
     await expect(async () => {
@@ -151,7 +162,7 @@ export class CatalogPage {
       const fits = (start: number) =>
         cards.every(({ text }, i) => start + i < goods.length && text?.includes(getCaption(goods[start + i]!)));
       found = { start: goods.findLastIndex((_, i) => i >= from && i <= to && fits(i)), count: cards.length };
-      expect(found.start >= 0 && found.count > 0, `${cards.map(({ text }) => text)} from place ${from} on`).toBe(true);
+      expect(found.start >= 0 && found.count > 0, `${cards.map(({ text }) => text)} from index ${from} on`).toBe(true);
     }).toPass({ timeout: 20_000 });
     return found;
   }

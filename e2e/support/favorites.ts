@@ -6,7 +6,7 @@ import { findBadge, findTab } from './screens';
 import type { Shop } from './shop';
 import { expect } from './test';
 
-/** A product's slug, and the sizes that are followed: "new 23.5 24". */
+/** A favourite: the product's slug, and the sizes that the customer follows, as in "new 23.5 24". */
 type Liked = string;
 
 const goods = createProducts();
@@ -16,18 +16,21 @@ const readLiked = (liked: Liked) => {
   return { id: findId(slug), sizes: sizes.length > 0 ? sizes : [''] };
 };
 
-/** What a card's title ends with. Other colours of a model have the same name; the first is the one meant. */
+/**
+ * The names of all products. The title of a card ends with its product's name. All colours of a model have the same
+ * name, for which `findSlug` returns the first colour.
+ */
 const names = goods.map(({ name, unique }) => ({ name: typeof name === 'string' ? name : name.ua, slug: unique }));
 export const findName = (slug: string) => names.find((good) => good.slug === slug)!.name;
 const findSlug = (title: string) => names.find(({ name }) => title.endsWith(` ${name}`))?.slug ?? title;
 
-/** The tab with what a customer or a guest likes. */
+/** The favourites tab, for customers and guests. */
 export class FavoritesPage {
   readonly page;
-  /** One for each page, of which there may be a single one without a tab. */
+  /** One tab for each page. There are no tabs if there is only one page. */
   readonly tabs;
   readonly pager;
-  /** The page in front. */
+  /** The visible page. */
   readonly list;
   readonly cards;
   readonly badge;
@@ -47,14 +50,14 @@ export class FavoritesPage {
     this.list = screen.getByTestId('favorites-list');
     this.cards = screen.getByTestId('favorite-card');
     this.badge = findBadge(this.page, 'favorite');
-    // The one before it may still be fading out.
+    // The previous message may still be fading out.
     this.empty = screen.getByTestId('favorites-empty').last();
     this.pile = screen.getByTestId('last-viewed-pile');
     this.proposal = screen.getByTestId('auth-proposal');
     this.toasts = this.page.getByRole('alert');
   }
 
-  /** What the account of customer A holds, the newest first. */
+  /** Replaces the favourites in the account of customer A with these, newest first. */
   like = (...liked: Liked[]) => this.shop.write('wishes', { [CUSTOMER_ID]: liked.map(readLiked) });
 
   /** Starts the app and opens the tab. */
@@ -71,7 +74,7 @@ export class FavoritesPage {
   button = (name: string | RegExp) => this.page.getByRole('button', { name, exact: true });
   toast = (text: string) => this.toasts.filter({ hasText: text }).first();
 
-  /** Scrolls down until the card is there, in the middle of the screen. */
+  /** Scrolls down until the card has been drawn, and then moves it to the middle of the screen. */
   async reach(slug: string) {
     const card = this.card(slug);
     await expect(async () => {
@@ -82,7 +85,7 @@ export class FavoritesPage {
     return card;
   }
 
-  /** Swipes on to the card's next picture. The finger stays on the screen: one that leaves it is lost. */
+  /** Swipes to the card's next picture. The finger stays on the screen, because the browser loses a touch outside. */
   async turnPicture(slug: string) {
     const pictures = this.card(slug).getByTestId('card-pictures');
     await this.waitForRest();
@@ -95,13 +98,16 @@ export class FavoritesPage {
   swipe = (way: 'on' | 'back') =>
     drag({ page: this.page, x: way === 'on' ? 310 : 50, y: 560 }, { x: way === 'on' ? -250 : 250 });
 
-  /** Comes back to the app, which then looks for what has changed. */
+  /** Leaves the app and returns. The app then loads the favourites again. */
   async returnToApp() {
     await this.phone.setAppState('background');
     await this.phone.setAppState('active');
   }
 
-  /** The pages rest, and the chosen tab, the page in front and its cards are these. */
+  /**
+   * Waits until the pages have stopped moving, the selected tab has this text (null if there are no tabs), and the
+   * visible page shows exactly these cards, in this sequence.
+   */
   async expectShown(tab: string | null, ...slugs: string[]) {
     await expect
       .poll(async () => {
@@ -137,6 +143,6 @@ export class FavoritesPage {
   }
 }
 
-/** A guest's favourites as the phone keeps them. */
+/** Converts a guest's favourites to the format in which the phone stores them. */
 export const writeWishes = (...liked: Liked[]) =>
   JSON.stringify(liked.map(readLiked).flatMap(({ id, sizes }) => sizes.map((size) => ({ id, size }))));

@@ -1,6 +1,6 @@
 import { expect, type Locator } from '@playwright/test';
 
-/** Whether it plays, and how far it is. */
+/** Whether a video or an animation is playing, and its current position. */
 export const readFilm = (film: Locator) =>
   film.evaluate((node) => {
     if (node instanceof HTMLVideoElement) return { isPlaying: !node.paused, place: node.currentTime };

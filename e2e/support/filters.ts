@@ -1,7 +1,7 @@
 import { expect, type Locator } from '@playwright/test';
 import { CatalogPage } from './catalog';
 
-/** A row's label, with whatever stands after it in brackets. */
+/** Matches a row's label, with or without a text in brackets after it. */
 const labelled = (label: string) => new RegExp(`^${RegExp.escape(label)}( ?\\(.*\\))?$`);
 
 /** The filter screen, and the list beneath it. */
@@ -36,16 +36,16 @@ export class FiltersPage extends CatalogPage {
   field = (label: 'від' | 'до') => this.screen.getByRole('textbox', { name: label });
   thumb = (side: 'from' | 'to') => this.find(`price-thumb-${side}`);
 
-  /** No request runs any more. */
+  /** Waits until the number of matching products is no longer loading. */
   expectCounted = () => expect(this.applyButton).toHaveAttribute('aria-busy', 'false');
 
-  /** Opens a section that is closed, and ends when it has unfolded. */
+  /** Opens a section if it is closed, and waits until it has unfolded. */
   async unfold(title: string) {
     if ((await this.heading(title).getAttribute('aria-expanded')) === 'false') await this.heading(title).click();
     await this.waitForRest();
   }
 
-  /** Nothing glides any more. */
+  /** Waits until the sections have stopped moving. */
   waitForRest = () =>
     this.find('filter-sections').evaluate(async (scroller) => {
       const read = () => `${scroller.scrollHeight} ${scroller.scrollTop}`;
@@ -82,7 +82,7 @@ export class FiltersPage extends CatalogPage {
     return Number(/\d+/.exec((await this.applyButton.textContent())!));
   }
 
-  /** Applies, and sees that the list has as many goods as the button said. */
+  /** Applies the filters, and checks that the list has as many products as the button has announced. */
   async apply() {
     const promised = await this.readPromise();
     await this.applyButton.click();

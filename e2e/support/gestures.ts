@@ -3,7 +3,7 @@ import type { Locator, Page } from '@playwright/test';
 type Point = { x: number; y: number };
 /** How far a finger moves; negative is to the left and upwards. */
 type Way = Partial<Point>;
-/** An element is touched in the middle of what the window shows of it. */
+/** An element or a point. An element is touched in the middle of its visible part. */
 type Target = Locator | (Point & { page: Page });
 
 const FRAME = 16;
@@ -12,7 +12,7 @@ const TOUCH = 50;
 const BETWEEN_TAPS = 130;
 
 /**
- * Lays a finger on the screen, for a check that looks at something in the middle of a gesture:
+ * Puts a finger on the screen, for a check that needs to look at something in the middle of a gesture:
  *
  *   const finger = await touch(sheet);
  *   await finger.move({ y: 80 });
@@ -23,7 +23,7 @@ export async function touch(target: Target) {
   return { ...hand, move: (way: Way, steps?: number) => hand.move([way], steps) };
 }
 
-/** The same with two fingers side by side. `spread` moves each of them so far away from the other. */
+/** Like `touch`, but with two fingers side by side. `spread` moves each finger this far away from the other. */
 export async function touchWithTwo(target: Target) {
   const hand = await layFingers(target, [-30, 30]);
   return {
@@ -37,9 +37,9 @@ export async function touchWithTwo(target: Target) {
 }
 
 /**
- * Lays down one finger after another, so far beside the target's middle. The touches go through the browser's own
- * input, so they scroll, fling and reach gesture handlers. They carry their own times, so a gesture has the same speed
- * on a busy machine.
+ * Puts down one finger after another. `places` are their horizontal distances from the middle of the target. The
+ * touches go through the browser's own input, so they scroll, fling and reach gesture handlers. They have their own
+ * timestamps, so a gesture keeps its speed even on a busy machine.
  */
 async function layFingers(target: Target, places: number[]) {
   const [page, start] = 'x' in target ? [target.page, target] : [target.page(), await findMiddle(target)];
@@ -51,7 +51,7 @@ async function layFingers(target: Target, places: number[]) {
     browser.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp: time / 1000 });
   const pass = async (milliseconds: number) => {
     time += milliseconds;
-    // A touch from the future would be dated back.
+    // The browser would replace a timestamp in the future by the current time.
     await new Promise((resolve) => setTimeout(resolve, Math.max(time - Date.now(), 0)));
   };
 
@@ -78,7 +78,7 @@ async function layFingers(target: Target, places: number[]) {
       await send('touchEnd', []);
       await browser.detach();
     },
-    /** Comes to a stand first, unless it is a fling. */
+    /** Holds the finger still before lifting it, unless the gesture is a fling. */
     async lift({ isFling = false } = {}) {
       if (!isFling) {
         time = Math.max(time, Date.now());
@@ -91,19 +91,19 @@ async function layFingers(target: Target, places: number[]) {
   };
 }
 
-/** Taps twice as people do by habit: the second tap meets whatever lies there by then. */
+/** Taps twice, as people do by habit. The second tap hits whatever is at that point by then. */
 export async function doubleTap(target: Target) {
   const hand = await layFingers(target, [0]);
   await hand.tapAgain();
 }
 
-/** Taps a place at once, whatever lies there. */
+/** Taps a point immediately, whatever is there. */
 export async function tapPlace(page: Page, { x, y }: Point) {
   const finger = await touch({ page, x, y });
   await finger.lift({ isFling: true });
 }
 
-/** Moves a finger slowly, stops and lets go: nothing moves on by its own speed. */
+/** Moves a finger slowly, stops and lets go, so that nothing keeps moving afterwards. */
 export async function drag(target: Target, way: Way) {
   const finger = await touch(target);
   await finger.move(way);
@@ -117,10 +117,13 @@ export async function fling(target: Target, way: Way) {
   await finger.lift({ isFling: true });
 }
 
-/** Pulls a list that stands at its top far enough for a refresh. */
+/** Pulls a list down far enough for a refresh. The list must be scrolled to its top. */
 export const pull = (target: Target) => drag(target, { y: 200 });
 
-/** Nobody touches what is still on its way in. What never comes to rest is touched where it is. */
+/**
+ * Returns the middle of an element's visible part, once the element is in view and no longer moves: nobody touches an
+ * element that is still sliding in. If it doesn't stop, its current position counts.
+ */
 async function findMiddle(element: Locator): Promise<Point> {
   await element.waitFor();
   return element.evaluate(async (node) => {

@@ -4,10 +4,10 @@ import type { Phone } from './phone';
 import { expectScreen, findTab } from './screens';
 import type { Shop } from './shop';
 
-/** The screen on which the app opens. */
+/** The home screen, on which the app opens. */
 export class HomePage {
   readonly page;
-  /** All that scrolls below the strip. */
+  /** The scrolling content below the info lines. */
   readonly content;
   readonly strip;
   readonly banners;
@@ -41,7 +41,7 @@ export class HomePage {
     await expectScreen(this.page, 'main');
   }
 
-  /** Opens the tab, or brings it to its top. */
+  /** Opens the tab, or scrolls it to its top if it is already open. */
   visit = () => findTab(this.page, 'indexTab').click();
 
   /** Leaves the app and comes back. */
@@ -53,18 +53,18 @@ export class HomePage {
   scrollTo = (offset: number) => this.content.evaluate((list, top) => (list.scrollTop = top), offset);
   getOffset = () => this.content.evaluate((list) => Math.round(list.scrollTop));
 
-  /** Turns the banners to the page of this place. */
+  /** Scrolls to the banner page with this index. */
   turnTo = (place: number) =>
     this.page.getByTestId('banner-pages').evaluate((pages, place) => (pages.scrollLeft = place * innerWidth), place);
 
-  /** Moves the brands by nearly so many screens; it is for their row to find its place. */
+  /** Scrolls the brands to just before this page. The row then has to snap to the page by itself. */
   leafBrandsTo = (page: number) =>
     this.brands
       .locator('> *')
       .first()
       .evaluate((row, page) => (row.scrollLeft = page * innerWidth - 20), page);
 
-  /** For each dot under the brands whether it is lit. */
+  /** Whether each dot below the brands is lit. */
   readBrandDots = () =>
     this.brands.getByTestId('brand-dots').evaluate((row) => {
       const getPlace = (dot: Element) => Math.round(dot.getBoundingClientRect().x);
@@ -73,7 +73,7 @@ export class HomePage {
       return [...row.children].filter((dot) => !lights.includes(dot)).map((dot) => lit.includes(getPlace(dot)));
     });
 
-  /** Once their row has come to rest. */
+  /** The names of the fully visible brands, once their row has stopped moving. */
   async readBrandsAtRest() {
     let before: string[] = [];
     let now = await this.readBrandsInView();
@@ -84,7 +84,7 @@ export class HomePage {
     return now;
   }
 
-  /** Those of which nothing is cut off. */
+  /** The names of the brands that are fully visible. */
   private readBrandsInView = () =>
     this.brands.getByTestId('brand').evaluateAll((brands) =>
       brands.flatMap((brand) => {
@@ -93,7 +93,7 @@ export class HomePage {
       }),
     );
 
-  /** What editors have put there, each made from the seed's first. */
+  /** Replaces the banners on the shop server. Fields that are not given come from the seed's first banner. */
   async writeBanners(banners: Partial<Banner>[]) {
     const [sample] = await this.shop.read<Banner[]>('banners');
     await this.shop.write(

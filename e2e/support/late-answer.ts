@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
 /**
- * Lets the shop answer the next such request at once, but keeps the answer from the app until `deliver` is called.
- * Unlike a rule with a delay, this holds however slow the machine is.
+ * Lets the shop answer the next matching request immediately, but holds the answer back from the app until `deliver` is
+ * called. Unlike a rule with a delay, this works however slow the machine is.
  */
 export async function holdAnswer(page: Page, method: string, address: RegExp) {
   const made = Promise.withResolvers<void>();
@@ -25,9 +25,9 @@ export async function holdAnswer(page: Page, method: string, address: RegExp) {
 
   return {
     isMade: made.promise,
-    /** The app has ended the call, and no answer can reach it any more. */
+    /** Resolves when the app has aborted the request, so that no answer can reach it any more. */
     isGivenUp: givenUp.promise,
-    /** Ends when the app has had the answer and has drawn what follows from it. */
+    /** Resolves when the app has received the answer and has drawn the result. */
     async deliver() {
       released.resolve();
       await delivered.promise;
@@ -37,8 +37,8 @@ export async function holdAnswer(page: Page, method: string, address: RegExp) {
 }
 
 /**
- * Keeps every such answer from the app until `deliver` is called, for what several screens ask for. `isMade` ends with
- * the first.
+ * Holds back the answers to all matching requests until `deliver` is called, for data that several screens load.
+ * `isMade` resolves once the shop has answered the first request.
  */
 export async function holdAnswers(page: Page, address: RegExp) {
   const made = Promise.withResolvers<void>();
@@ -52,7 +52,7 @@ export async function holdAnswers(page: Page, address: RegExp) {
   return { isMade: made.promise, deliver: released.resolve };
 }
 
-/** The shop does what the next such request asks for, but its answer gets lost on the way. */
+/** Lets the shop carry out the next matching request, but loses its answer on the way to the app. */
 export async function loseAnswer(page: Page, method: string, address: RegExp) {
   let isLost = false;
   await page.route(address, async (route) => {
@@ -64,8 +64,8 @@ export async function loseAnswer(page: Page, method: string, address: RegExp) {
 }
 
 /**
- * Lets so much time go by without an answer. The app takes the jump for a while in which it was out of sight, and leaves
- * what it waits for some seconds more.
+ * Lets a timeout of this length run out. To the app, the jump in time looks like a stay in the background, after which
+ * it waits a few seconds more for delayed answers. So this lets those seconds pass too.
  */
 export async function letTimeoutPass(page: Page, milliseconds: number) {
   await page.clock.fastForward(milliseconds);

@@ -5,7 +5,7 @@ import { ProductPage } from './product-page';
 import { expectScreen } from './screens';
 import type { Shop } from './shop';
 
-/** The ways on which a customer comes to a list of men's goods, by the route that it then has. */
+/** The ways to open a list of products for men. The keys are the routes under which the list opens. */
 export const listRoutes = {
   productList: (phone: Phone) => phone.open({ link: '/catalog/krosivki/male/' }),
   productListFromNotification: (phone: Phone) =>

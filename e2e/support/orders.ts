@@ -14,13 +14,13 @@ export class OrderPage {
   readonly content;
   /** What the order costs. */
   readonly sums;
-  /** The way to pay and the time left; not there where neither is. */
+  /** The payment button and the time left to pay. Missing if the order has neither. */
   readonly payArea;
   readonly status;
   readonly pictures;
   readonly sheet;
   readonly toasts;
-  /** Stands in the place of an order that has not come. */
+  /** Replaces the content of an order that has failed to load. */
   readonly failure;
 
   constructor(
@@ -50,14 +50,14 @@ export class OrderPage {
     await expectScreen(this.page, 'main');
   }
 
-  /** Starts it by the link of an order. */
+  /** Starts the app by the link to an order. */
   async open(id: number | string, phone?: string) {
     await this.phone.keep(customer);
     await this.phone.open({ link: this.getLink(id, phone) });
     await expectScreen(this.page, 'order');
   }
 
-  /** Follows the link of an order that is not open yet. */
+  /** Opens an order by its link while the app is running. The order must not be open yet. */
   async visit(id: number) {
     await this.phone.openLink(this.getLink(id));
     await this.expectOpen(id);
@@ -69,7 +69,7 @@ export class OrderPage {
     await expect(this.content).toBeVisible();
   }
 
-  /** Opens a sheet by its row, and waits until it rests. */
+  /** Opens a sheet by tapping its row, and waits until the sheet has stopped moving. */
   async openSheet(row: string) {
     await this.content.getByText(row, { exact: true }).click();
     await this.sheet.getByRole('button', { name: 'Закрити' }).click({ trial: true });
@@ -80,13 +80,13 @@ export class OrderPage {
     await expect(this.sheet).toHaveCount(0);
   }
 
-  /** How often the app has asked for an order by its number. */
+  /** How often the app has loaded a single order by its number. */
   countLoads = async () => (await this.shop.calls('GET /orders-service/')).filter(({ query }) => query.id).length;
 
-  /** The order as the shop keeps it. */
+  /** The order as the shop server stores it. */
   read = async (id: number) => (await this.shop.read<KeptOrder[]>('orders')).find((order) => order.id === id)!;
 
-  /** The shop itself changes an order. */
+  /** Changes an order on the shop server. */
   async change(id: number, fields: Partial<KeptOrder>) {
     const orders = await this.shop.read<KeptOrder[]>('orders');
     await this.shop.write(

@@ -9,19 +9,22 @@ type Start = { link?: string; press?: object; gallery?: boolean | string; answer
 
 const today = () => new Date().toLocaleDateString('en', { day: 'numeric', timeZone: phoneBrowser.timezoneId });
 
-/** What the phone keeps once the cart has reminded of an unpaid order today: it would lie over the cart. */
+/**
+ * What the phone stores once the cart has shown today's reminder of an unpaid order. Without this, the reminder would
+ * cover the cart.
+ */
 export const reminded = () => ({ LAST_DATE_TO_SHOW_UNPAID_ORDERS: today() });
 
-/** The page that the app opens in the browser, once this tap has led to it. */
+/** Waits until this tap has opened a page in the phone's browser, and returns that page. */
 export const findPopup = async (page: Page, tap: Promise<void>) =>
   (await Promise.all([page.waitForEvent('popup'), tap]))[0];
 
-/** Where the page keeps a value: tokens have a place of their own. */
+/** The key under which the browser page stores a value. Keys of tokens have a prefix. */
 export const placeOf = (key: string) => (/^(PHPSESSID|USER_TEMP_\w+)$/.test(key) ? PROTECTED + key : key);
 
-/** The phone that runs the app: a page of a phone's size, steered through `window.phone`. */
+/** The phone that runs the app: a browser page of a phone's size, controlled through `window.phone`. */
 export class Phone {
-  /** What runs in the page before the app at the next start alone. */
+  /** Scripts that run in the page before the app, only at the next start. */
   private readonly prepared: Disposable[] = [];
 
   constructor(
@@ -29,15 +32,16 @@ export class Phone {
     private readonly shop: Shop,
   ) {}
 
-  /** Lays values into the phone's storage, as the app itself writes them. They are there from the next `open` on. */
+  /** Writes values to the phone's storage in the app's own format. This happens at the next `open`. */
   async keep(values: Record<string, unknown>) {
     const places = Object.entries(values).map(([key, value]) => [placeOf(key), JSON.stringify(value)]);
     this.prepared.push(await this.page.addInitScript(layDown, Object.fromEntries(places)));
   }
 
   /**
-   * Starts the app, by a link or by a press on a notification if one is given, or the gallery, at a page if one is
-   * named. `answers` are for what the app asks as it starts. Opened again, it is an app started anew on the same phone.
+   * Starts the app. `link` starts it by a link, `press` by a tap on a notification. `gallery` opens the gallery of the
+   * UI kit instead, at one of its pages if it names one. `answers` are the phone's answers to the app's questions
+   * during the start. Called again, this restarts the app on the same phone.
    */
   async open({ link, press, gallery, answers }: Start = {}) {
     const address = new URL(this.shop.url);
@@ -49,13 +53,15 @@ export class Phone {
     for (const script of this.prepared.splice(0)) await script.dispose();
   }
 
-  /** Gives the app room to do something by itself. Counted in frames, so that a busy machine gets more of it. */
+  /** Gives the app time to do something by itself. The time is counted in frames, so it is longer on a busy machine. */
   letAppAct = () =>
     this.page.evaluate(async () => {
       for (let frame = 0; frame < 30; frame++) await new Promise(requestAnimationFrame);
     });
 
-  /** Ends when the app asks the shop for nothing more. The browser's "networkidle" comes only once after a start. */
+  /**
+   * Waits until the app sends no more requests to the shop. The browser reports "networkidle" only once after a start.
+   */
   async waitForQuiet() {
     const countCalls = async () => (await this.shop.calls()).length;
     let before: number;
@@ -72,21 +78,24 @@ export class Phone {
   pressNotification = (payload: unknown) => this.steer('pressNotification', payload);
   setAppState = (state: 'active' | 'background') => this.steer('setAppState', state);
   /**
-   * The customer is away for so long, and his phone asleep: its clock goes on, but the app's timers and the engine's own
-   * measure stand still. The page needs a clock of its own from its start (`clock.install`).
+   * Leaves the app for this long while the phone sleeps: the date and time go on, but the app's timers and
+   * `performance.now()` stand still. Call `page.clock.install()` before the app starts.
    */
   async leaveFor(milliseconds: number) {
     await this.setAppState('background');
     await this.page.clock.setSystemTime((await this.page.evaluate(() => Date.now())) + milliseconds);
     await this.setAppState('active');
   }
-  /** The shop ends the session, and the app learns of it as it comes to the front again. */
+  /** The shop ends the session, and the app finds out when it returns to the foreground. */
   async endSession() {
     await this.shop.rule({ path: '/configuration/buttons/', times: 1, envelope: { code: 401, status: 'error' } });
     await this.setAppState('background');
     await this.setAppState('active');
   }
-  /** Back to the app from the browser that it has opened: behind another tab the app would hardly be drawn. */
+  /**
+   * Returns to the app by closing the browser pages that it has opened. Behind another tab, the app would hardly be
+   * drawn.
+   */
   async leaveBrowser() {
     const context = this.page.context();
     if (context.pages().length === 1) await context.waitForEvent('page');
@@ -94,10 +103,12 @@ export class Phone {
   }
   pressBack = () => this.steer('pressBack');
   scan = (code: string) => this.steer('scan', code);
-  /** What the next question of this name gives. */
+  /** Sets the phone's answer to the app's next question of this name. */
   answer = <Name extends keyof Answers>(name: Name, outcome: Answers[Name]) => this.steer('answer', name, outcome);
 
-  /** What the app has told the phone, oldest first; by kind ("analytics", "share" …) if one is given. */
+  /**
+   * Everything that the app has told the phone, oldest first, or only the records of one kind ("analytics", "share" …).
+   */
   async records(kind?: string): Promise<PhoneRecord[]> {
     await this.isReady();
     const records = await this.page.evaluate(() => (window as unknown as Steered).phone.records);
@@ -115,14 +126,14 @@ export class Phone {
   private isReady = () => this.page.waitForFunction(() => 'phone' in window);
 }
 
-/** Runs in each frame of the page, also where there is no storage. */
+/** Stores the values. Runs in every frame of the page, and some have no storage. */
 function layDown(values: Record<string, string>) {
   try {
     for (const [place, value] of Object.entries(values)) localStorage[place] = value;
   } catch {}
 }
 
-/** Runs in the page before the app, and lays the answers down the moment that the phone is there. */
+/** Runs in the page before the app, and sets the answers as soon as the app has created `window.phone`. */
 function answerAtOnce(answers: Answers) {
   Object.defineProperty(window, 'phone', {
     configurable: true,

@@ -2,10 +2,13 @@ import type { JournalEntry } from '../../shop-server/steering';
 
 const privateField =
   /^(token|notificationsToken|cf-turnstile-response|credential|authorization|phoneCode|emailCode|phone|email|name|surname|middleName|subscriberName|birthday|card|address|deliveryAddress|street|comments|reason|series|issuedBy|number)$/i;
-// A shorter text may stand in a log record by chance.
+// A log record may contain a shorter string by chance.
 const SHORTEST = 5;
 
-/** The texts under private keys, however deep; a phone by its last nine digits, which it has in every form. */
+/**
+ * The strings under private keys, at any depth. Phone numbers are cut to their last nine digits, which are the same in
+ * every format.
+ */
 function listPrivate(value: unknown, key = ''): string[] {
   if (typeof value === 'object' && value !== null)
     return Object.entries(value).flatMap(([key, part]) => listPrivate(part, key));
@@ -16,8 +19,9 @@ function listPrivate(value: unknown, key = ''): string[] {
 const isReport = ({ path }: JournalEntry) => path === '/logs/getaway/' || path === '/statistics-service/user-timing/';
 
 /**
- * Each report to the chain's log or statistics that tells of a customer: of one in `customers`, or of one whose data
- * the app has sent in another of the calls. It looks for the very values, so it does not share the app's blind spots.
+ * Returns the reports to the chain's log or statistics that contain a customer's private data. This data comes from
+ * `customers` and from the app's other requests in `calls`. The search is for the actual values, so it doesn't have the
+ * same blind spots as the app's own masking.
  */
 export function findLeaks(calls: JournalEntry[], customers: unknown) {
   const sent = calls.filter((call) => !isReport(call)).map(({ query, headers, body }) => [query, headers, body]);

@@ -8,7 +8,7 @@ import type { Shop } from './shop';
 
 const MAIN_ACTION = /^(Додати в кошик|Перейти до кошику|Подивитись всі схожі моделі|Повідомити про надходження)$/;
 
-/** The page of a product, the one in front if several are open. */
+/** The product page, or the topmost one if several are open. */
 export class ProductPage {
   readonly page;
   readonly cart: CartPage;
@@ -21,14 +21,17 @@ export class ProductPage {
     this.cart = new CartPage(phone, shop);
   }
 
-  /** Starts the app by the product's link, with these values on the phone. */
+  /** Starts the app by the product's link, with these values in the phone's storage. */
   async open(slug: string, kept?: Record<string, unknown>) {
     if (kept) await this.phone.keep(kept);
     await this.phone.open({ link: `/product/${slug}/` });
     await this.expectLoaded();
   }
 
-  /** Starts the app at the gallery's cards and taps one of the first. Does not wait for what the page asks for. */
+  /**
+   * Starts the gallery at its product cards and taps the card of this product, which must be one of the first. Does not
+   * wait until the product page has loaded its data.
+   */
   async openFromCard(slug: string) {
     await this.phone.open({ gallery: 'product-cards' });
     await this.openCard(slug);
@@ -38,13 +41,13 @@ export class ProductPage {
     await expectScreen(this.page, 'product', { unique: slug });
   }
 
-  /** The product is there. Goods further down may still be on their way. */
+  /** Waits until the product has loaded. Products further down the page may still be loading. */
   async expectLoaded() {
     await expect(this.content).toBeVisible();
     await expect(this.content.locator('[aria-busy=true]')).toHaveCount(0);
   }
 
-  /** Spares a check the many pictures of the goods further down. */
+  /** Removes the recommendations from the product page, because loading their many pictures takes time. */
   async leaveOutRelated() {
     for (const path of ['/search-service/similars/', '/products-service/:unique/collection/'])
       await this.shop.rule({ path, envelope: { data: [] } });
@@ -63,7 +66,7 @@ export class ProductPage {
   get skeleton() {
     return this.screen.getByTestId('product-skeleton');
   }
-  /** Does the one thing that the page offers; there may be none. */
+  /** The button for the page's main action. Not every product page has one. */
   get mainButton() {
     return this.button(MAIN_ACTION);
   }
@@ -81,7 +84,7 @@ export class ProductPage {
   }
 
   button = (name: string | RegExp) => this.screen.getByRole('button', { name, exact: true });
-  /** By its name alone: "27", "XL". */
+  /** Finds a size by its name alone: "27", "XL". */
   size = (name: string) =>
     this.sizes.filter({ has: this.page.getByText(new RegExp(`^${RegExp.escape(name)}(\\s|$)`)) });
   chooseSize = (name: string) => this.size(name).click();
@@ -92,18 +95,18 @@ export class ProductPage {
 
   async pull() {
     await this.scrollTo(0);
-    // The browser takes a moment to learn that a touch up there is no scroll.
+    // It takes the browser a moment to notice that the list is at its top, where a drag pulls instead of scrolling.
     await this.page.waitForTimeout(300);
     await pull(this.content);
   }
 
-  /** What the shop has of the product. */
+  /** The product as the shop server stores it. */
   async read(slug: string) {
     const products = await this.shop.read<Product[]>('products');
     return products.find(({ unique }) => unique === slug)!;
   }
 
-  /** The shop itself changes the product. */
+  /** Changes the product on the shop server. */
   async change(slug: string, change: Partial<Product>) {
     const products = await this.shop.read<Product[]>('products');
     await this.shop.write(

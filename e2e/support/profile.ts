@@ -4,16 +4,16 @@ import { findTab } from './screens';
 import type { Shop } from './shop';
 import { expect } from './test';
 
-/** The tab with the customer's club card, and with all that is his own below it. */
+/** The profile tab: the club card, and below it the customer's own lists and bonuses. */
 export class ProfilePage {
   readonly page;
-  /** With the summary of the bonuses as its first page, and the card as its second. */
+  /** Its first page is the bonus summary, its second page is the club card. */
   readonly pager;
   readonly card;
   readonly arrow;
   readonly bonuses;
   readonly barcode;
-  /** All that scrolls under the header. */
+  /** The scrolling content below the header. */
   readonly scroller;
   readonly orders;
   readonly toasts;
@@ -34,7 +34,7 @@ export class ProfilePage {
     this.toasts = this.page.getByRole('alert');
   }
 
-  /** Starts the app, for customer A unless another is kept, and opens the tab. */
+  /** Starts the app and opens the tab. The customer is A, unless `kept` has another session. */
   async open(kept: Record<string, unknown> = {}) {
     await this.phone.keep({ ...customer, ...kept });
     await this.phone.open();
@@ -42,7 +42,7 @@ export class ProfilePage {
   }
   visit = () => findTab(this.page, 'profileTab').click();
 
-  /** The customer looks elsewhere and comes back, which renews all that is shown. */
+  /** Leaves the app and returns, which reloads everything in the tab. Waits until the app has finished loading. */
   async returnToApp() {
     const renewal = this.page.waitForRequest(/\/orders-service\/\?/);
     await this.phone.setAppState('background');
@@ -54,7 +54,7 @@ export class ProfilePage {
   tab = (name: string) => this.page.getByRole('tab', { name });
   button = (name: string | RegExp) => this.page.getByRole('button', { name, exact: true });
 
-  /** Shows the customer's own promocodes, and gives the button that takes this one to the cart. */
+  /** Opens the customer's personal promocodes, and returns the button that opens the cart with this promocode. */
   async findPromocode(promocode: string) {
     await this.visit();
     await this.tab('Промокоди').click();
@@ -63,7 +63,7 @@ export class ProfilePage {
     return button;
   }
 
-  /** The barcode can be held to the till's scanner. */
+  /** Waits until the whole barcode is visible, so that the till can scan it. */
   expectBarcode = () => expect(this.barcode).toBeInViewport({ ratio: 1 });
   async expectBonuses() {
     await expect(this.bonuses).toBeInViewport({ ratio: 1 });

@@ -10,7 +10,10 @@ import type { Shop } from './shop';
 import { SignInPage } from './sign-in';
 import { expect } from './test';
 
-/** The main road through the app: a guest goes from a banner to a paid order. One method a stretch of the way. */
+/**
+ * The main path through the app: a guest goes from a banner to a paid order. `stretches` has a function for each part
+ * of this path.
+ */
 export class Purchase {
   readonly page;
   readonly list;
@@ -58,7 +61,7 @@ export class Purchase {
       await this.product.sizes.first().tap();
       await this.product.mainButton.tap();
       await expect(this.button('Перейти до оформлення')).toBeVisible();
-      // The sheet rises once more when it knows what goes with the product.
+      // The sheet moves up once more when it has loaded the recommendations.
       await this.phone.waitForQuiet();
     },
     cart: async () => {
@@ -93,7 +96,7 @@ export class Purchase {
     },
     payment: async () => {
       const payPage = this.payPage!;
-      // A phone hands the last page's link to the app and leaves the browser.
+      // The last payment page leads back by a link, which a phone opens in the app and not in the browser.
       await payPage.route(/[?&]link=/, (route) => route.abort());
       const wayBack = payPage.waitForRequest(/[?&]link=/);
       await payPage.getByRole('button', { name: 'Сплатити' }).tap();

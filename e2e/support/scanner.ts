@@ -5,7 +5,7 @@ import type { Shop } from './shop';
 
 type Answers = NonNullable<Parameters<Phone['open']>[0]>['answers'];
 
-/** The shop server's README tells what they stand for. */
+/** The shop server's README lists the products that these barcodes stand for. */
 export const barcodes = {
   sale: '2000000000015',
   plain: '2000000000022',
@@ -14,7 +14,7 @@ export const barcodes = {
   unknown: '4820000000000',
 };
 
-/** The camera and the field for codes, of a customer who has scanned in one of the chain's shops before. */
+/** The screen with the camera and the field for codes. The customer has already scanned in one of the chain's shops. */
 export class ScannerPage {
   readonly page;
   readonly camera;
@@ -31,7 +31,7 @@ export class ScannerPage {
     this.toasts = this.page.getByRole('alert');
   }
 
-  /** The shop in which the customer stands. */
+  /** The chain's shop in which the customer is. */
   async getStore(): Promise<ChainShop> {
     const answer = await this.page.request.get(`${this.shop.url}/api/shops-service/`);
     return (await answer.json()).data[0];
@@ -48,7 +48,10 @@ export class ScannerPage {
   press = (name: string) => this.page.getByRole('button', { name, exact: true }).tap();
   lookups = async () => (await this.shop.calls(/\/products-service\/barcode\//)).length;
 
-  /** Holds a label before the camera, which reports it far more often than the app draws; null takes it away. */
+  /**
+   * Holds a barcode in front of the camera, which reports it far more often than the app draws. `null` removes the
+   * barcode.
+   */
   hold = (code: string | null) =>
     this.page.evaluate((code) => {
       const place = window as unknown as { label?: number };

@@ -6,13 +6,15 @@ import type { Shop } from './shop';
 type Route = { name: string; params?: object };
 type Drawn = { props: { route?: Route; children?: Drawn } };
 
-/** The route on top, as its screen was given it; nothing while a gate stands or the screen's code is on its way. */
+/**
+ * The topmost route with its parameters; undefined while a gate replaces the screens or the screen's code is loading.
+ */
 export const readScreen = (page: Page) =>
   page.evaluate(() => {
     const top = [...document.querySelectorAll('[data-testid^="screen-"]')].findLast((each) => each.checkVisibility());
-    // An empty screen can't say yet where the back key leads.
+    // The code of an empty screen is still loading, so the screen can't handle the back key yet.
     if (!top?.firstElementChild) return;
-    // No screen shows all that it was given, so this looks at what React has put into the element.
+    // The page doesn't show all parameters, so this reads the props that React stores on the element.
     const props = Object.entries(top).find(([key]) => key.startsWith('__reactProps'))?.[1];
     let drawn: Drawn | undefined = props && { props };
     while (drawn && !drawn.props?.route) drawn = drawn.props?.children;
@@ -23,7 +25,7 @@ export const readScreen = (page: Page) =>
 export const expectScreen = (page: Page, name: string, params?: object) =>
   expect.poll(() => readScreen(page)).toMatchObject({ name, ...(params && { params }) });
 
-/** Waits until this route is on top, and gives what it was handed. */
+/** Waits until this route is on top, and returns its parameters. */
 export async function readRouteParams(page: Page, name: string) {
   await expectScreen(page, name);
   return (await readScreen(page))?.params ?? {};
@@ -32,9 +34,9 @@ export async function readRouteParams(page: Page, name: string) {
 export const findTab = (page: Page, tab: TabName) => page.getByTestId(`tab-${tab}`);
 export const findBadge = (page: Page, tab: TabName) => findTab(page, tab).getByTestId('tab-badge');
 
-/** All that the log has been told, as one text. */
+/** All messages that the app has sent to the log, as one string. */
 export const readLog = async (shop: Shop) => (await shop.log()).map(({ message }) => message).join('\n');
 
-/** What the phone keeps under a key. */
+/** The value that the phone stores under a key. */
 export const readKept = (page: Page, key: string) =>
   page.evaluate((key) => JSON.parse(localStorage.getItem(key) ?? 'null') as unknown, placeOf(key));

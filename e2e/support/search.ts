@@ -2,7 +2,7 @@ import { expect, type Page } from '@playwright/test';
 import type { Phone } from './phone';
 import type { Shop } from './shop';
 
-/** The search screen in front. */
+/** The visible search screen. */
 export class SearchPage {
   private readonly page: Page;
 
@@ -13,19 +13,19 @@ export class SearchPage {
     this.page = phone.page;
   }
 
-  /** Starts the app and opens the search from its first screen. */
+  /** Starts the app and opens the search from the home screen. */
   async open() {
     await this.phone.open();
     await this.tapSearchButton();
   }
 
-  /** Ends when the keyboard has come. */
+  /** Opens the search and waits until the keyboard is open. */
   async tapSearchButton() {
     await this.find('search-button').click();
     await expect(this.input).toBeFocused();
   }
 
-  /** Letter by letter, and without a pause however busy the machine is. */
+  /** Types letter by letter, without pauses even on a busy machine. */
   async type(text: string) {
     await this.input.focus();
     await this.input.evaluate((_, text) => {
@@ -38,7 +38,7 @@ export class SearchPage {
     await this.input.press('Enter');
   }
 
-  /** The search's requests so far; four of them make a round. */
+  /** The requests of all searches so far. Each search sends four. */
   calls = () => this.shop.calls(/\/search-service\/|\/filters-service\//);
   goodsCalls = async () => (await this.shop.calls('GET /filters-service/')).map(({ query }) => query);
 

@@ -7,7 +7,7 @@ import type { Shop } from './shop';
 export class SettingsPage {
   readonly page;
   readonly screen;
-  /** A question of the phone itself. */
+  /** The phone's own dialog. */
   readonly question;
 
   constructor(
@@ -31,17 +31,17 @@ export class SettingsPage {
     await expectScreen(this.page, 'settingsScreen');
   }
 
-  /** What a row shows is part of its name. */
+  /** A row's name also contains the value that the row shows. */
   row = (label: string | RegExp) => this.screen.getByRole('button', { name: label });
   option = (name: string) => this.page.getByRole('radio', { name });
   switch = (name: string) => this.screen.getByRole('switch', { name });
   answer = (name: string) => this.question.getByRole('button', { name, exact: true }).click();
 }
 
-/** Ends when the app has started anew. */
+/** Waits for the action and for the restart of the app that it causes. */
 export const awaitRestart = (page: Page, action: Promise<void>) => Promise.all([page.waitForEvent('load'), action]);
 
-/** From now on, until it starts anew, the phone neither writes nor removes what lies under this key. */
+/** Makes the phone's storage refuse to write or remove the value under this key, until the app restarts. */
 export const refuseKey = (page: Page, refused: string) =>
   page.evaluate((refused) => {
     for (const name of ['setItem', 'removeItem'] as const) {
@@ -53,7 +53,7 @@ export const refuseKey = (page: Page, refused: string) =>
     }
   }, placeOf(refused));
 
-/** The three ways out of a question of the phone. */
+/** The three ways to cancel the phone's own dialog. */
 export const waysOut = {
   'a button': (settings: SettingsPage) => settings.answer('Відміна'),
   'the back key': ({ page }: SettingsPage) => page.keyboard.press('Escape'),

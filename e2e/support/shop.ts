@@ -4,7 +4,7 @@ import { findLeaks } from './privacy';
 
 export type LogRecord = { message: string; level_name: string; context: { env: string } };
 
-/** A shop server of one check alone. */
+/** A running shop server, and the methods with which a check reads and controls it. */
 export class Shop {
   private forgotten: JournalEntry[] = [];
 
@@ -18,7 +18,7 @@ export class Shop {
     return new Shop(url, close);
   }
 
-  /** Everything the app has asked for, or the calls of one kind: `calls('POST /orders-service/orders/')`. */
+  /** The requests that the server has received, or only those of one kind: `calls('POST /orders-service/orders/')`. */
   async calls(kind?: string | RegExp): Promise<JournalEntry[]> {
     const calls: JournalEntry[] = await this.steer('GET', '/__journal');
     return calls.filter(({ method, path }) => {
@@ -27,10 +27,10 @@ export class Shop {
     });
   }
 
-  /** What the chain's log has been told. */
+  /** The records that the app has sent to the chain's log. */
   log = async () => (await this.calls('POST /logs/getaway/')).map(({ body }) => body as LogRecord);
 
-  /** The reports since the last reset that hold a token or a customer's data. */
+  /** The reports since the last reset that contain a token or a customer's data. */
   async leaks() {
     const customers = await Promise.all(['users', 'sessions', 'cards'].map((name) => this.read(name)));
     return findLeaks([...this.forgotten, ...(await this.calls())], customers);
@@ -43,7 +43,7 @@ export class Shop {
 
   rule = (rule: Rule) => this.steer('POST', '/__rules', rule);
   removeRules = () => this.steer('DELETE', '/__rules');
-  /** Puts the server's clock forward or back by so many milliseconds. */
+  /** Sets the server's clock this many milliseconds ahead of the real time, or behind it if the number is negative. */
   shiftClock = (offset: number) => this.steer('POST', '/__clock', { offset });
   /** One collection of the data (`users`, `carts`, `orders`, `products` …). */
   read = <Data = unknown>(name: string): Promise<Data> => this.steer('GET', `/__state/${name}`);

@@ -6,7 +6,7 @@ import { expect } from './test';
 export const PHONE_A = '+380501234567';
 export const CODE = '123456';
 
-/** The window in which a guest signs in, over his cart. */
+/** The window in which a guest signs in, and the cart from which it can be opened. */
 export class SignInPage {
   readonly page;
   readonly cart: CartPage;
@@ -31,8 +31,8 @@ export class SignInPage {
   toast = (text: string) => this.page.getByRole('alert').filter({ hasText: text });
 
   /**
-   * Starts the app for a guest with two favourites and three lines in his cart, and opens the window from there. The
-   * phone's time can be put forward.
+   * Starts the app for a guest with two favourites and three cart lines, and opens the sign-in window from the cart.
+   * The check can then advance the phone's clock.
    */
   async openAsGuest() {
     await this.page.clock.install();
@@ -48,7 +48,7 @@ export class SignInPage {
   }
 
   async askForCode(phone = PHONE_A) {
-    // Another number leads back to the first step.
+    // A change of the number returns the form to its first step. Emptying the field makes sure that there is a change.
     await this.phoneField.fill('');
     await this.phoneField.fill(phone);
     await this.enter.click();
@@ -64,7 +64,7 @@ export class SignInPage {
     await this.enterCode();
   }
 
-  /** The account has lines of these amounts, and so many favourites. */
+  /** Waits until the account's cart has these amounts and the account has this many favourites. */
   expectAccount = (customerId: number, amounts: number[], favourites: number) =>
     expect
       .poll(async () => {

@@ -17,7 +17,7 @@ async function lend(shop: Shop, use: (shop: Shop) => Promise<void>) {
 async function lendPhone(page: Page, shop: Shop, use: (phone: Phone) => Promise<void>) {
   const errors: Error[] = [];
   page.on('pageerror', (error) => errors.push(error));
-  // At every start, unlike `phone.keep`: also at one after the app has emptied its storage.
+  // Unlike `phone.keep`, this runs at every start, because the app may have cleared its storage in the meantime.
   await page.addInitScript(keepUnlessKept, reminded());
   await use(new Phone(page, shop));
   expect(errors, 'errors that nothing in the app caught').toEqual([]);
@@ -26,7 +26,7 @@ async function lendPhone(page: Page, shop: Shop, use: (phone: Phone) => Promise<
 /**
  * A browser check of the app:
  *
- *   test('a customer finds his cart again', async ({ phone, shop, page }) => {
+ *   test('the cart opens by a link', async ({ phone, shop, page }) => {
  *     await phone.keep({ language: 'ru' });
  *     await shop.rule({ path: '/cart/', delay: 500 });
  *     await phone.open({ link: `${shop.url}/ua/basket/` });
@@ -34,10 +34,10 @@ async function lendPhone(page: Page, shop: Shop, use: (phone: Phone) => Promise<
  *     await expect.poll(() => shop.calls('GET /cart/')).toHaveLength(1);
  *   });
  *
- * `shop` is a shop server of this check alone, with fresh data; `stage` a second one, which the app reaches as the
- * stage environment. `secondPhone` asks the same shop as `phone`. What is changed through `inspector`, the browser's own
- * protocol, holds for this check alone. An error that nothing in the app caught fails the check, and so does a log
- * record that tells of a customer.
+ * `shop` is the shop server, with fresh data for each check. `stage` is a second server, which the app uses as its
+ * stage environment. `secondPhone` uses the same server as `phone`. `inspector` is a session of the browser's own
+ * protocol; changes made through it end with the check. A check fails if the app doesn't catch an error, or if a log
+ * record contains a token or a customer's data.
  */
 export const test = base.extend<Fixtures, WorkerFixtures>({
   pageFolder: [async ({}, use) => use(process.env.E2E_PAGE!), { scope: 'worker' }],
@@ -55,7 +55,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
   stage: ({ shops }, use) => lend(shops.stage, use),
   phone: async ({ page, shop }, use) => {
     await lendPhone(page, shop, use);
-    // A clock that stands still would be set going only while the next check begins already, and break that one.
+    // Without this, a paused clock would resume only after the next check has begun, and break that check.
     await page.clock.resume();
   },
   secondPhone: async ({ browser, shop }, use) => {
@@ -66,12 +66,15 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
   inspector: async ({ page }, use) => {
     const inspector = await page.context().newCDPSession(page);
     await use(inspector);
-    // The next check has the same page: what is changed would stay.
+    // The next check reuses the page, and the changes end only when the session is detached.
     await inspector.detach();
   },
 });
 
-/** Runs in each frame of the page, also where there is no storage. */
+/**
+ * Stores the values, except under keys that already have one. Runs in every frame of the page, and some have no
+ * storage.
+ */
 function keepUnlessKept(values: Record<string, unknown>) {
   try {
     for (const [key, value] of Object.entries(values)) localStorage[key] ??= JSON.stringify(value);

@@ -7,11 +7,11 @@ import { drag } from './gestures';
  */
 export const expectNoToast = (toasts: Locator) => expect(toasts).toHaveCount(0, { timeout: 2500 });
 
-/** What lies under them can be tapped at once, and the next one is in front. */
+/** Swipes away all toasts, one after another, so that what they cover can be tapped immediately. */
 export async function swipeToastsAway(page: Page) {
   const toasts = page.getByRole('alert');
   for (let [front] = await toasts.elementHandles(); front; [front] = await toasts.elementHandles()) {
-    // On a busy machine it may be over before a finger reaches it.
+    // On a busy machine, the toast may disappear before the finger reaches it.
     const place = await front.waitForElementState('stable').then(
       () => front.boundingBox(),
       () => null,
@@ -21,7 +21,10 @@ export async function swipeToastsAway(page: Page) {
   }
 }
 
-/** Before the app opens: the toasts' timers stand still, so that a busy machine loses no card to them. */
+/**
+ * Stops the timers that hide toasts, so that no toast disappears too early on a busy machine. Call this before the app
+ * opens.
+ */
 export async function holdToasts(page: Page) {
   await page.addInitScript(() => {
     const { setTimeout: start, clearTimeout: stop } = window;
