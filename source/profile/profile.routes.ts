@@ -1,7 +1,10 @@
 import type { Routes } from '../routing/route.types';
 
 type ProfileRouteParams = {
-  /** `shouldOpenBarcode` leads on to the club card's barcode, by way of whatever the customer lacks for it. */
+  /**
+   * `shouldOpenBarcode` opens the club card's barcode. If the customer has no confirmed phone number or no card yet,
+   * the form for that opens first.
+   */
   profile: { shouldOpenBarcode?: boolean } | undefined;
 };
 

@@ -8,11 +8,14 @@ type SwitchOptionBlockProps = {
   title: string;
   value: boolean;
   onValueChange: (value: boolean) => void;
-  /** Also while the owner saves what was chosen. */
+  /** Set this also while the parent component is saving the new value. */
   disabled?: boolean;
 };
 
-/** A switch that moves at once, and shows its owner's value again as soon as he has had his say. */
+/**
+ * A switch that moves immediately when tapped. It shows `value` again as soon as `disabled` becomes false, so it moves
+ * back after a failed save. While the switch is enabled, it also follows each change of `value`.
+ */
 export const SwitchOptionBlock = memo(function SwitchOptionBlock({
   title,
   value,

@@ -7,7 +7,7 @@ const codes = {
   'no code': null,
   'a valid code': { validUntil: 1001, bars },
   'a valid code that has no bars': { validUntil: 1001, bars: null },
-  'a code that ends now': { validUntil: 1000, bars },
+  'a code that expires now': { validUntil: 1000, bars },
 };
 
 it.each<[keyof typeof codes, LastRequest, BarcodeStatus]>([
@@ -19,9 +19,9 @@ it.each<[keyof typeof codes, LastRequest, BarcodeStatus]>([
   ['a valid code', 'failed', 'success'],
   ['a valid code that has no bars', 'ended', 'error'],
   ['a valid code that has no bars', 'running', 'loading'],
-  ['a code that ends now', 'ended', 'outdated'],
-  ['a code that ends now', 'running', 'loading'],
-  ['a code that ends now', 'failed', 'error'],
-])('with %s and a request that has %s it is "%s"', (code, lastRequest, status) => {
+  ['a code that expires now', 'ended', 'outdated'],
+  ['a code that expires now', 'running', 'loading'],
+  ['a code that expires now', 'failed', 'error'],
+])('with %s and the last request "%s", the status is "%s"', (code, lastRequest, status) => {
   expect(getBarcodeStatus(codes[code], now, lastRequest)).toBe(status);
 });

@@ -6,13 +6,13 @@ export type LastRequest = 'running' | 'failed' | 'ended';
 
 type StoredCode = {
   validUntil: number;
-  /** Null if its text can't be drawn. */
+  /** Null if the code can't be drawn as a barcode. */
   bars: Bars | null;
 };
 
 export const isValidAt = (now: number, code: { validUntil: number } | null) => code !== null && now < code.validUntil;
 
-/** A code that is valid shows even after a failure: it may have come late. */
+/** A valid code is shown even if the last request failed, because its answer may have arrived after the timeout. */
 export function getBarcodeStatus(code: StoredCode | null, now: number, lastRequest: LastRequest): BarcodeStatus {
   if (lastRequest === 'running') return 'loading';
   if (isValidAt(now, code)) return code?.bars ? 'success' : 'error';

@@ -2,7 +2,7 @@ import { BitArray, Code128Reader } from '@zxing/library';
 import { expect, it } from 'vitest';
 import { layOutBars, type Bars } from './bars.model';
 
-/** Reads as a scanner does, without the encoder's code. */
+/** Decodes the bars as a scanner does, with a different library from the one that encodes them. */
 function scan({ width, bars }: Bars) {
   const row = new BitArray(width);
   for (const bar of bars) for (let i = 0; i < bar.width; i++) row.set(bar.start + i);
@@ -10,14 +10,14 @@ function scan({ width, bars }: Bars) {
 }
 
 it.each(['7', '41', '4820000123456', '48200001234567', 'AB-12345c', 'Zelvora 2026/12', '12a34~!"5678901'])(
-  'carries "%s"',
+  'encodes "%s" so that a scanner can read it',
   (text) => {
-    // The frame on phones of 360 points with 2, 2.625 and 3 pixels to a point.
+    // The available pixels on phones 360 points wide, with 2, 2.625 and 3 pixels per point.
     for (const room of [512, 672, 768]) expect(scan(layOutBars(text, room)!)).toBe(text);
   },
 );
 
-it('is as wide as whole pixels for each module allow, with ten modules free on either side', () => {
+it('makes each module as many whole pixels wide as fit, and leaves ten modules free on either side', () => {
   // Thirteen digits take 123 modules.
   const { width, bars } = layOutBars('4820000123456', 672)!;
   expect(width).toBe(143 * 4);

@@ -1,21 +1,26 @@
 import Code128 from 'jsbarcode/bin/barcodes/CODE128/CODE128_AUTO.js';
 
-/** Modules that stay free on either side: a scanner needs them to find the first bar and the last. */
+/**
+ * The free space on either side, in modules: a scanner needs it to find the first and the last bar. A module is the
+ * width of the thinnest bar.
+ */
 const QUIET_ZONE = 10;
 
-/** All in device pixels. */
+/** Measured in device pixels. */
 export type Bars = {
-  /** Of the whole code with what stays free on its sides. */
+  /** The width of the whole barcode, including the free space on both sides. */
   width: number;
   bars: { start: number; width: number }[];
 };
 
 /**
- * Lays out a text as Code 128, as wide as whole pixels allow: a module of 2.4 pixels would come out now as 2, now as 3,
- * and the scanner reads widths. Null for a text that the code can't carry, or that finds no room.
+ * Lays out a string as a Code 128 barcode of at most `room` pixels. Each module is a whole number of pixels wide: one
+ * of 2.4 pixels would be drawn sometimes as 2 and sometimes as 3, and a scanner compares widths. Returns null if the
+ * string can't be encoded or doesn't fit.
  */
 export function layOutBars(text: string, room: number): Bars | null {
-  // The encoder takes some letters beyond ASCII for signs of its own, and slips between control signs and small letters.
+  // The encoder reads some characters beyond ASCII as its own control codes, and makes mistakes if a string mixes
+  // control characters and lower-case letters.
   if (!/^[ -~]+$/.test(text)) return null;
 
   const modules = new Code128(text, {}).encode().data;

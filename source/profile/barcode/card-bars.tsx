@@ -3,7 +3,7 @@ import Svg, { Path } from 'react-native-svg';
 import { color } from '../../components/theme/style.constants';
 import type { Bars } from './bars.model';
 
-/** Each edge falls between two pixels of the screen, so that all of them are sharp. */
+/** Draws the bars. All their edges are sharp, because each one is exactly between two pixels of the screen. */
 export function CardBars({ bars: { width, bars }, height }: { bars: Bars; height: number }) {
   const toPoints = (pixels: number) => pixels / PixelRatio.get();
   const drawing = bars

@@ -48,7 +48,7 @@ export function CardDrawer({ isShow }: { isShow: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  // White in both themes: scanners want dark bars on a light ground. It slides out with its lower edge first.
+  // White in both themes, because scanners need dark bars on a light background. The lower edge slides out first.
   drawer: {
     justifyContent: 'flex-end',
     width: WIDTH,

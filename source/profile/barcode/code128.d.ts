@@ -1,4 +1,4 @@
-// The package describes only its drawing functions.
+// The package has types only for its drawing functions.
 declare module 'jsbarcode/bin/barcodes/CODE128/CODE128_AUTO.js' {
   export default class Code128 {
     constructor(text: string, options: object);

@@ -9,13 +9,13 @@ import type { BonusItem } from '../../core/user/user.schema';
 import { useRowsInReach } from '../lists/use-rows-in-reach';
 import { getBonusWord, getChangeKind } from './bonuses.model';
 
-/** All that has changed the bonuses, as the server orders it. */
+/** All changes of the bonus balance, in the server's sequence. */
 export function BonusHistory({ items }: { items: BonusItem[] }) {
   const styles = useStyles();
   const { list, count } = useRowsInReach(items.length);
   return (
     <View ref={list} style={styles.rows}>
-      {/* What is new comes on top, and two changes may say the same: only the place from below stays. */}
+      {/* The key is the position from the end: new changes come first, and two changes may be identical. */}
       {items.slice(0, count).map((item, i) => (
         <Change key={items.length - i} item={item} isFirst={i === 0} />
       ))}

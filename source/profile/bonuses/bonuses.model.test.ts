@@ -15,58 +15,66 @@ const toCome = (amount: number | null, startDateTime: string | null = null): Bon
 });
 
 it.each<[string, BonusLeft[], number | undefined]>([
-  ['the earliest, whatever the order', [part(1, '2027-03-01'), part(2, '2027-01-01'), part(3, '2027-02-01')], 2],
-  ['the earliest moment, not the smallest text', [part(1, '2027-01-02T00:30+02:00'), part(2, '2027-01-01T23:00Z')], 1],
-  ['what has no end before all others', [part(1, '2027-01-01'), part(2, null), part(3, null)], 2],
-  ['an end that can be read before one that can not', [part(1, 'soon'), part(2, '2027-01-01')], 2],
-  ['the first of two that end together', [part(1, '2027-01-01'), part(2, '2027-01-01')], 1],
-  ['nothing where nothing is', [], undefined],
-])('finds %s, and leaves the list as it is', (_, bonusesLeft, expected) => {
+  [
+    'the part that expires first, wherever it is in the list',
+    [part(1, '2027-03-01'), part(2, '2027-01-01'), part(3, '2027-02-01')],
+    2,
+  ],
+  [
+    'the earliest time, even if another string sorts first',
+    [part(1, '2027-01-02T00:30+02:00'), part(2, '2027-01-01T23:00Z')],
+    1,
+  ],
+  ['a part without an end before all others', [part(1, '2027-01-01'), part(2, null), part(3, null)], 2],
+  ['a part with a readable end before one with an unreadable end', [part(1, 'soon'), part(2, '2027-01-01')], 2],
+  ['the first of two parts that expire together', [part(1, '2027-01-01'), part(2, '2027-01-01')], 1],
+  ['nothing in an empty list', [], undefined],
+])('finds %s, and leaves the list unchanged', (_, bonusesLeft, expected) => {
   const before = [...bonusesLeft];
   expect(getNextToExpire({ bonusesLeft })?.bonusLeft).toBe(expected);
   expect(bonusesLeft).toEqual(before);
 });
 
 it.each<[string, Bonuses | null, ReturnType<typeof summarizeBonuses>]>([
-  ['none before the first load', null, { state: 'none' }],
+  ['no bonuses before the first load', null, { state: 'none' }],
   [
-    'what can be spent, with the next end',
+    'the available bonuses, with the next expiry',
     { bonus: 150, bonusesLeft: [part(40, '2027-01-01')], ...toCome(30, '2026-12-01') },
     { state: 'available', count: 150, expiring: part(40, '2027-01-01') },
   ],
   [
-    'no end while the first part has none',
+    'no expiry if any part has no end',
     { bonus: 150, bonusesLeft: [part(40, '2027-01-01'), part(9, null, '01.01.2027')] },
     { state: 'available', count: 150, expiring: null },
   ],
   [
-    'no end without a day to show',
+    'no expiry without a date to show',
     { bonus: 150, bonusesLeft: [part(40, '2027-01-01', null)] },
     { state: 'available', count: 150, expiring: null },
   ],
   [
-    'what comes before the next end',
+    'pending bonuses that start before the next expiry',
     { bonus: 0, bonusesLeft: [part(40, '2027-01-01')], ...toCome(30, '2026-12-31') },
     { state: 'pending', count: 30, startDate: '2026-12-31' },
   ],
   [
-    'nothing of what comes with the next end',
+    'no pending bonuses that start at the time of the next expiry',
     { bonusesLeft: [part(40, '2027-01-01')], ...toCome(30, '2027-01-01') },
     { state: 'none' },
   ],
   [
-    'nothing of what comes nobody knows when',
+    'no pending bonuses if their start is unreadable and others expire',
     { bonusesLeft: [part(40, '2027-01-01')], ...toCome(30, 'soon') },
     { state: 'none' },
   ],
   [
-    'what comes where nothing ends',
+    'pending bonuses if no others expire',
     { bonus: null, ...toCome(30, '2026-12-31') },
     { state: 'pending', count: 30, startDate: '2026-12-31' },
   ],
-  ['nothing to come without a moment', toCome(30), { state: 'none' }],
-  ['nothing to come with a moment alone', toCome(0, '2026-12-31'), { state: 'none' }],
-])('sums up %s', (_, bonuses, summary) => {
+  ['no pending bonuses without a start', toCome(30), { state: 'none' }],
+  ['no pending bonuses if there is a start but the amount is 0', toCome(0, '2026-12-31'), { state: 'none' }],
+])('the summary shows %s', (_, bonuses, summary) => {
   expect(summarizeBonuses(bonuses)).toEqual(summary);
 });
 
@@ -75,11 +83,11 @@ it.each<[Bonuses | null, number]>([
   [{ bonus: 7, bonusesLeft: [part(150, null), part(null, null), part(120, null)], ...toCome(120) }, 150],
   [{ bonusesLeft: [part(20, null)], ...toCome(50) }, -30],
   [{ bonusesLeft: [part(0.1, null), part(0.2, null)] }, 0.3],
-])('takes what is to come off the sum of the parts: %j', (bonuses, available) => {
+])('subtracts the pending bonuses from the sum of the parts: %j', (bonuses, available) => {
   expect(countAvailable(bonuses)).toBe(available);
 });
 
-it('tells apart what came, what was spent and what ran out', () => {
+it('distinguishes credited, used and expired bonuses', () => {
   const changes = [
     [25, 1],
     [-25, 0],
@@ -104,6 +112,6 @@ it.each([
   [11, '11 бонусів згорять 05.01.2027'],
   [2.5, '2.5 бонусів згорять 05.01.2027'],
   [0, '0 бонусів згорять 05.01.2027'],
-])('says of %d which word goes with it', (bonusLeft, text) => {
+])('uses the right form of "бонус" for %d', (bonusLeft, text) => {
   expect(describeExpiry(i18n, { bonusLeft, endDate: '05.01.2027' })).toBe(text);
 });

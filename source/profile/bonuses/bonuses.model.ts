@@ -11,7 +11,7 @@ export const getPending = (bonuses: KnownBonuses) => ({
   startDateTime: bonuses?.['willBe\u0421hargedDateTime'],
 });
 
-/** What is known to have no end comes first, and what ends nobody knows when comes last. */
+/** For sorting by expiry: a part without an end comes first, one with an unreadable end last. */
 const getEnd = ({ endDateTime }: BonusLeft) =>
   endDateTime ? (parseDate(endDateTime)?.getTime() ?? Number.MAX_SAFE_INTEGER) : 0;
 
@@ -19,7 +19,10 @@ const getEnd = ({ endDateTime }: BonusLeft) =>
 export const getNextToExpire = (bonuses: KnownBonuses) =>
   [...(bonuses?.bonusesLeft ?? [])].sort((first, second) => getEnd(first) - getEnd(second)).at(0);
 
-/** What can be spent now, else what is to come if it comes before the next part runs out, else nothing. */
+/**
+ * The bonuses that can be spent now. If there are none, the pending ones, but only if they start before the next part
+ * expires.
+ */
 export function summarizeBonuses(bonuses: KnownBonuses) {
   const next = getNextToExpire(bonuses);
   if (bonuses?.bonus) {
@@ -38,14 +41,17 @@ function isBefore(first: string | null | undefined, second: string) {
   return start !== null && end !== null && start < end;
 }
 
-/** The parts include what is still to come, which may be more than they are. */
+/**
+ * The bonuses that can be spent now: the sum of the parts without the pending bonuses, which the parts include. The
+ * result is negative if more bonuses are pending than the parts add up to.
+ */
 export function countAvailable(bonuses: KnownBonuses) {
   const sum = (bonuses?.bonusesLeft ?? []).reduce((total, { bonusLeft }) => total + (bonusLeft ?? 0), 0);
-  // Adding fractions leaves something behind their last digit.
+  // Removes rounding errors, such as the last digit of 0.1 + 0.2.
   return Number((sum - getPending(bonuses).amount).toPrecision(12));
 }
 
-/** What has happened to the bonuses; null where nothing has. */
+/** The kind of a change in the history; null if the number of bonuses hasn't changed. */
 export function getChangeKind({ bonus_change, is_ttl }: Pick<BonusItem, 'bonus_change' | 'is_ttl'>) {
   if (!bonus_change) return null;
   if (bonus_change > 0) return 'credited';
@@ -55,7 +61,7 @@ export function getChangeKind({ bonus_change, is_ttl }: Pick<BonusItem, 'bonus_c
 /** "бонус", "бонуси" or "бонусів". */
 export const getBonusWord = (i18n: I18n, amount: number) => i18n._('LmTVnk', { 0: amount });
 
-/** "40 бонусів згорять 05.01.2027", as far as it is known. */
+/** "40 бонусів згорять 05.01.2027", without the number or the date if it is unknown. */
 export const describeExpiry = (i18n: I18n, { bonusLeft, endDate }: Pick<BonusLeft, 'bonusLeft' | 'endDate'>) =>
   [bonusLeft, getBonusWord(i18n, bonusLeft ?? 0), i18n._('KTY4sR') /* згорять */, endDate]
     .filter((part) => part !== null && part !== '')

@@ -17,7 +17,7 @@ const BonusesEmptyBlock = lazy(() =>
 type ProfileDiscountContentBlockProps = Pick<CardPager, 'scrollOffset' | 'isFreezeLeft' | 'isFreezeRight'> &
   TabColumnProps;
 
-/** Two columns that slide with the pager above: the customer's lists, and his bonuses. */
+/** Two columns that slide with the pager above: the customer's lists and the bonuses. */
 export const ProfileDiscountContentBlock = memo(function ProfileDiscountContentBlock({
   scrollOffset,
   isFreezeLeft,
@@ -28,7 +28,8 @@ export const ProfileDiscountContentBlock = memo(function ProfileDiscountContentB
     transform: [{ translateX: -Math.min(Math.max(scrollOffset.get(), 0), DEVICE_WIDTH) }],
   }));
   return (
-    // As high as the higher column of those awake. A frozen one holds nothing, but keeps its place in the row.
+    // As tall as the taller of the columns that aren't frozen. A frozen column is empty, but keeps its width in the
+    // row.
     <Collapsible isOpen>
       <Animated.View style={[styles.row, slide]}>
         <View style={styles.column}>

@@ -19,7 +19,7 @@ const NotificationList = lazy(() =>
 );
 
 export type TabColumnProps = {
-  /** The tabs whose lists have not been loaded once yet. */
+  /** The tabs whose lists are still loading for the first time. */
   loadingTabs: readonly ProfileTab[];
   haveOrdersFailed: boolean;
   reloadOrders: () => void;

@@ -11,12 +11,12 @@ it.each([
   ['profile', '', 'profile', 0],
   ['', 'notificationList', 'unknownScreen_notificationList--tab', 0],
   ['', '', 'unknownScreen', 1],
-])('calls the tab of "%s" and "%s" %s', (routeName, tabName, name, warnings) => {
+])('the report for screen "%s" with tab "%s" has the name "%s"', (routeName, tabName, name, warnings) => {
   expect(createScreenNameForTab(routeName, tabName)).toBe(name);
   expect(warn).toHaveBeenCalledTimes(warnings);
 });
 
-it('reports what the screen was opened with, and never fails', async () => {
+it('reports the parameters of the screen, and does not reject if that fails', async () => {
   const call = vi.spyOn(analytics, 'call').mockRejectedValueOnce(new Error('offline'));
   await analyticLogViewScreen({ name: 'profile', params: { shouldOpenBarcode: true } });
   expect(call).toHaveBeenCalledWith('logScreenView', {

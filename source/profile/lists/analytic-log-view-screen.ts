@@ -5,7 +5,7 @@ import { analytics } from '../../platform/analytics/analytics';
 
 const UNKNOWN_SCREEN_NAME = 'unknownScreen';
 
-/** "profile_orderList--tab": a tab counts as a screen of its own. */
+/** The name under which a tab is reported as a separate screen, such as "profile_orderList--tab". */
 export function createScreenNameForTab(routeName: string, tabName: string) {
   if (routeName && !tabName) return routeName;
   if (tabName) return `${routeName || UNKNOWN_SCREEN_NAME}_${tabName}--tab`;
@@ -17,7 +17,7 @@ export function createScreenNameForTab(routeName: string, tabName: string) {
 
 type Route = { name: string; params?: object };
 
-/** Never fails. */
+/** Reports that a screen is shown. Never rejects. */
 export async function analyticLogViewScreen(route: Route, screenClass = route.name) {
   try {
     const screenName = route.params ? JSON.stringify(route.params) : '';

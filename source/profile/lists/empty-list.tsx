@@ -13,7 +13,7 @@ type EmptyListProps = {
   picture: Pick<IconProps, 'name' | 'drawing'>;
   title: string;
   text: ReactNode;
-  /** Offers a way to the home screen. */
+  /** Adds a button that opens the home screen. */
   withShopping?: boolean;
 };
 

@@ -28,7 +28,7 @@ export const ListItemComponent = memo(function ListItemComponent({ id }: { id: n
   const press = () => {
     setWasPressed(true);
     if (!viewed) void setNotificationDelivered(id).then(getUserNotifications);
-    // From here a list of goods opens in the catalogue; only a push opens it in this tab.
+    // From here, a link to a product list opens in the catalogue tab. It opens in this tab only from a push.
     void Navigation.navigateByURL(url, i18n);
   };
 

@@ -8,7 +8,7 @@ import { ListItemComponent } from './notification-item';
 import { useAnalyticLogViewScreenTab } from './use-analytic-log-view-screen-tab';
 import { useRowsInReach } from './use-rows-in-reach';
 
-/** The customer's notifications. A pressed one counts as read, and leads where its link says. */
+/** The customer's notifications. A tap marks a notification as read and opens its link. */
 export function NotificationList() {
   const { i18n } = useLocalesContext();
   const notificationsList = useNotificationContext((store) => store.notificationsList);

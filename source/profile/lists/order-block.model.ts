@@ -8,10 +8,10 @@ export const getProductsText = (products: ProductNames[]) =>
 
 type StatusColors = { bar: string; text: string; textDARK: string };
 
-/** By what `useOrderStatus` gives: the server's name of a colour, or the theme where it names none. */
+/** The keys are the colours that `useOrderStatus` returns: the server's name for a colour, or else the theme. */
 const COLORS: ReadonlyMap<string, StatusColors> = new Map([
   ['gray', { bar: color.gray, text: color.colorBlockGrayMiddle, textDARK: color.grayLight }],
-  // The blue itself can't be read on the dark ground.
+  // `color.blue` is unreadable on a dark background.
   ['blue', { bar: color.blue, text: color.blue, textDARK: color.colorDiscountsDarkBlue }],
   ['orange', { bar: color.orange, text: color.orange, textDARK: color.orange }],
   ['green', { bar: color.green, text: color.green, textDARK: color.green }],

@@ -12,7 +12,8 @@ import { getProductsText, getStatusColors } from './order-block.model';
 
 const ORDER_ITEM_HEIGHT = 84;
 
-// An order that waits for its payment comes with less time left at each load, which must not draw its row anew.
+// The row is redrawn only if one of these fields changes. Other fields don't matter: an unpaid order, for example, has
+// less time left for its payment after each load.
 const SHOWN = ['id', 'phone', 'products', 'paidType', 'paid', 'statusText', 'statusColor'] as const;
 type OrderBlockProps = { order: Pick<Order, (typeof SHOWN)[number]> };
 

@@ -16,7 +16,7 @@ const ORDERS_LIST_STEP_COUNT = 5;
 const MORE_ORDERS_BUTTON_BLOCK_HEIGHT = 88;
 
 type OrderListProps = {
-  /** The latest load has. The orders of an earlier one stay. */
+  /** Whether the latest load has failed. Orders from an earlier load stay. */
   hasFailed: boolean;
   onReload: () => void;
 };

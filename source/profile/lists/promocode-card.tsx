@@ -15,10 +15,13 @@ import { transformDateToString } from '../../core/dates/date.helpers';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useNavigation } from '../../routing/navigation.model';
 
-/** Of one among several: the next one shows at its side. */
+/** The width of a card if there are several. It leaves part of the next card visible. */
 export const CARD_WIDTH = DEVICE_WIDTH * 0.75;
 
-/** A code still serves in the second that its end names. Asked before that is over, the shop would list it once more. */
+/**
+ * A promocode is valid until the end of the second in `end_date`, so the countdown ends a second later. If the list
+ * were reloaded earlier, it would still include the promocode.
+ */
 const SECOND = 1000;
 
 type PersonalPromocodeCardProps = Pick<Promocode, 'promo' | 'description' | 'end_date'> & {
@@ -60,7 +63,7 @@ export const PersonalPromocodeCard = memo(function PersonalPromocodeCard({
 
 const useStyles = createStyle(({ tone }) => ({
   card: {
-    // Cards side by side are as tall as the tallest, and their buttons stand in one line.
+    // Puts all buttons at the same height, because the cards in a row are all as tall as the tallest one.
     justifyContent: 'space-between',
     gap: indent.medium,
     padding: indent.default,

@@ -15,13 +15,13 @@ import { useAnalyticLogViewScreenTab } from './use-analytic-log-view-screen-tab'
 const GAP = indent.medium;
 
 type PromocodesListProps = {
-  /** Of the latest load. The promocodes of an earlier one stay. */
+  /** The error of the latest load. Promocodes from an earlier load stay. */
   failure: { message: string } | null;
-  /** Is also asked for once when a promocode ends. */
+  /** Also called once when a promocode expires. */
   onReload: () => void;
 };
 
-/** The promocodes that are the customer's alone. */
+/** The customer's personal promocodes. */
 export function PromocodesList({ failure, onReload }: PromocodesListProps) {
   const promocodes = useCartContext((store) => store.personalPromocodes);
   useAnalyticLogViewScreenTab('promocodesList');

@@ -2,7 +2,7 @@ import { useFocusEffect, useRoute } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { analyticLogViewScreen, createScreenNameForTab } from './analytic-log-view-screen';
 
-/** Reports each time that the customer comes to see the tab: by choosing it, or by returning to its screen. */
+/** Reports a view each time that the customer selects the tab or returns to its screen. */
 export function useAnalyticLogViewScreenTab(tabName: string) {
   const { name, params } = useRoute();
   useFocusEffect(

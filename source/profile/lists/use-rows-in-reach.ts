@@ -7,8 +7,9 @@ const STEP = 20;
 const LOOK_EVERY = 200;
 
 /**
- * How many rows of a long list to draw: more and more as the customer comes near the last one. It is the screen that
- * scrolls, and a lazy list inside it would draw all rows at once; so this looks now and then how far their end is.
+ * Returns how many rows of a long list to draw: more each time that the customer has nearly scrolled to the last one. A
+ * lazy list can't be used, because it would draw all its rows at once inside a screen that scrolls itself. So this hook
+ * regularly measures how far away the end of the rows is.
  */
 export function useRowsInReach(total: number) {
   const list = useRef<ComponentRef<typeof View>>(null);
@@ -20,7 +21,7 @@ export function useRowsInReach(total: number) {
     if (!isGrowing) return;
     const timer = setInterval(() => {
       list.current?.measureInWindow((_left, top, _width, height) => {
-        // What is hidden has no height.
+        // A hidden list has no height.
         if (height > 0 && top + height < 3 * DEVICE_HEIGHT) setCount((before) => before + STEP);
       });
     }, LOOK_EVERY);

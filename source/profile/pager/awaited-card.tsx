@@ -8,7 +8,7 @@ import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSession } from '../../core/stores/app.provider';
 import { useExclusiveTask } from '../../core/stores/use-exclusive-task';
 
-/** In the card's place until the customer's record has come. */
+/** Shown instead of the club card until the customer's record has loaded. */
 export function AwaitedCard() {
   const { i18n } = useLocalesContext();
   const customerId = useSession()?.id;
@@ -31,7 +31,7 @@ export function AwaitedCard() {
 
 const styles = StyleSheet.create({
   failure: { alignItems: 'center', gap: indent.default, paddingHorizontal: indent.extraLarge },
-  // The ground is light in both themes.
+  // The background is light in both themes.
   reason: { fontSize: font.defaultFont, textAlign: 'center', color: color.dark },
   button: { minWidth: 160 },
 });

@@ -7,7 +7,7 @@ import { CLIPPED } from '../../platform/views/overflow';
 const LEFT = { x: 0, y: 0.5 };
 const RIGHT = { x: 1, y: 0.5 };
 
-/** The ground behind card and bonuses, light in both themes. It stays where it is while the pages move. */
+/** The background behind card and bonuses, light in both themes. It doesn't move with the pages. */
 export function CardBackdrop({ scrollOffset }: { scrollOffset: SharedValue<number> }) {
   const cardPage = useAnimatedStyle(() => ({ opacity: interpolate(scrollOffset.get(), [0, DEVICE_WIDTH], [0, 1]) }));
   return (
@@ -21,6 +21,6 @@ export function CardBackdrop({ scrollOffset }: { scrollOffset: SharedValue<numbe
 }
 
 const styles = StyleSheet.create({
-  // Higher than it need be: what follows the barcode's drawer frame by frame would be painted anew each time.
+  // Higher than needed: if the background grew with the barcode's drawer, it would be painted again in every frame.
   ground: { position: 'absolute', top: 0, left: 0, width: DEVICE_WIDTH, height: DEVICE_HEIGHT },
 });

@@ -32,7 +32,7 @@ export const ActiveCardFace = ({ children }: PropsWithChildren) => (
   </Face>
 );
 
-/** The card that is still to be had. */
+/** The card as it is shown to a customer who has none yet. */
 export const NotActiveCardFace = ({ children }: PropsWithChildren) => (
   <Face
     drawing={
@@ -48,7 +48,7 @@ export const NotActiveCardFace = ({ children }: PropsWithChildren) => (
 
 const Ground = ({ fill }: { fill: string }) => <Rect width={DC_WIDTH_DESIGN} height={DC_HEIGHT_DESIGN} fill={fill} />;
 
-/** The chain's own, so large that the card cuts it off. */
+/** The letter of the chain's logo, so large that only a part of it is on the card. */
 const Letter = ({ fill }: { fill: string }) => (
   <Path
     d={logos.zelvoraLogoNotText.shapes[1]!.path}

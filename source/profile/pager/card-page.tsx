@@ -15,12 +15,15 @@ import { ClubCardBonusInfo } from './club-card-bonus-info';
 import { ProfileCardBlock } from './profile-card';
 
 const BONUSES_HEIGHT = 80;
-/** How far the card looks into the page before. At rest nothing is shifted, so that the barcode lies on whole pixels. */
+/**
+ * How far the card is shifted towards the bonuses page while that page is open, so that a part of the card is visible
+ * there. On its own page the card isn't shifted, so that the barcode stays on whole pixels.
+ */
 const PEEK = indent.default - 0.6 * DC_WIDTH;
 
 type CardPageProps = { scrollOffset: SharedValue<number>; isSnaped: boolean; openCardPage: () => void };
 
-/** The club card. Once it rests in view, its barcode and its discounts come out from under it. */
+/** The club card. When the pager has stopped at it, its barcode and its discounts slide out from under it. */
 export const CardPage = memo(function CardPage({ scrollOffset, isSnaped, openCardPage }: CardPageProps) {
   const slide = useAnimatedStyle(() => ({
     transform: [{ translateX: interpolate(scrollOffset.get(), [0, DC_WIDTH], [PEEK, 0], 'clamp') }],

@@ -10,7 +10,7 @@ import { ENVIRONMENT_URLS } from '../../core/config';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { Navigation } from '../../routing/navigation.model';
 
-/** The corner of the club card that tells what it is good for. */
+/** The question mark in the corner of the club card. A tap opens a list of the card's advantages. */
 export function DCInfoBlock() {
   const { i18n, language } = useLocalesContext();
   const [isOpen, sheet] = useModalState();

@@ -12,7 +12,7 @@ import { findCardForm } from './card-form.model';
 import { DC_WIDTH } from './card-geometry.constants';
 import { DCInfoBlock } from './dc-info';
 
-/** Stands in the card's place until the customer has one. */
+/** Shown instead of the club card until the customer has one. */
 export function GetCardBanner() {
   const { i18n } = useLocalesContext();
   const { navigate } = useNavigation();

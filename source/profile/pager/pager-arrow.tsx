@@ -14,7 +14,7 @@ import { CARD_INDENT, DC_HEIGHT } from './card-geometry.constants';
 
 const SIZE = 30;
 const ICON_SIZE = 16;
-/** It shows only so close to where a page rests. */
+/** The arrow is visible only if the pager is less than this many points away from a page. */
 const NEAR = 5;
 const PAGES = [0, DEVICE_WIDTH];
 
@@ -24,7 +24,7 @@ type PagerArrowProps = {
   openBonusesPage: () => void;
 };
 
-/** Turns to the other page: at the right end of the first, at the left end of the second. */
+/** A button to the other page, at the right edge of the first page and at the left edge of the second. */
 export const PagerArrow = memo(function PagerArrow({ scrollOffset, openCardPage, openBonusesPage }: PagerArrowProps) {
   const { i18n } = useLocalesContext();
   const [isAtCard, setIsAtCard] = useState(false);
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
     zIndex: 1,
   },
   button: { alignItems: 'center', justifyContent: 'center', width: SIZE, height: SIZE, borderRadius: SIZE / 2 },
-  // The drawing lies in the left half of its box.
+  // Moves the arrow to the centre, because its drawing fills only the left half of its box.
   icon: { left: ICON_SIZE / 5 },
   overCard: { backgroundColor: convertHexToRgba(color.white, 0.1) },
 });

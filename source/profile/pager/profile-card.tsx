@@ -7,7 +7,7 @@ import { useNavigation } from '../../routing/navigation.model';
 import { ActiveCardFace } from './card-faces';
 import { DCInfoBlock } from './dc-info';
 
-/** The customer's club card, with his name and its number. */
+/** The customer's club card, with the customer's name and the card's number. */
 export const ProfileCardBlock = memo(function ProfileCardBlock({ onPress }: { onPress: () => void }) {
   const { i18n } = useLocalesContext();
   const { navigate } = useNavigation();

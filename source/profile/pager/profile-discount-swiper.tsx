@@ -20,7 +20,7 @@ type ProfileDiscountSwiperBlockProps = Pick<CardPager, 'scrollOffset' | 'scrollH
   isProgressGetCard: boolean;
 };
 
-/** The summary of the bonuses and the club card, side by side; for a customer without a card, the way to one. */
+/** The summary of the bonuses and the club card, side by side. Without a card, the customer is offered one instead. */
 export const ProfileDiscountSwiperBlock = memo(function ProfileDiscountSwiperBlock(
   props: ProfileDiscountSwiperBlockProps,
 ) {
@@ -60,7 +60,7 @@ function Pages({
   openCardPage,
   openBonusesPage,
 }: PagesProps) {
-  // No layout effect: a frozen tab would run it again when it returns, with its page still in place.
+  // Not a layout effect: when a frozen tab returns, it would run again, although the pager is still at the same page.
   useEffect(reset, [reset]);
 
   return (
@@ -87,6 +87,6 @@ const styles = StyleSheet.create({
   block: { paddingTop: PROFILE_HEADER_HEIGHT },
   place: { alignItems: 'center', justifyContent: 'center', minHeight: DC_HEIGHT, marginVertical: CARD_INDENT },
   page: { width: DEVICE_WIDTH, paddingVertical: CARD_INDENT },
-  // Beside the card, whatever comes out from under that.
+  // The fixed height keeps the summary beside the card, whatever slides out from under the card.
   bonuses: { justifyContent: 'center', height: DC_HEIGHT + 2 * CARD_INDENT, paddingLeft: indent.default },
 });

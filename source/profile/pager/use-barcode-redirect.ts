@@ -6,13 +6,14 @@ import { useNavigation } from '../../routing/navigation.model';
 import type { RouteParams } from '../../routing/route.types';
 import { findCardForm } from './card-form.model';
 
-/** Lets the screen finish its way in. */
+/** In milliseconds. Lets the profile's opening animation finish first. */
 const FORM_DELAY = 250;
 const PAGE_DELAY = 500;
 
 /**
- * Leads whoever asks for his barcode to it, by way of the form for what he lacks; the phone's form leads on to the
- * card's by itself. Who comes back without a card is left alone.
+ * Opens the card's page if the route asks for the barcode. If the customer has no confirmed phone number or no card
+ * yet, the form for that opens first. After the phone number's form, the card's form opens by itself if it is still
+ * needed. A customer who returns from the forms without a card is not sent there again.
  */
 export function useBarcodeRedirect(openCardPage: () => void) {
   const ownRoute = useOwnRoute<{ setParams: (params: RouteParams['profile']) => void }>();

@@ -8,7 +8,10 @@ type Place = 'bonuses' | 'between' | 'card';
 /** A pager may come to rest a fraction of a point short of its page. */
 const HAIR = 1;
 
-/** Where the club card's pager stands: its offset for all that moves with it, and for the screen only what changes. */
+/**
+ * The position of the club card's pager. Animations follow `scrollOffset`; the screen is redrawn only when the pager
+ * reaches or leaves a page.
+ */
 export function useCardPager() {
   const scrollOffset = useSharedValue(0);
   const lastPlace = useSharedValue<Place>('bonuses');
@@ -22,7 +25,7 @@ export function useCardPager() {
     scheduleOnRN(setPlace, next);
   });
 
-  /** For a pager that is drawn anew: it begins at its first page. */
+  /** Call when the pager is mounted: it then starts at its first page. */
   const reset = useCallback(() => {
     scrollOffset.set(0);
     lastPlace.set('bonuses');
@@ -33,7 +36,7 @@ export function useCardPager() {
     scrollOffset,
     scrollHandler,
     reset,
-    /** It rests on the card's page. */
+    /** Whether the pager has stopped at the card's page. */
     isSnaped: place === 'card',
     isFreezeLeft: place === 'card',
     isFreezeRight: place === 'bonuses',

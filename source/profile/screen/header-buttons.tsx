@@ -8,7 +8,7 @@ import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useNavigation } from '../../routing/navigation.model';
 
-/** The ways to help and to the settings, at the two ends of the screen's header. */
+/** The buttons for support and settings, at the two ends of the screen's header. */
 export function HeaderButtons() {
   const { i18n } = useLocalesContext();
   const { navigate } = useNavigation();

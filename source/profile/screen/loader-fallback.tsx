@@ -3,7 +3,7 @@ import { Loader } from '../../components/loading/loader';
 import { indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 
-/** Keeps the place of a block whose code is on its way. */
+/** Shown in place of a block while its code is loading. */
 export function LoaderFallback() {
   const styles = useStyles();
   return (

@@ -8,7 +8,7 @@ import { useNavigation } from '../../routing/navigation.model';
 import { PROFILE_HEADER_HEIGHT } from '../pager/card-geometry.constants';
 import { getNameLine } from './profile-names.model';
 
-/** The customer's name, which leads to the rest of his data. */
+/** The customer's name. A tap opens the form with the customer's data. */
 export const ProfileHeaderBlock = memo(function ProfileHeaderBlock() {
   const { i18n } = useLocalesContext();
   const { navigate } = useNavigation();
@@ -33,7 +33,7 @@ export const ProfileHeaderBlock = memo(function ProfileHeaderBlock() {
 });
 
 const useStyles = createStyle(({ tone }) => ({
-  // Lies over the card's pager, which keeps this much room at its top.
+  // Covers the top of the card's pager, which leaves this height free.
   frame: {
     position: 'absolute',
     top: 0,

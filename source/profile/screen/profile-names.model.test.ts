@@ -8,7 +8,7 @@ it.each([
   [{ surname: null, name: null, middleName: 'Іванівна' }, '', ''],
   [{ surname: '', name: null, middleName: null }, '', null],
   [null, '', null],
-])('writes %j as "%s" at the top and %j in the line', (user, title, line) => {
+])('for %j, the title is "%s" and the name in the row below is %j', (user, title, line) => {
   expect(getProfileTitle(user)).toBe(title);
   expect(getNameLine(user)).toBe(line);
 });

@@ -21,7 +21,7 @@ it.each([
   ['3528', 'JCB'],
   ['3589', 'JCB'],
   ['3590', ''],
-])('a number that begins with %s is of "%s"', (start, type) => expect(getCardType(start)).toBe(type));
+])('the type of a card whose number begins with %s is "%s"', (start, type) => expect(getCardType(start)).toBe(type));
 
 it.each([
   ['4111********1111', 'Visa 41****1111'],

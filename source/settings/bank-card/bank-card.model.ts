@@ -1,4 +1,4 @@
-/** By how a number begins; the first that fits counts. */
+/** The types of bank card by the first digits of the number. The first match counts. */
 const schemes: [name: string, start: RegExp][] = [
   ['Visa Electron', /^(4026|417500|4508|4844|4913|4917)/],
   ['Visa', /^4/],
@@ -20,13 +20,13 @@ export function getCardType(number = '') {
   return schemes.find(([, start]) => start.test(number))?.[0] ?? '';
 }
 
-/** Leaves some characters and puts the replacement in the place of some that follow. */
+/** Keeps the first `kept` characters and replaces the next `replaced` ones. A shorter string stays unchanged. */
 export function stringReplace(text: string | null | undefined, kept: number, replaced: number, replacement: string) {
   if (!text) return '';
   if (text.length < kept + replaced) return text;
   return text.slice(0, kept) + replacement + text.slice(kept + replaced);
 }
 
-/** "Visa 41****1111". */
+/** The card as the customer sees it, such as "Visa 41****1111". */
 export const getBankCardInfo = (number: string | null | undefined) =>
   number ? `${getCardType(number)} ${stringReplace(number, 2, 10, '****')}` : '';

@@ -17,7 +17,7 @@ import { showAlert } from '../../platform/dialogs/alert';
 import { SwitchOptionBlock } from '../switch-option.block';
 import { getBankCardInfo } from './bank-card.model';
 
-/** The card to which the customer gets his money back. */
+/** The bank card to which the shop pays refunds. */
 export function BankCardScreen() {
   const { i18n } = useLocalesContext();
   const { checkAccess } = useAppOperations();

@@ -18,7 +18,7 @@ export function ConfirmClearStorageScreen({ navigation }: ScreenProps<'confirmCl
 
   async function clear(done: () => void, cancel: () => void) {
     try {
-      // The cart keeps its content, and what no account has yet lies nowhere else.
+      // The cart must not lose its lines. Those that no account has yet are stored only on this phone.
       await clearAsyncStorage([...(await getUnsavedCartKeys()), ...RESTART_NOTES]);
     } catch (error) {
       logger.warn(unknownToError(error).setScope('handleClearStorage [confirm-clear-storage.screen]'));

@@ -18,11 +18,14 @@ type ConfirmModalProps = {
   children: ReactNode;
   confirmationText: string;
   notConfirmText?: string;
-  /** Tells its outcome by one of the two: `done` closes the screen, `cancel` lets the customer choose again. */
+  /** Has to end by calling `done`, which closes the screen, or `cancel`, which lets the customer choose again. */
   onPressConfirm: (done: () => void, cancel: () => void) => void;
 };
 
-/** What follows from a step that can't be undone, and the choice. Nothing reacts while the step is under way. */
+/**
+ * Explains the consequences of a step that can't be undone, and asks for confirmation. While the step is running, the
+ * buttons are disabled and the screen can't be closed.
+ */
 export function ConfirmModal({
   navigation,
   title,

@@ -6,7 +6,7 @@ import { createStyle } from '../../components/theme/theme.provider';
 
 type PrivilegesListProps = { data: { icon: Drawing; text: string }[] };
 
-/** What the customer should know before he confirms. */
+/** A list of things that the customer should know before confirming. */
 export function PrivilegesList({ data }: PrivilegesListProps) {
   const styles = useStyles();
   return (

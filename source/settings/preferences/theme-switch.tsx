@@ -5,7 +5,7 @@ import { DARK_THEME, indent, LIGHT_THEME } from '../../components/theme/style.co
 import { useThemeContext, useTone } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 
-/** From sun to moon. It rests while the theme follows the phone. */
+/** Switches between the light and the dark theme. Disabled while the theme follows the phone. */
 export function SettingsScreenThemeSwitch() {
   const { i18n } = useLocalesContext();
   const isDark = useThemeContext((theme) => theme.isDark);

@@ -7,7 +7,7 @@ import { useNavigation } from '../../routing/navigation.model';
 import { getBankCardInfo } from '../bank-card/bank-card.model';
 import { FormLink } from './form-link';
 
-/** The card to which the customer gets his money back. */
+/** The bank card to which the shop pays refunds. */
 export function BankCardRow() {
   const { i18n } = useLocalesContext();
   const { navigate } = useNavigation();

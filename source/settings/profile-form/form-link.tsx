@@ -7,11 +7,14 @@ type FormLinkProps = Pick<
   ComponentProps<typeof NavigationLink>,
   'title' | 'text' | 'hideArrowRight' | 'disabled' | 'onPress'
 > & {
-  /** The last of its group, as with a field. */
+  /** Set this for the last row of a group, as for a field. */
   isBorderHidden?: boolean;
 };
 
-/** In line with the fields, and as high as they where it has two lines. What it does on a press never changes. */
+/**
+ * A link between the fields of the form: aligned with them, and as high as a field if the link has two lines. `onPress`
+ * must always do the same, because a new function alone doesn't redraw the link.
+ */
 export const FormLink = memo(
   function FormLink({ isBorderHidden, ...link }: FormLinkProps) {
     const styles = useStyles();

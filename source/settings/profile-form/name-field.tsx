@@ -11,7 +11,7 @@ type NameFieldProps = {
   value: string;
   onEdit: (change: ProfileEdits) => void;
   inputRef?: RefObject<TextInputInstance | null>;
-  /** Gets the focus next; without it the keyboard closes. */
+  /** The field that gets the focus next. If there is none, the keyboard closes. */
   nextRef?: RefObject<TextInputInstance | null>;
 };
 

@@ -26,23 +26,34 @@ const olena = testUser(7, {
 });
 
 it.each<[string, ProfileEdits, StoredSizes, string]>([
-  ['the record', {}, {}, 'M'],
-  ['what the phone keeps, before the record', {}, { clothesSize: 'L' }, 'L'],
-  ['what the customer has picked, before both', { clothesSize: 'S' }, { clothesSize: 'L' }, 'S'],
+  ['the size from the record', {}, {}, 'M'],
+  ['a size stored on the phone instead of the one in the record', {}, { clothesSize: 'L' }, 'L'],
+  [
+    'a size that the customer has just chosen instead of both stored ones',
+    { clothesSize: 'S' },
+    { clothesSize: 'L' },
+    'S',
+  ],
 ])('shows %s', (_what, edits, sizes, clothesSize) =>
   expect(getProfileForm(olena, sizes, edits).clothesSize).toBe(clothesSize),
 );
 
 it.each<[string, boolean, typeof olena, StoredSizes, ProfileEdits]>([
   ['an untouched form', false, olena, {}, {}],
-  ['an untouched form of a customer who has nothing', false, nobody, {}, {}],
-  ['a size that only the phone knows', false, nobody, { shoesSize: '25' }, {}],
-  ['a size of which the phone knows another', true, olena, { shoesSize: '25' }, {}],
-  ['the same, put back', false, olena, { shoesSize: '25' }, { shoesSize: '24.5' }],
+  ['an untouched form for an empty record', false, nobody, {}, {}],
+  ['a size that is stored only on the phone', false, nobody, { shoesSize: '25' }, {}],
+  ['a size that differs between phone and record', true, olena, { shoesSize: '25' }, {}],
+  [
+    'a size that the customer has changed back to the one in the record',
+    false,
+    olena,
+    { shoesSize: '25' },
+    { shoesSize: '24.5' },
+  ],
   ['a cleared name', true, olena, {}, { name: '' }],
-  ['a name typed anew', false, olena, {}, { name: 'Олена' }],
-  ['the other gender', true, nobody, {}, { gender: 'female' }],
-])('%s: something to save? %s', (_what, isChanged, user, sizes, edits) =>
+  ['a name retyped without a change', false, olena, {}, { name: 'Олена' }],
+  ['a gender other than the default', true, nobody, {}, { gender: 'female' }],
+])('whether there is something to save with %s: %s', (_what, isChanged, user, sizes, edits) =>
   expect(isProfileChanged(user, sizes, edits)).toBe(isChanged),
 );
 
@@ -59,13 +70,13 @@ it.each<[ProfileEdits, boolean, string | undefined]>([
   [{ ...named, middleName: 'Іванівна2' }, false, 'В полі «По батькові» має бути'],
   [named, false, undefined],
   [{ ...named, cityLinkUnique: 'kiev' }, true, undefined],
-])('names the first fault of %j', (edits, isCardForm, text) => {
+])('finds the first mistake, if any, in %j', (edits, isCardForm, text) => {
   const fault = findProfileFault(tidyForm(getProfileForm(nobody, {}, edits)), isCardForm, i18n);
   if (text) expect(fault).toContain(text);
   else expect(fault).toBeUndefined();
 });
 
-it('sends the whole record, with what the customer has changed', () => {
+it("sends the whole record, including the customer's changes", () => {
   const form = getProfileForm(olena, { shoesSize: '25' }, { name: 'Леся', birthday: '' });
   const notifications = { ...olena, smsNotifications: true };
   expect(getProfileBody(olena, form, notifications)).toEqual({
@@ -86,7 +97,7 @@ it('sends the whole record, with what the customer has changed', () => {
   });
 });
 
-it('keeps what was typed while the rest was being saved', () => {
+it('keeps a change that was made while the form was being saved', () => {
   const saved = getProfileForm(olena, {}, { name: 'Леся', surname: 'Бойко' });
   expect(getUnsavedEdits({ name: 'Лесь', surname: 'Бойко' }, saved)).toEqual({ name: 'Лесь' });
 });

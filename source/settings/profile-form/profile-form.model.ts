@@ -3,16 +3,16 @@ import { REGEX_CYRILLIC_LATIN_DASH } from '../../core/user/user.constants';
 import { User } from '../../core/user/user.model';
 import type { OwnSizes, User as UserRecord, UserNotifications, UserProfileGender } from '../../core/user/user.schema';
 
-/** As the fields show it: what nobody knows is an empty text. */
+/** The values of the form's fields. An unknown value is an empty string. */
 export type ProfileForm = Record<
   'name' | 'surname' | 'middleName' | 'email' | 'phone' | 'birthday' | 'cityLinkUnique' | keyof OwnSizes,
   string
 > & { gender: UserProfileGender };
 
-/** What the customer has changed and not saved yet. All else follows his record. */
+/** The customer's unsaved changes. All other fields follow the customer's record. */
 export type ProfileEdits = Partial<Omit<ProfileForm, 'email' | 'phone'>>;
 
-/** The sizes that the phone keeps. */
+/** The sizes that are stored on the phone. */
 export type StoredSizes = Partial<Record<keyof OwnSizes, string>>;
 
 const toForm = (user: UserRecord | null, sizes: StoredSizes = {}): ProfileForm => ({
@@ -29,23 +29,32 @@ const toForm = (user: UserRecord | null, sizes: StoredSizes = {}): ProfileForm =
   accessoriesSize: sizes.accessoriesSize || user?.ownSizes.accessoriesSize || '',
 });
 
-/** A size that the customer has last chosen on this phone comes before that of his record. */
+/**
+ * The customer's record with the unsaved changes. A size that the customer last chose on this phone takes precedence
+ * over the one in the record.
+ */
 export const getProfileForm = (user: UserRecord | null, sizes: StoredSizes, edits: ProfileEdits): ProfileForm => ({
   ...toForm(user, user ? sizes : {}),
   ...edits,
 });
 
-/** Whether there is something to save. What the record lacks counts as the form has filled it. */
+/**
+ * Whether there is something to save. If the record lacks a value, the one that the form has filled in doesn't count as
+ * a change.
+ */
 export function isProfileChanged(user: UserRecord | null, sizes: StoredSizes, edits: ProfileEdits) {
   const [known, filled, form] = [toForm(user), getProfileForm(user, sizes, {}), getProfileForm(user, sizes, edits)];
   return (Object.keys(form) as (keyof ProfileForm)[]).some((field) => form[field] !== (known[field] || filled[field]));
 }
 
-/** Keeps what the customer has changed while the rest was being saved. */
+/** Returns the changes that the customer has made since `saved` was sent to the server. */
 export const getUnsavedEdits = (edits: ProfileEdits, saved: ProfileForm): ProfileEdits =>
   Object.fromEntries(Object.entries(edits).filter(([field, value]) => value !== saved[field as keyof ProfileForm]));
 
-/** The phone's keyboard likes to end a name with a blank. One that is nothing else stays, to be refused. */
+/**
+ * Removes the spaces that the phone's keyboard adds after a name. A name of spaces alone stays, so that the check
+ * rejects it.
+ */
 const cutEnd = (name: string) => name.replace(/(\S)\s+$/, '$1');
 
 /** The form as it is to be saved. */
@@ -56,7 +65,7 @@ export const tidyForm = (form: ProfileForm): ProfileForm => ({
   middleName: cutEnd(form.middleName),
 });
 
-/** The text for the first field that can't be saved so. */
+/** The error message for the first invalid field, if there is one. */
 export function findProfileFault(form: ProfileForm, isCardForm: boolean, i18n: I18n): string | undefined {
   const isWrong = (text: string) => !REGEX_CYRILLIC_LATIN_DASH.test(text);
   // має бути тільки латиниця, кирилиця або знак дефіс, без пробілів
@@ -73,7 +82,7 @@ export function findProfileFault(form: ProfileForm, isCardForm: boolean, i18n: I
   return faults.find(([isFaulty]) => isFaulty)?.[1];
 }
 
-/** The server takes the whole record. */
+/** The body of the request that saves the form. The server needs the whole record, not only the changes. */
 export function getProfileBody(user: UserRecord, form: ProfileForm, notifications: UserNotifications | null) {
   const { clothesSize, shoesSize, accessoriesSize, birthday, ...fields } = form;
   return {

@@ -8,14 +8,14 @@ import { useSession } from '../../core/stores/app.provider';
 import type { ScreenProps } from '../../routing/route.types';
 import { getSelectEvent } from './use-select-screen';
 
-/** A list to choose from. It answers whoever has opened it through `useSelectScreen`. */
+/** A list of options. The choice is passed to the component that has opened the screen through `useSelectScreen`. */
 export function SelectScreen({ route: { params } }: ScreenProps<'selectScreen'>) {
   const { title, options, value } = params;
   const { emitEvent, removeAllListeners } = useAppEvent();
   const event = getSelectEvent(title);
   useEffect(() => () => removeAllListeners(event), [removeAllListeners, event]);
 
-  // What one customer has chosen is not for the next.
+  // If another customer has signed in since the screen was opened, the previous customer's choice is not shown.
   const customerId = useSession()?.id;
   const [openerId] = useState(customerId);
   const shown = customerId === openerId ? value : undefined;

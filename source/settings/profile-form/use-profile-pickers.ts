@@ -10,7 +10,10 @@ import { User } from '../../core/user/user.model';
 import type { ProfileEdits, ProfileForm } from './profile-form.model';
 import { useSelectScreen } from './use-select-screen';
 
-/** The lists from which the customer chooses. Only a tap needs what they hold, so none of it is followed. */
+/**
+ * Opens the lists from which the customer chooses. Their options are read from the stores only at a tap, so that
+ * changes in the stores don't redraw the form.
+ */
 export function useProfilePickers(form: ProfileForm, edit: (change: ProfileEdits) => void) {
   const { i18n } = useLocalesContext();
   const select = useSelectScreen();

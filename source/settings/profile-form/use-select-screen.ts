@@ -7,7 +7,7 @@ export const getSelectEvent = (title: string) => `selectScreen.${title}`;
 
 type Choice = { title: string; options: SelectOption[]; value: string; onSelect: (value: string) => void };
 
-/** Lets the customer choose on a screen of its own. */
+/** Returns the function that opens a separate screen on which the customer chooses an option. */
 export function useSelectScreen() {
   const { navigate } = useNavigation();
   const { addEventListener } = useAppEvent();

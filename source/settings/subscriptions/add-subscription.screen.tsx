@@ -17,9 +17,9 @@ import type { ScreenProps } from '../../routing/route.types';
 import { useSectionsFavoriteContext } from './sections-favorite.provider';
 import { getSubscriptionName } from './subscription.model';
 
-/** Where the prompts in a list of goods lead. */
+/** Subscribes the customer to the new products of a category. Opened by the prompts in product lists. */
 export function AddSubscriptionScreen(props: ScreenProps<'addSubscriptionScreen'>) {
-  // What one customer has typed is not for the next.
+  // With the key, the next customer gets a new form.
   return <SubscriptionForm key={useSession()?.id} {...props} />;
 }
 

@@ -6,14 +6,15 @@ import { createStoreProvider } from '../../core/stores/store-provider';
 import type { SectionFavorite } from './subscription.schema';
 
 export type SectionsFavoriteContext = {
-  /** What the customer gets mails about; null until the first load. */
+  /** The categories about which the customer gets e-mails; null until they have loaded. */
   sectionsFavorite: SectionFavorite[] | null;
   getFavoriteSections: (idUser: number | null) => Promise<SectionFavorite[]>;
-  /** Open to guests. Gives false, and sends nothing, for what can't be subscribed to. */
+  /** Also for guests. Returns false without sending a request if there are no subscriptions for this gender. */
   addSectionFavorite: (sectionId: number, gender: string, email: string) => Promise<boolean>;
   /**
-   * Needs the whole list: the server knows a section only with all its genders. After a failure nobody knows what it
-   * has, so the list is to be loaded again.
+   * Load the complete list first: the server removes a section for all genders, and the app then restores the other
+   * genders from the list. Load the list again after a failure, because it is unknown which subscriptions the server
+   * still has.
    */
   deleteSectionsFavorite: (idUser: number, email: string, removed: SectionFavorite[]) => Promise<true>;
 };

@@ -25,7 +25,7 @@ function open(answers: Record<string, unknown> = {}) {
   return { ...getState(), app, held: () => getState().sectionsFavorite };
 }
 
-it('removes one gender of a section and subscribes to the others once more', async () => {
+it('removes one gender of a section and subscribes to the others again', async () => {
   const { getFavoriteSections, deleteSectionsFavorite, app, held } = open();
   await getFavoriteSections(ID);
   await deleteSectionsFavorite(ID, EMAIL, [shoes('female')]);
@@ -39,8 +39,8 @@ it('removes one gender of a section and subscribes to the others once more', asy
 });
 
 it.each([
-  ['subscribes to the others also after a lost', new NetworkError('Failed to fetch'), 2],
-  ['sends nothing after a refused', refusal(40010), 0],
+  ['subscribes to the other genders again even after an unanswered', new NetworkError('Failed to fetch'), 2],
+  ['sends no further request after a refused', refusal(40010), 0],
 ])('%s removal', async (_name, failure, count) => {
   const { getFavoriteSections, deleteSectionsFavorite, app } = open({ 'DELETE /visitors/:idUser/favorites/': failure });
   await getFavoriteSections(ID);
@@ -58,7 +58,7 @@ it.each([
   expect(held()).toEqual(all);
 });
 
-it('keeps what was added while a removal was under way', async () => {
+it('keeps a subscription that was added during a removal', async () => {
   let endRemoval = () => {};
   const removal = new Promise<null>((resolve) => (endRemoval = () => resolve(null)));
   const { getFavoriteSections, addSectionFavorite, deleteSectionsFavorite, held } = open({
@@ -72,7 +72,7 @@ it('keeps what was added while a removal was under way', async () => {
   expect(held()).toEqual([shoes('female'), shoes('male'), shoes('child'), { sectionId: 12, sex: 'child' }]);
 });
 
-it('adds a subscription once, and sends none that can not be', async () => {
+it('adds a subscription only once, and sends no request for an invalid gender', async () => {
   const { addSectionFavorite, app, held } = open();
   expect(await addSectionFavorite(9, 'unisex', EMAIL)).toBe(false);
   expect(app.calls).toHaveLength(0);
@@ -81,7 +81,7 @@ it('adds a subscription once, and sends none that can not be', async () => {
   expect(held()).toEqual([coats]);
 });
 
-it('drops the list with its customer, and a late answer for him too', async () => {
+it('clears the list when the customer signs out, and ignores an answer that arrives later', async () => {
   let answer: (data: unknown) => void = () => {};
   const late = new Promise((resolve) => (answer = resolve));
   const { getFavoriteSections, app, held } = open({ 'GET /visitors/:idUser/favorites/': () => late });

@@ -12,7 +12,7 @@ const getGenderWord = (gender: string, i18n: I18n) => {
   return words[gender] ?? '';
 };
 
-/** "Жіночі кросівки"; of a section that the shop no longer has, the first word alone. */
+/** The name of a subscription, such as "Жіночі кросівки"; only the first word if the shop no longer has the section. */
 export const getSubscriptionName = (gender: string, section: Section | undefined, i18n: I18n) =>
   `${getGenderWord(gender, i18n)} ${(section?.plural || section?.name || '').toLowerCase()}`.trim();
 
@@ -26,7 +26,7 @@ export const KINDS = ['promotions', 'lowStocks', 'discounts', 'favoriteSections'
 export type Channel = (typeof CHANNELS)[number];
 export type Kind = (typeof KINDS)[number];
 
-/** The record names the kinds that are off. */
+/** `unsubscriptionTypes` lists the kinds of notification that are switched off. */
 export const isKindOn = ({ unsubscriptionTypes }: UserNotifications, kind: Kind) =>
   !unsubscriptionTypes?.includes(kind);
 

@@ -14,9 +14,13 @@ it.each([
   ['a table', '<table><tr><td>Куди</td><td>Термін</td></tr></table>', 'Куди Термін'],
   ['a tag within a word', 'H<sub>2</sub>O', 'H2O'],
   ['a script', 'до<script>alert("<p>x</p>")</script>після', 'до після'],
-  ['a script that nobody closes', '<p>до</p><script>alert(1)', '<p>до</p>'],
+  ['a script without a closing tag', '<p>до</p><script>alert(1)', '<p>до</p>'],
   ['a frame and a form', '<iframe src="//x"></iframe><form action="//x">текст<input></form>', 'текст'],
   ['a comment', 'до<!-- <b>ні</b> -->після', 'допісля'],
-  ['what only looks like text', '<textarea><img src=x onerror=alert(1)></textarea>', '&lt;img src=x onerror=alert(1)>'],
+  [
+    'tags in the plain text of a text area',
+    '<textarea><img src=x onerror=alert(1)></textarea>',
+    '&lt;img src=x onerror=alert(1)>',
+  ],
   ['a quote that would end an attribute', `<p title='"><b x="'>a</p>`, '<p title="&quot;><b x=&quot;">a</p>'],
 ])('drops %s', (_what, html, kept) => expect(clean(html)).toBe(kept));

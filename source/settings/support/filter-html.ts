@@ -26,13 +26,16 @@ export const ALLOWED_TAGS = [
   'img',
 ];
 
-/** They stand within a word as well as between two, so without them nothing is to be parted. */
+/** These tags may be inside a word, so no space replaces them when they are dropped. */
 const INLINE_TAGS =
   'abbr,acronym,bdi,bdo,big,cite,code,del,dfn,font,ins,kbd,label,mark,nobr,q,s,samp,small,strike,sub,sup,time,tt,var,wbr';
 const inlineTags = INLINE_TAGS.split(',');
 const tagsWithoutEnd = ['hr', 'img'];
 
-/** Keeps the tags that an article may have, with their attributes, and the text of all others but scripts. */
+/**
+ * Keeps the tags in `ALLOWED_TAGS` with their attributes. Of all other tags only the text is kept, and of scripts
+ * nothing.
+ */
 export function filterHtml(html: string) {
   let kept = '';
   let openTag = '';
@@ -52,7 +55,7 @@ export function filterHtml(html: string) {
       },
       ontext(text) {
         if (openTag === 'script') return;
-        // What a dropped tag held as plain text must not turn into tags.
+        // Plain text in a dropped tag, such as a text area, may look like tags. It must not turn into tags.
         kept += openTag === 'style' ? text : text.replaceAll('<', '&lt;');
       },
       onclosetag(tag) {
@@ -61,7 +64,7 @@ export function filterHtml(html: string) {
         else if (!tagsWithoutEnd.includes(tag)) kept += `</${tag}>`;
       },
     },
-    // The page reads the entities itself.
+    // The view that shows the article decodes the entities itself.
     { decodeEntities: false },
   );
   parser.end(html);

@@ -2,9 +2,9 @@ import { unknownToError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import { links } from '../../platform/links/links';
 
-/** Hands an address to the app that the phone has for it, and fails where it has none. */
+/** Opens a URL, such as "tel:…" or "mailto:…", in the phone's app for it. Rejects if the phone has no such app. */
 export async function openApp(address: string) {
   if (!(await links.canOpen(address))) throw new Error('The phone has no app for this address');
-  // From here on the customer sees for himself what happens.
+  // Errors are only logged from here on, because the customer can see what happens.
   links.open(address).catch((error: unknown) => logger.warn(unknownToError(error).setScope('openApp [open-app]')));
 }

@@ -33,5 +33,5 @@ const createStaticStore = (app: AppContext) =>
     },
   }));
 
-/** Articles, held as long as the screen that shows them. */
+/** Keeps the loaded articles until the screen that shows them is closed. */
 export const StaticProvider = createStoreProvider(staticContext, createStaticStore);

@@ -18,7 +18,10 @@ import { TechInfoDropdown } from './tech-info-dropdown';
 
 const MASK = '••••••••';
 
-/** All that the phone keeps, tokens hidden. Who may, deletes single values. */
+/**
+ * Lists everything in the phone's storage, with tokens hidden. Admins, developers and everybody with a development
+ * build can delete single values.
+ */
 export function AsyncStorageTechInfoBlock() {
   const { checkAccess } = useAppOperations();
   const session = useSession();
@@ -31,7 +34,7 @@ export function AsyncStorageTechInfoBlock() {
   });
 
   async function remove(key: string) {
-    // A refusal shows in the list, where the value still stands.
+    // If the removal has failed, the tester still sees the value in the list.
     if (await removeAsyncStorageData(key)) success(`Ключ "${key}" успішно видалено з локального сховища`);
     await reload();
   }

@@ -24,7 +24,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.unstubAllGlobals());
 
-it('leaves a session on one server, and finds it again on the way back', async () => {
+it('stores the session of one server, and restores it when the tester switches back', async () => {
   kept.set('protected.PHPSESSID', '"prod"').set('skippedStorageVersion', '"1.0.0"');
   await changeEnvironment({ from: 'production', to: 'stage', token: 'prod' });
   expect(Object.fromEntries(kept)).toEqual({ env: '"stage"', 'protected.USER_TEMP_PROD_TOKEN': '"prod"' });
@@ -39,7 +39,7 @@ it('leaves a session on one server, and finds it again on the way back', async (
 });
 
 it.each(['protected.USER_TEMP_PROD_TOKEN', 'skippedStorageVersion', 'protected.PHPSESSID', 'env'])(
-  'stays where it is if the phone refuses %s',
+  'stays on the same server if the phone fails to change %s',
   async (key) => {
     kept.set('protected.PHPSESSID', '"prod"').set('protected.USER_TEMP_STAGE_TOKEN', '"staged"');
     refusedKey = key;
@@ -47,7 +47,7 @@ it.each(['protected.USER_TEMP_PROD_TOKEN', 'skippedStorageVersion', 'protected.P
       changeEnvironment({ from: 'production', to: 'stage', token: 'prod', savedToken: 'staged' }),
     ).rejects.toThrow();
     expect(await readEnvironment()).toBe('production');
-    // Where even the way back is refused, the next start is a guest's.
+    // If the phone can't store the old server again either, no token is left, so the next start is without a session.
     expect(kept.get('protected.PHPSESSID')).toBe(refusedKey === 'env' ? undefined : '"prod"');
   },
 );

@@ -14,7 +14,7 @@ import {
 
 export const environments = ['production', 'stage', 'dev'] as const;
 
-/** Where the session's token waits while the app runs on another server. */
+/** The storage keys for a server's session token while the app uses another server. */
 const tokenSlots: Record<Environment, string> = {
   production: USER_TEMP_PROD_TOKEN,
   stage: USER_TEMP_STAGE_TOKEN,
@@ -23,7 +23,7 @@ const tokenSlots: Record<Environment, string> = {
 
 type SavedTokens = Partial<Record<Environment, string>>;
 
-/** Only the servers on which a session waits. */
+/** Returns the stored session tokens, without the servers that have none. */
 export async function readTempTokensFromStorage(): Promise<SavedTokens> {
   const kept = await getAsyncStorageMultiData(environments.map((environment) => tokenSlots[environment]));
   return Object.fromEntries(
@@ -39,9 +39,9 @@ export async function readEnvironment(): Promise<Environment> {
 type EnvironmentChange = {
   from: Environment;
   to: Environment;
-  /** Of the session that is left behind. */
+  /** The token of the current session. */
   token?: string | null;
-  /** With which the customer was last signed in where he goes. */
+  /** The token of the last session on the new server. */
   savedToken?: string;
 };
 
@@ -55,8 +55,8 @@ const keepEnvironment = (environment: Environment) =>
     : setAsyncStorageData(ENVIRONMENT_KEY, environment);
 
 /**
- * At no moment does the phone name a server and the token of another. If it refuses a step, it goes back to where the
- * app still runs.
+ * Stores another server and its session token, for the next start of the app. The storage never has one server together
+ * with the token of another. If a step fails, the current server is restored, because the app still uses it.
  */
 export async function changeEnvironment(change: EnvironmentChange) {
   try {

@@ -6,7 +6,7 @@ import { createStyle } from '../../components/theme/theme.provider';
 
 type TechInfoDropdownProps = { heading: string; children: ReactNode };
 
-/** Something for testers, folded away. Its texts are the same in every language. */
+/** A collapsible block for testers. Its texts are not translated. */
 export function TechInfoDropdown({ heading, children }: TechInfoDropdownProps) {
   const styles = useStyles();
   return (

@@ -11,7 +11,7 @@ import { AsyncStorageTechInfoBlock } from './async-storage-tech-info';
 import { SwitchAppEnvironment } from './switch-app-environment';
 import { TechInfoDropdown } from './tech-info-dropdown';
 
-/** Changes the server and looks into the phone. */
+/** Lets testers switch the server, and shows them the push token, the settings and the phone's storage. */
 export function TesterSection() {
   const { i18n } = useLocalesContext();
   const notificationToken = useNotificationContext((store) => store.notificationToken);
