@@ -4,17 +4,20 @@ import { keepWaitingLink, type OutsideLink } from '../core/lifecycle/outside-lin
 import { getLinkTarget } from './links/link-target';
 
 type News = {
-  /** Gives false if a gate stood in the way. */
+  /** Resolves to false if a gate prevented the news from opening. */
   open: () => Promise<boolean>;
-  /** By which the next run of the app can open them. */
+  /** With this link, the next run of the app can open the news. */
   link?: OutsideLink;
 };
 
-/** News that the customer must not miss: while a gate stands in the place of the screens, the newest wait for its end. */
+/**
+ * Opens news that the customer must not miss, such as a new order or a link from outside the app. While a gate replaces
+ * the screens, only the latest news waits, and opens after the gate.
+ */
 export function createAwaitedNews(hasScreens: () => boolean) {
   let awaited: News | null = null;
   let underway: News | null = null;
-  /** The news of a payment, for as long as the customer has them before him. */
+  /** The news of a payment, while the customer has it on the screen. */
   let payment: News | null = null;
 
   async function openAwaited() {
@@ -39,16 +42,17 @@ export function createAwaitedNews(hasScreens: () => boolean) {
   }
 
   return {
-    /** At once, or as soon as no gate stands in the way. */
+    /** Opens the news immediately, or as soon as no gate replaces the screens. */
     open,
-    /** A gate has taken the place of the screens, or they have come back. */
+    /** Call this when a gate has replaced the screens, and when the screens are back. */
     handleGate() {
-      // Whoever returns from paying has his version checked, and its gate comes before he could read a word.
+      // When the customer returns from paying, the app checks its version. A gate for a new version may then replace
+      // the thank-you screen before the customer has read it, so the thank-you screen opens again after the gate.
       if (!hasScreens() && !awaited && payment) open(payment);
       payment = null;
       void openAwaited();
     },
-    /** The customer has read them: no gate brings them back. */
+    /** Call this when the customer has read the news of a payment, so that it doesn't open again after a gate. */
     forgetPayment() {
       payment = null;
     },

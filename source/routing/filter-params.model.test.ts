@@ -11,16 +11,16 @@ it.each<[string, FilterParams | null | undefined, number, string[]]>([
   ['all goods', { genders: 'genders-all', sections: 'sections-all' }, 0, []],
   ['all goods, as lists', { genders: ['genders-all'], sections: ['sections-all'] }, 0, []],
   ['emptied lists and flags', { genders: [], brands: [], outlet: false, price_to: null }, 0, []],
-  ['the bounds of a link', { price_from: '500', price_to: '9000' }, 2, []],
-  ['bounds that are no numbers', { price_from: '', price_to: 'cheap' }, 0, []],
-  ['a lowest price of 0', { price_from: 0 }, 1, ['price_from']],
+  ['price limits from a link', { price_from: '500', price_to: '9000' }, 2, []],
+  ['price limits that are not numbers', { price_from: '', price_to: 'cheap' }, 0, []],
+  ['a minimum price of 0', { price_from: 0 }, 1, ['price_from']],
   [
     'several values of one kind',
     { sizes: ['40', '41'], colors: ['red', 'blue'], outlet: true },
     5,
     ['outlet', 'colors', 'sizes'],
   ],
-  ['what is no filter', { sq: 'м’яч', order: 'price', page: '2', city: 'kiev' }, 0, []],
+  ['parameters that are not filters', { sq: 'м’яч', order: 'price', page: '2', city: 'kiev' }, 0, []],
 ])('counts the chosen filters: %s', (_, params, values, kinds) => {
   expect(calculateNumberOfSelectedFilters(params)).toBe(values);
   const { count, activeFilters } = extractSelectedFilters(params);
@@ -34,6 +34,6 @@ it.each<[FilterParams['genders'], string | null]>([
   [['child'], null],
   ['genders-all', null],
   [undefined, null],
-])('takes an adult from the genders %j', (genders, expected) => {
+])('the adult gender in %j is %s', (genders, expected) => {
   expect(transformGenderSelectedByUser({ genders })).toBe(expected);
 });

@@ -1,12 +1,13 @@
 import type { CatalogueGender } from '../core/user/user.constants';
 
-/** Stand in routes and links where nothing is chosen. */
+/** The values that routes and links have if no gender or no section is chosen. */
 export const GENDERS_ALL = 'genders-all';
 export const SECTIONS_ALL = 'sections-all';
 
 /**
- * The kinds of value that a customer chooses, and how the app knows them: by a record's id, by its key, or as they
- * stand. A new kind is a row here; then the compiler names each place that needs more than that.
+ * The filters in which customers choose from a list of values, and how the app identifies a value: by a record's id, by
+ * a record's key, or by the value itself. To add a filter, add a row here. The compiler then reports each place that
+ * needs more than that.
  */
 const CHOSEN_AS = {
   brands: 'id',
@@ -22,15 +23,15 @@ const CHOSEN_AS = {
 } as const;
 export type ListKind = keyof typeof CHOSEN_AS;
 type KindsBy<How> = { [Kind in ListKind]: (typeof CHOSEN_AS)[Kind] extends How ? Kind : never }[ListKind];
-/** Those whose records have ids. */
+/** The filters whose records have ids. */
 export type RecordKind = KindsBy<'id'>;
-/** Those whose records have slugs, which stand in routes and links. */
+/** The filters whose records have slugs. Routes and links contain the slugs. */
 export type SlugKind = KindsBy<'id' | 'key'>;
 
 export const listKinds = Object.keys(CHOSEN_AS) as ListKind[];
 export const recordKinds = listKinds.filter((kind): kind is RecordKind => CHOSEN_AS[kind] === 'id');
 
-/** For a list with an order of its own: one that lacks a member of the union is a type error. */
+/** For a list of all members of a union in a certain sequence. It is a type error if a member is missing. */
 export const listAll =
   <Member extends string>() =>
   <const List extends readonly Member[]>(
@@ -38,7 +39,7 @@ export const listAll =
   ) =>
     list as List;
 
-/** In the order in which a link names them. */
+/** In the sequence in which a link contains them. */
 export const mainFilterParams = listAll<Exclude<ListKind, 'sections' | 'genders' | 'sizes'> | 'natureSeasons'>()([
   'brands',
   'collections',
@@ -50,7 +51,7 @@ export const mainFilterParams = listAll<Exclude<ListKind, 'sections' | 'genders'
   'colors',
 ]);
 
-/** The keys that a change of filters may set on the route of a list. */
+/** The parameters that a change of filters may set on the route of a product list. */
 export const allFilterParams: ReadonlySet<string> = new Set([
   ...listKinds,
   'natureSeasons',
@@ -62,20 +63,23 @@ export const allFilterParams: ReadonlySet<string> = new Set([
 ]);
 
 /**
- * What a customer has chosen of the catalogue, as every list of goods carries it in its route: slugs, never ids.
- * A link may bring further keys, which travel along to the server.
+ * The filters that the customer has chosen, as the route of every product list contains them: with slugs, never with
+ * ids. A link may add other keys, which are sent to the server too.
  */
 export type FilterParams = { [Kind in Exclude<ListKind, 'genders' | 'sections' | 'sizes'>]?: string[] } & {
-  /** The marker for all stands alone or as the only entry; an empty list chooses nothing either. */
+  /**
+   * If no gender is chosen, this is `GENDERS_ALL`, a list with only that value, or an empty list. `sections` has the
+   * same three forms, with `SECTIONS_ALL`.
+   */
   genders?: typeof GENDERS_ALL | CatalogueGender[];
   sections?: typeof SECTIONS_ALL | string[];
   outlet?: boolean;
   newArrivals?: boolean;
-  /** As shown, not the European sizes that they cover. */
+  /** The sizes as the app shows them, not the European sizes to which they correspond. */
   sizes?: string[];
   natureSeasons?: string[];
   types?: string[];
-  /** A text where a link brought it. */
+  /** A string if it comes from a link. */
   price_from?: number | string | null;
   price_to?: number | string | null;
   order?: string;
@@ -88,12 +92,12 @@ export type FilterParams = { [Kind in Exclude<ListKind, 'genders' | 'sections' |
 
 /** All goods. */
 export const DEFAULT_FILTER_PARAMS = { genders: GENDERS_ALL, sections: SECTIONS_ALL } satisfies FilterParams;
-/** Where the filter screen begins. */
+/** The initial state of the filter screen. */
 export const DEFAULT_FILTER_LEVEL_VALUES = { genders: [GENDERS_ALL], is404: false };
-/** How many values a filter shows before it is opened up. */
+/** How many values a filter shows before it is expanded. */
 export const SELECT_SHORT_LIST_LENGTH = 5;
 
-// In the order in which they are listed.
+// In the sequence in which `extractSelectedFilters` returns them.
 const FILTER_KINDS = listAll<ListKind | 'outlet' | 'newArrivals' | 'price_from' | 'price_to'>()([
   'outlet',
   'newArrivals',
@@ -125,14 +129,14 @@ export const calculateNumberOfSelectedFilters = (params?: FilterParams | null) =
   FILTER_KINDS.reduce((sum, kind) => sum + countValues(params?.[kind]), 0) +
   [params?.price_from, params?.price_to].filter(isBoundOfLink).length;
 
-/** The kinds for which something is chosen, with their values, and how many kinds these are. */
+/** Returns the filters for which something is chosen, with their values, and the number of these filters. */
 export function extractSelectedFilters(params?: FilterParams | null) {
   const kinds = FILTER_KINDS.filter((kind) => countValues(params?.[kind]) > 0);
   const activeFilters: Pick<FilterParams, FilterKind> = Object.fromEntries(kinds.map((kind) => [kind, params?.[kind]]));
   return { count: kinds.length, activeFilters };
 }
 
-/** The adult for whom the customer is looking, if he has said so. */
+/** The first of the chosen genders if it is "male" or "female"; null if it is "child" or if none is chosen. */
 export function transformGenderSelectedByUser(params?: FilterParams | null) {
   const gender = Array.isArray(params?.genders) ? params.genders[0] : undefined;
   return gender === 'male' || gender === 'female' ? gender : null;

@@ -32,7 +32,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-it('resets at once, and opens half a second later in the order asked', () => {
+it('resets immediately, and opens screens half a second later in the sequence of the calls', () => {
   Navigation.resetAndNavigate('createOrder');
   Navigation.resetAuthAndNavigate('settingsScreen');
   Navigation.resetRoutes([]);
@@ -46,7 +46,7 @@ it('resets at once, and opens half a second later in the order asked', () => {
   ]);
 });
 
-it('drops a link that a gate has overtaken, and says so', async () => {
+it('drops a link if a gate appears before the screen has opened, and returns false', async () => {
   const isOpened = Navigation.navigateByURL('/brands/', i18n);
   Navigation.setTopLevelNavigator(null);
   vi.advanceTimersByTime(500);
@@ -60,12 +60,12 @@ it.each([
   ['replace', 'catalogTab', 'brandsScreen', 'REPLACE brandsScreen'],
   ['replace', undefined, 'settingsScreen', 'REPLACE settingsScreen'],
   ['replace', undefined, 'brandsScreen', 'NAVIGATE Home'],
-] as const)('%s from the tab %s to %s is %s', (way, tab, name, action) => {
+] as const)('%s (own tab: %s) to %s dispatches %s', (way, tab, name, action) => {
   createScreenNavigation(() => container, tab)[way](name);
   expect(actions()).toEqual([action]);
 });
 
-it('opens news over all that was to open, and keeps them while a gate stands', () => {
+it('opens news instead of a screen that was still to open, and keeps the news while a gate is shown', () => {
   Navigation.navigate('settingsScreen');
   Navigation.setTopLevelNavigator(null);
   Navigation.openOver('brandsScreen', 'settingsScreen');
@@ -77,7 +77,7 @@ it('opens news over all that was to open, and keeps them while a gate stands', (
   expect(actions()).toEqual(['POP_TO_TOP', 'NAVIGATE Home', 'NAVIGATE settingsScreen']);
 });
 
-it('opens another product over the one in front, and the same one not again', () => {
+it('opens a different product over the current one, but does not open the same product again', () => {
   const current = vi.spyOn(container, 'getCurrentRoute').mockReturnValue({ name: 'product', params: { unique: 'a' } });
   const { navigate } = createScreenNavigation(() => container, undefined, container.getCurrentRoute);
   navigate('product', { unique: 'a' });
@@ -86,7 +86,7 @@ it('opens another product over the one in front, and the same one not again', ()
   current.mockRestore();
 });
 
-it('shows the thanks for a payment again after a gate, but not in the next window', async () => {
+it('shows the thank-you screen for a payment again after a gate, but not in a new window', async () => {
   stubStorage();
   const openScreens = async () => {
     container.dispatch.mockClear();
@@ -103,7 +103,7 @@ it('shows the thanks for a payment again after a gate, but not in the next windo
   endWindow();
   Navigation.beginWindow();
   expect(await openScreens()).toEqual([]);
-  // Android may be late with it.
+  // Android may end the first window only now.
   endWindow();
   expect(Navigation.getNavigator()).toBe(container);
 });

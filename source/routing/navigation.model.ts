@@ -1,4 +1,4 @@
-// Nothing here draws, so stores and their tests may import it.
+// Stores and their tests may import this file, because it contains no components.
 import type { I18n } from '@lingui/core';
 import type { NavigationContainerRef, ParamListBase, PartialState, NavigationState } from '@react-navigation/native';
 import { createContext, use } from 'react';
@@ -21,14 +21,17 @@ import type { TabName } from './tabs.constants';
 
 type Container = NavigationContainerRef<ParamListBase>;
 
-/** Lets a closing sheet or a reset finish before the next screen comes. */
+/** In milliseconds. Lets a closing sheet or a reset finish before the next screen opens. */
 const NAVIGATION_DELAY = 500;
 
 let container: Container | null = null;
 let currentScreen: string | null = null;
 let hasMovedOn = false;
 let latestWindow = 0;
-/** How often something came that later openings must not cover. */
+/**
+ * How often `openOver` was called. A screen that was requested before such a call but has not opened yet is dropped, so
+ * that it doesn't cover the screen that `openOver` opens.
+ */
 let urgentOpenings = 0;
 
 const awaitedNews = createAwaitedNews(() => container !== null);
@@ -39,7 +42,10 @@ function changeScreens(next: Container | null) {
   hasMovedOn = false;
 }
 
-/** Tells whether it was done: while a gate stands there is no container, and the request is dropped. */
+/**
+ * Opens a screen after the delay. Resolves to false if a gate is shown by then: there is no container, and the request
+ * is dropped.
+ */
 const navigateLater = (name: RouteName | TabName, params?: object) =>
   new Promise<boolean>((resolve) => {
     const before = urgentOpenings;
@@ -48,7 +54,7 @@ const navigateLater = (name: RouteName | TabName, params?: object) =>
         if (before === urgentOpenings)
           container?.dispatch(getNavigateAction(name, params, container.getCurrentRoute()));
       } catch (error) {
-        // The parameters may hold a customer's phone.
+        // The values are not logged, because they may include the customer's phone number.
         const fields = Object.keys(params ?? {});
         logger.warn(unknownToError(error).setScope('navigate [navigation.model]', { route: name, params: fields }));
       }
@@ -70,12 +76,17 @@ async function follow(link: string, i18n: I18n, redirect = (target: LinkTarget) 
   return navigateLater(name, params);
 }
 
-/** Opens screens for code that is not a screen. Every opening comes half a second after the call. */
+/**
+ * Opens screens for code that is not a screen. Resets, `replaceOpener` and `openOver` take effect immediately. All
+ * other screens open half a second after the call.
+ */
 export const Navigation = {
   setRoutes,
   /**
-   * The last window's screens are out of sight, but Android may end them late: nothing may open there any more. Gives
-   * the function by which this window ends. Unlike a gate, that takes no news away which the customer has read.
+   * Call this when the app gets a new window. The screens of the previous window are no longer visible, but Android may
+   * end them late, so nothing may open there any more. Returns the function to call when the new window ends. After a
+   * gate, the thank-you screen for a payment opens again. In the next window it doesn't, because the customer has
+   * already read it.
    */
   beginWindow() {
     const window = ++latestWindow;
@@ -93,7 +104,7 @@ export const Navigation = {
     awaitedNews.handleGate();
   },
   getNavigator: () => container,
-  /** The screen on top; none while a gate stands. */
+  /** The screen on top; undefined while a gate is shown. */
   getCurrentRoute: () => container?.getCurrentRoute(),
   setCurrentScreen(name: string) {
     hasMovedOn ||= currentScreen !== null;
@@ -105,21 +116,24 @@ export const Navigation = {
   hasMovedOn: () => hasMovedOn,
 
   navigate: (...[name, params]: Destination | [tab: TabName]) => void navigateLater(name, params),
-  /** At once: nothing but the tabs, each at its first screen. */
+  /** Immediately closes everything but the tabs, and returns each tab to its first screen. */
   reset: () => resetRoutes([{ name: HOME }]),
   resetRoutes,
-  /** At once: closes the screen on top and puts a new one in the place of its opener. Nothing if it has gone. */
+  /**
+   * Immediately closes the screen on top, and replaces the screen below it with a new one. Does nothing if the screen
+   * with `screenKey` is no longer on top.
+   */
   replaceOpener(screenKey: string, name: RouteName, params: object) {
     const root = container?.getRootState();
     const replace = root && getReplaceOpenerAction(root, screenKey, { name, params });
     if (!replace) return;
-    // In this order the old screen is never in front again.
+    // The screen below is replaced first, so that it never becomes visible again.
     container?.dispatch(replace);
     container?.goBack();
   },
   /**
-   * For news that the customer must not miss. At once, or as soon as no gate stands in the way: closes all that lies
-   * over the tabs, shows the first screen of one and lays another over it.
+   * For news that the customer must not miss. Immediately, or as soon as no gate is shown, closes all screens over the
+   * tabs, shows the first screen of a tab (`below`), and opens the other screen over it.
    */
   openOver(below: RouteName, ...[name, params]: Destination) {
     urgentOpenings++;
@@ -133,7 +147,7 @@ export const Navigation = {
       },
     });
   },
-  /** Asks the customer to sign in, and goes on to the route when he has. Nobody calls this yet. */
+  /** Asks the customer to sign in, and opens the route once they have. Nobody calls this yet. */
   resetAuthAndNavigate(...[screen, params]: Destination) {
     void navigateLater('authorizationModalScreen', { ...params, navigateAfterLogin: { screen, params } });
   },
@@ -142,14 +156,20 @@ export const Navigation = {
     void navigateLater(name, { ...params, launchAppOutsideFrom: 'notification' });
   },
 
-  /** Opens the link's screen as soon as no gate stands in the way. A newer link or other news take its place. */
+  /**
+   * Opens the screen for a link as soon as no gate is shown. A newer link or other news replaces a link that is
+   * waiting.
+   */
   followOutsideLink(outside: OutsideLink, i18n: I18n) {
     const followLink = outside.isPressed ? Navigation.navigateFromNotificationURL : Navigation.navigateByURL;
     awaitedNews.open({ open: () => followLink(outside.link, i18n), link: outside });
   },
-  /** Opens the link's screen or offers it to the browser. Gives false if a gate stood in the way; never fails. */
+  /**
+   * Opens the screen for a link, or offers to open the link in the browser. Resolves to false if a gate prevented the
+   * screen from opening; never rejects.
+   */
   navigateByURL: (link: string, i18n: I18n) => follow(link, i18n),
-  /** The same, but a list of goods opens in the tab that has the notifications. */
+  /** Like `navigateByURL`, but a product list opens in the tab that has the notifications. */
   navigateFromNotificationURL: (link: string, i18n: I18n) =>
     follow(link, i18n, (target) =>
       target.name === 'productList' ? { ...target, name: 'productListFromNotification' } : target,
@@ -160,8 +180,11 @@ export const screenContext = createContext<{ routeName?: RouteName; navigation: 
   navigation: createScreenNavigation(Navigation.getNavigator, undefined, Navigation.getCurrentRoute),
 });
 
-/** Opens screens at once. It never changes, so a row of a list may use it; outside a screen it works from the root. */
+/**
+ * Returns the functions that open screens immediately. They never change, so a row of a list can use this hook without
+ * extra redraws. Outside a screen, they work from the root.
+ */
 export const useNavigation = () => use(screenContext).navigation;
 
-/** The route of the screen around. */
+/** The name of the route whose screen contains this component. */
 export const useRouteName = () => use(screenContext).routeName;

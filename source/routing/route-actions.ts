@@ -7,8 +7,9 @@ import { isTab, type TabName } from './tabs.constants';
 export const HOME = 'Home';
 
 /**
- * Opens a route from anywhere, or returns to it if it is open. The kit finds no screen inside a tab by its name, so
- * the way there is spelt out; `initial: false` keeps the tab's first screen beneath. `current` is the screen on top.
+ * The action that opens a route from anywhere, or returns to it if it is open. The navigation library can't find a
+ * screen inside a tab by its name, so the action has to name the tab too. `initial: false` keeps the tab's first screen
+ * below the new one. `current` is the screen on top.
  */
 export function getNavigateAction(
   name: RouteName | TabName | typeof HOME,
@@ -24,7 +25,10 @@ export function getNavigateAction(
   return open(HOME, { screen: tab, params: { screen: name, params, initial: false, pop: true } });
 }
 
-/** Replaces the screen that shows once this one, the top of the root, has closed: in its own stack, wherever that is. */
+/**
+ * The action that replaces the screen below the one with `screenKey`. The screen below may also be inside a tab.
+ * Undefined if the screen with `screenKey` isn't on top of the root.
+ */
 export function getReplaceOpenerAction(root: NavigationState, screenKey: string, payload: object) {
   let stack = root;
   let opener = root.routes[root.index]?.key === screenKey ? root.routes[root.index - 1] : undefined;
@@ -36,13 +40,16 @@ export function getReplaceOpenerAction(root: NavigationState, screenKey: string,
 }
 
 export type ScreenNavigation = {
-  /** Opens a route wherever it lives, or returns to it if it is open. A tab's name shows the tab as it was left. */
+  /**
+   * Opens a route in its own tab or over the tabs, or returns to it if it is open. With a tab's name, shows the tab as
+   * the customer left it.
+   */
   navigate: (...to: Destination | [tab: TabName | typeof HOME]) => void;
   /** Opens one more screen, even if the route is open. A route of another tab is opened as by `navigate`. */
   push: (...to: Destination) => void;
-  /** The new screen takes the place of this one. */
+  /** Replaces this screen with the new one. */
   replace: (...to: Destination) => void;
-  /** Does nothing on a first screen. */
+  /** Does nothing if there is no screen to return to. */
   goBack: () => void;
 };
 
@@ -52,7 +59,7 @@ type Dispatcher = {
   goBack(): void;
 };
 
-/** The ways on from a screen inside this tab, or over the tabs. */
+/** The navigation functions for a screen inside `tab`, or for a screen over the tabs if `tab` is undefined. */
 export function createScreenNavigation(
   getDispatcher: () => Dispatcher | null,
   tab?: TabName,
@@ -75,7 +82,7 @@ export function createScreenNavigation(
     },
     replace(...[name, params]) {
       if (getTabOf(name) === tab) return dispatch({ type: 'REPLACE', payload: { name, params } });
-      // Going to a tab closes what lies over the tabs by itself.
+      // A screen over the tabs needs no `goBack`: opening a screen in a tab closes everything over the tabs.
       if (tab) goBack();
       dispatch(getNavigateAction(name, params));
     },

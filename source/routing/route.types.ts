@@ -15,7 +15,7 @@ export type Destination<Name extends RouteName = RouteName> = {
     : [name: Each, params: RouteParams[Each]];
 }[Name];
 
-/** What a screen is given. To open another screen it takes `useNavigation`, which finds every route by its name. */
+/** The props of a screen. To open another screen, it uses `useNavigation`, which finds every route by its name. */
 export type ScreenProps<Name extends RouteName> = {
   route: { key: string; name: Name; params: RouteParams[Name] };
   navigation: Pick<
@@ -24,7 +24,7 @@ export type ScreenProps<Name extends RouteName> = {
   >;
 };
 
-/** How a screen over the tabs comes in. A sheet draws its own way in, over the screen below. */
+/** The opening animation of a screen over the tabs. A sheet has its own animation, over the screen below. */
 export type Presentation = 'card' | 'modal' | 'sheet' | 'fade' | 'vertical' | 'product' | 'promotion' | 'barcode';
 
 export type Route<Name extends RouteName = RouteName> = (
@@ -32,13 +32,13 @@ export type Route<Name extends RouteName = RouteName> = (
 ) & {
   /** Loaded on first use: `() => import('./cart.screen').then((file) => file.CartScreen)`. */
   screen: () => Promise<ComponentType<ScreenProps<Name>>>;
-  /** Fades in instead when it is opened with `animationDisabled`. */
+  /** Whether the screen fades in, instead of using its normal animation, if it is opened with `animationDisabled`. */
   isList?: boolean;
-  /** Needs a slider for its piles of cards. The screens inside the tabs share one. */
+  /** Whether the screen needs its own slider for piles of cards. The screens inside the tabs share one slider. */
   hasPiles?: boolean;
   /**
-   * Whether both show the same. What is different gets a screen of its own, over the one that is open, also where the
-   * route is only to be navigated to.
+   * Whether both sets of parameters show the same. If not, a new screen opens over the open one, even if the route is
+   * opened with `navigate`.
    */
   isSame?: (open: RouteParams[Name], next: RouteParams[Name]) => boolean;
   /** Parameters with another id open another screen of the route; the same id leads back to the open one. */

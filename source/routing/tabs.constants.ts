@@ -6,7 +6,7 @@ export const CATALOG_TAB_NAME = 'catalogTab';
 export const BASKET_TAB_NAME = 'cartTab';
 export const PROFILE_TAB_NAME = 'profileTab';
 
-/** In the order of the bar. */
+/** In the sequence of the tab bar. */
 export const TABS = {
   [INDEX_TAB_NAME]: { firstRoute: 'main', label: 'xap7EK' /* Головна */ },
   [FAVORITES_TAB_NAME]: { firstRoute: 'favoritesScreen', label: 'PkJB7f' /* Обране */ },

@@ -2,7 +2,7 @@ import type { FilterParams } from '../routing/filter-params.model';
 import type { Routes, ScreenProps } from '../routing/route.types';
 
 type SearchScreenParams = {
-  /** The filter within which is searched; its `sq` is the text searched for. */
+  /** The filters of the search. `sq` is the text to search for. */
   filterParams: FilterParams;
   headerTitle?: string;
   /** Where the header's back arrow leads. */

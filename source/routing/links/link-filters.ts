@@ -22,10 +22,11 @@ export const filterKeys = [...mainFilterParams, 'page'];
 const LIST_KEYS = [...mainFilterParams, 'sizes', 'types', 'sections', 'genders'];
 const TEXT_KEYS = ['sq', 'headerTitle', 'order', 'page', 'city', 'price_from', 'price_to'];
 const FLAG_KEYS = ['outlet', 'newArrivals'];
-// A link's keys travel on to the server, but these are the app's to set, in whatever brackets they come.
+// The query parameters of a link are sent to the server, except for these, which only the app may set. Brackets around
+// or after the name make no difference.
 const RESERVED_KEY = /^\W*(language|version|token|limit|offset)($|[[\]])/;
 
-/** What a template took from a path; "*" is the rest of it. */
+/** The parts of a path that a template has matched. "*" is the rest of the path. */
 type Captures = Partial<Record<string, string>>;
 
 export function compileTemplate(pattern: string) {
@@ -54,7 +55,10 @@ function readTail(tail: string) {
   return { ...filters, ...(tail.includes('outlet') && { outlet: true }) };
 }
 
-/** Screens count on a list being a list, a text a text and a flag a flag, whatever a link makes of them. */
+/**
+ * Reads a link's query. However the link writes a value, the result has the type that screens expect: list, string or
+ * flag.
+ */
 function readQuery(search?: string | null) {
   const fields = Object.entries(parseSearchQuery({ search })).flatMap(([key, value]): [string, unknown][] => {
     if (RESERVED_KEY.test(key)) return [];
@@ -72,7 +76,7 @@ type PathFields = Omit<FilterParams, 'sections' | 'genders'> & {
   '*'?: string;
 };
 
-/** The filter of a path's captures, or of a route, with the query laid over it. */
+/** Combines the filters from a path or a route with those from a query. The query takes precedence. */
 export function getParsedRouteParams(params: PathFields, search?: string | null, givenCity?: string | null) {
   const { city, sections, genders, '*': tail = '', ...others } = params;
   const toList = (value: string | string[]) => (typeof value === 'string' ? value.split(',') : value);

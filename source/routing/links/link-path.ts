@@ -7,10 +7,13 @@ import { SEX_LIST } from '../../core/user/user.constants';
 const cities = citiesUnique.split('|');
 const isCity = (piece?: string) => cities.some((city) => city === piece);
 
-// Beyond its limit the parser makes a record of a list, and a shared cart may well have more than its usual 20 lines.
+// If a list is longer than this limit, the parser returns an object instead. The default limit is 20, and a shared cart
+// may well have more lines.
 const LONGEST_LIST = 250;
 
-/** The query keeps its "?"; what follows a second one, or a "#", is dropped. */
+/**
+ * Splits a link into its path and its query, which keeps its "?". Anything from a second "?" or a "#" on is dropped.
+ */
 export function splitLink(link: string) {
   const [pathname = '', query] = toWellFormed(link).replace(/#.*/s, '').split('?');
   return { pathname, search: query === undefined ? '' : `?${query}` };
@@ -21,7 +24,7 @@ export const getSegments = (pathname: string) => pathname.split('/').filter(Bool
 export const parseSearchQuery = ({ search }: { search?: string | null }) =>
   parse(search ?? '', { ignoreQueryPrefix: true, arrayLimit: LONGEST_LIST });
 
-/** A text with a stray "%" stays as it is. */
+/** Decodes a part of a URL. If it has an invalid "%", it stays unchanged. */
 export function decodeSafely(text: string) {
   try {
     return decodeURIComponent(text);
@@ -39,7 +42,7 @@ export function clearLanguageAndCityFromLink(link: string) {
   return `/${pieces.join('/')}${hasEndSlash ? '/' : ''}${search}`;
 }
 
-/** A query turns the plus into a blank, and the site's paths leave it out. */
+/** Adds the "+" if it is missing: in a query it is read as a space, and the site's paths leave it out. */
 export function normalizePhoneWithPlus(phone?: string | null) {
   const text = decodeSafely(phone ?? '').trim();
   return text.startsWith('+') ? text : `+${text}`;

@@ -8,7 +8,7 @@ import { matchRouteByURL } from './url-router';
 export type LinkTarget = {
   name: RouteName;
   params?: object;
-  /** Everything that is open closes first, and this tab lies beneath. */
+  /** If set, all open screens are closed and this tab is selected before the new screen opens. */
   resetTo?: TabName;
 };
 
@@ -16,7 +16,9 @@ type CurrentRoute = { name: string; params?: { unique?: string; product?: unknow
 
 const textOf = (value: unknown) => (typeof value === 'string' ? value : '');
 
-/** Where a link leads from the route that is shown; null if the app has no screen for it. */
+/**
+ * The route that a link opens; null if the app has no screen for the link. `current` is the route that is shown now.
+ */
 export function getLinkTarget(link: string, current?: CurrentRoute): LinkTarget | null {
   if (hasRoute('gallery') && link === `${APP_SCHEME}gallery`) return { name: 'gallery' };
   const match = matchRouteByURL(link);
@@ -37,7 +39,7 @@ export function getLinkTarget(link: string, current?: CurrentRoute): LinkTarget 
   const phone = normalizePhoneWithPlus(params.phone);
   switch (name) {
     case 'product': {
-      // The page goes on showing its product while it loads again.
+      // If this product is already shown, it stays on the screen while it loads again.
       const isShown = current?.name === name && current.params?.unique === unique;
       return { name, params: { ...params, unique, ...(isShown && { product: current.params?.product }) } };
     }

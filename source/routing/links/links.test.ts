@@ -23,7 +23,7 @@ vi.mock('../../platform/build-settings/build-settings', () => ({
 const all = { genders: 'genders-all', sections: 'sections-all' };
 const shoes = { sections: ['shoes'], genders: ['male'], city: 'kiev' };
 
-describe('the page that a path names', () => {
+describe('the screen for a path', () => {
   it.each([
     ['/catalog/shoes/male', 'productList', shoes],
     ['/ru/lvov/catalog/shoes/male/', 'productList', shoes],
@@ -76,10 +76,10 @@ describe('the page that a path names', () => {
     ['/pay-success/x/380501/', 'paySuccess', { ...all, orderId: NaN, phone: '380501' }],
     ['/products/lastviewed/', 'favoritesScreen', all],
     ['/outlet/', 'outlet', { ...all, outlet: true }],
-  ])('%s is %s', (link, screen, params) => expect(matchRouteByURL(link)).toEqual({ screen, params }));
+  ])('%s opens %s', (link, screen, params) => expect(matchRouteByURL(link)).toEqual({ screen, params }));
 
   it.each(['https://shop.test', 'https://shop.test/?utm=x', '/ua/', '/kiev/', '/ua/lvov/', 'ua.zelvora://'])(
-    '%s is the home page',
+    '%s opens the home screen',
     (link) => expect(matchRouteByURL(link)).toEqual({ screen: 'main' }),
   );
 
@@ -90,15 +90,15 @@ describe('the page that a path names', () => {
     '/UA/brands/',
     '/users/',
     '/order/pay/1/2/',
-  ])('%s is none', (link) => expect(matchRouteByURL(link)).toBeNull());
+  ])('%s has no screen', (link) => expect(matchRouteByURL(link)).toBeNull());
 
-  it('keeps a shared cart of many lines a list', () => {
+  it('reads a shared cart with many lines as a list', () => {
     const query = Array.from({ length: 40 }, (_, i) => `productsForAdd[${i}][id]=${i}`).join('&');
     expect(getFilterObject(`/basket/?${query}`).data.productsForAdd).toHaveLength(40);
   });
 });
 
-describe('whose link it is', () => {
+describe('links of the chain and of others', () => {
   it.each([
     'https://shop.test/brands/',
     'https://www.shop.test/brands/',
@@ -109,7 +109,7 @@ describe('whose link it is', () => {
     'ua.zelvora://shop.test/brands/',
     'ua.zelvora://brands',
     'brands',
-  ])('%s is ours', (link) => expect(matchRouteByURL(link)?.screen).toBe('brandsScreen'));
+  ])('%s is a link of the chain', (link) => expect(matchRouteByURL(link)?.screen).toBe('brandsScreen'));
 
   it.each([
     'https://evil.test/shop.test/brands/',
@@ -122,7 +122,7 @@ describe('whose link it is', () => {
     'https://www2.shop.test/brands/',
     '//evil.test/catalog/shoes/male/',
     'other://shop.test/catalog/shoes/male/',
-  ])('%s is not', (link) => expect(getLinkTarget(link)).toBeNull());
+  ])('%s is not a link of the chain', (link) => expect(getLinkTarget(link)).toBeNull());
 
   it.each([
     ['https://evil.test/a?b=shop.test', 'https://evil.test/a?b=shop.test'],
@@ -131,7 +131,7 @@ describe('whose link it is', () => {
     ['ua.zelvora://shop.test/news/', 'https://shop.test/news/'],
     ['javascript:alert(1)//shop.test', null],
     ['intent://shop.test/#Intent;end', null],
-  ])('the browser gets %s as %s', (link, url) => expect(getWebUrl(link)).toBe(url));
+  ])('the web URL of %s is %s', (link, url) => expect(getWebUrl(link)).toBe(url));
 });
 
 describe('the route that a link opens', () => {
@@ -143,23 +143,23 @@ describe('the route that a link opens', () => {
     ['/pay-success/12/380501234567/?paySuccess=true', { orderId: 12, phone }],
     ['/pay-success/12/380501234567/', { orderId: 12, phone }],
     ['/pay-success/12/%2B380501234567/', { orderId: 12, phone }],
-  ])('%s tells of a payment', (link, params) =>
+  ])('%s opens the thank-you screen for a payment', (link, params) =>
     expect(getLinkTarget(link)).toMatchObject({ name: 'paySuccess', params }),
   );
 
-  it('puts support before the page, but only on a page that the app has', () => {
+  it('opens support instead of the page if the link asks for it, but only for a page that the app has', () => {
     expect(getLinkTarget('/brands/?appSupport')?.name).toBe('supportScreen');
     expect(getLinkTarget('/news/?appSupport')).toBeNull();
   });
 
-  it('leaves the product on its page only if the link names the same', () => {
+  it('keeps the product on the screen only if the link leads to the same product', () => {
     const shown = { name: 'product', params: { unique: 'abc', product: { id: 1 } } };
     expect(getLinkTarget('/product/abc/', shown)?.params).toHaveProperty('product', { id: 1 });
     expect(getLinkTarget('/product/other/', shown)?.params).not.toHaveProperty('product');
   });
 });
 
-describe('what other screens use of the router', () => {
+describe('functions that other screens use', () => {
   it.each([
     ['', '/'],
     ['ru/', '/'],
@@ -170,7 +170,7 @@ describe('what other screens use of the router', () => {
     expect(path.clearLanguageAndCityFromLink(link)).toBe(cleared),
   );
 
-  it("lays a query over a route's filter", () => {
+  it("lets a query take precedence over a route's filters", () => {
     expect(getParsedRouteParams({ sections: 'a,b', genders: ['male'], sq: 'old' }, '?sq=new', 'od')).toEqual({
       sections: ['a', 'b'],
       genders: ['male'],
@@ -180,7 +180,7 @@ describe('what other screens use of the router', () => {
     expect(composeFilterParams(null, '?sq=new', {})).toEqual({ filterParams: {}, match: null });
   });
 
-  it('knows the pages that a banner may name', () => {
+  it('recognises the pages to which a banner may lead', () => {
     const slugs = ['/promotion/sale/', 'promotion/sale/more?x=1', '/promotion/', '/a/promotion/sale/'].map(
       getPromotionObject,
     );
@@ -190,7 +190,7 @@ describe('what other screens use of the router', () => {
     expect(['/ua/users/bonuses/', '/users/'].map(getIsUserProfile)).toEqual([true, false]);
   });
 
-  it('accepts what a path may say, or leaves out', () => {
+  it('accepts valid and missing parts of a path, and rejects invalid ones', () => {
     const checks = [
       path.validatePathLanguage,
       path.validatePathCities,

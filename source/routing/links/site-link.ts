@@ -14,7 +14,7 @@ function hostOf(url: string) {
   }
 }
 
-/** A site answers with and without it. */
+/** A site has the same pages with and without "www.". */
 const withoutWww = (host = '') => host.toLowerCase().replace(/^www\./, '');
 
 const isOurHost = (host?: string) =>
@@ -23,8 +23,8 @@ const isOurHost = (host?: string) =>
 const withScheme = (link: string) => link.trim().replace(/^\/\//, 'https://');
 
 /**
- * What follows the host in a link of the chain: an address of one of its sites, the app's own scheme or a bare path.
- * Null for anybody else's link, wherever in it our host may stand.
+ * Returns what follows the host in a link of the chain: a URL of one of its sites, a link with the app's own scheme, or
+ * a bare path. Null for any other link, even if it contains the chain's host somewhere.
  */
 export function getSitePath(given: string): string | null {
   const link = withScheme(given);
@@ -33,12 +33,13 @@ export function getSitePath(given: string): string | null {
 
   const rest = link.toLowerCase().startsWith(APP_SCHEME) ? link.slice(APP_SCHEME.length) : link;
   const [first = ''] = FIRST_PIECE.exec(rest) ?? [];
-  // No page of the site has a dot in its first piece, so after our own scheme that is a host.
+  // No page of the site has a dot in the first part of its path. So if the first part after the app's own scheme has a
+  // dot, it is a host.
   if (isOurHost(first) || (rest !== link && first.includes('.'))) return rest.slice(first.length);
   return ANY_SCHEME.test(rest) ? null : rest;
 }
 
-/** The web page that a link stands for; null if it is none, such as "tel:" or "javascript:". */
+/** The URL of the web page to which a link leads; null for other links, such as "tel:" or "javascript:". */
 export function getWebUrl(given: string): string | null {
   const link = withScheme(given);
   if (WEB_ORIGIN.test(link)) return link;

@@ -3,7 +3,7 @@ import { compileTemplate, composeFilterParams } from './link-filters';
 import { clearLanguageAndCityFromLink, decodeSafely, getSegments, parseSearchQuery, splitLink } from './link-path';
 import { getSitePath } from './site-link';
 
-/** All that a link can tell a screen. */
+/** All parameters that a link can have for a screen. */
 type LinkData = FilterParams & {
   productsForAdd?: unknown;
   marker?: string;
@@ -29,7 +29,7 @@ type LinkScreen =
 
 type Page = { screen?: LinkScreen } & LinkData;
 
-/** The pages that are known by the beginning of their path. */
+/** Reads the path of a page that is identified by the first part of the path. */
 function readFixedPage([first, second, third, fourth]: string[], search: string): Page {
   const { productsForAdd, marker, pdt } = parseSearchQuery({ search });
   switch (first) {
@@ -66,7 +66,7 @@ function readFixedPage([first, second, third, fourth]: string[], search: string)
   }
 }
 
-/** The screen for a path of the site, if there is one, and what the path tells it. */
+/** The screen for a path of the site, if there is one, and the parameters from the path and its query. */
 export function getFilterObject(path: string): { screen?: LinkScreen; data: LinkData } {
   const { pathname, search } = splitLink(clearLanguageAndCityFromLink(path));
   const segments = getSegments(pathname);
@@ -85,7 +85,9 @@ export function getFilterObject(path: string): { screen?: LinkScreen; data: Link
 
 type RouteMatch = { screen: 'main'; params?: undefined } | { screen: LinkScreen; params: LinkData };
 
-/** Null for a stranger's link, and for a page of the site that the app does not have. */
+/**
+ * The screen for a link; null for a link that isn't the chain's, and for a page of the site that the app doesn't have.
+ */
 export function matchRouteByURL(link: string): RouteMatch | null {
   const sitePath = getSitePath(link);
   if (sitePath === null) return null;
@@ -110,6 +112,6 @@ const matchPromotion = compileTemplate('{/}promotion/:promotionUnique/*');
 export const getIsBasket = (path: string) => path === '/basket/';
 export const getIsLastViewed = (path: string) => path === '/products/lastviewed/';
 export const getIsUserProfile = (path: string) => PROFILE_PATHS.some((each) => path.includes(each));
-/** The slug of the promotion that the path names. */
+/** The slug of the promotion in the path; null if there is none. */
 export const getPromotionObject = (path: string) =>
   matchPromotion(splitLink(path).pathname)?.params.promotionUnique ?? null;

@@ -11,7 +11,7 @@ import type { ScreenProps } from '../../routing/route.types';
 import { CurrentDateTimeBlock } from './current-date-time';
 import { ScannedProduct } from './scanned-product';
 
-/** Which sizes of a scanned product there are, in the shop where the customer stands and online. */
+/** Shows which sizes of a scanned product are available online and in the shop where the customer is. */
 export function AboutScannedProductScreen({ route, navigation }: ScreenProps<'aboutScannedProductScreen'>) {
   const { productData, prefferedShop } = route.params;
   const { unique: productUnique } = productData;

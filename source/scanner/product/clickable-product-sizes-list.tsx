@@ -28,7 +28,7 @@ type ClickableProductSizesListProps = {
   isInFront: () => boolean;
 };
 
-/** The sizes that can be ordered, and the way into the cart. */
+/** The sizes that can be ordered, and the button that adds one to the cart. */
 export function ClickableProductSizesList({
   product,
   rests,
@@ -54,7 +54,7 @@ export function ClickableProductSizesList({
     adding.on();
     const isInCart = await addToCart(selectedSize);
     adding.off();
-    // Whoever has gone back to scan meanwhile is left alone.
+    // If the customer has returned to the scanner in the meantime, the cart must not open over it.
     if (isInCart && isInFront()) navigate('basket');
   };
 
@@ -62,7 +62,7 @@ export function ClickableProductSizesList({
     <SizesSection
       title={i18n._('aq+WIf') /* Доступні розміри онлайн */}
       isLoading={isGridLoading || order.isLoading}
-      // With the button of their table.
+      // Plus the size-table button.
       expectedCount={Object.keys(product.sizes).filter((size) => isInStock(product, size)).length + 1}
       isError={isGridError || order.error !== null}
       onRetry={() => Promise.all([reload(), order.reload()])}

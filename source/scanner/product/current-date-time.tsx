@@ -6,7 +6,7 @@ import { transformDateToString } from '../../core/dates/date.helpers';
 
 const HEIGHT = 40;
 
-/** The moment at which it was first shown: stock changes while one looks at it. */
+/** The time at which the screen was opened, because the stock may have changed since. */
 export function CurrentDateTimeBlock() {
   const [now] = useState(() => new Date());
   const { paleInk } = useTone();

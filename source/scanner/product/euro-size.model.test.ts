@@ -16,6 +16,6 @@ it.each([
   expect(getEuroSizeText('26.5', { intersectionsEuro: { '26.5': euroSize } })).toBe(text);
 });
 
-it('shows none without a size grid', () => {
+it('shows no European size without a size grid', () => {
   expect(getEuroSizeText('M', null)).toBeNull();
 });

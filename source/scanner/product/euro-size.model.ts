@@ -1,9 +1,12 @@
 import type { SizesGrid } from '../../catalog-data/sizes/sizes-grid.schema';
 
-/** How a European size begins: "42", "D38", "M", "XXL". Anything else, such as "one size", speaks for itself. */
+/**
+ * Matches the start of a European size, such as "42", "D38", "M" or "XXL". Any other value, such as "one size", needs
+ * no "EUR".
+ */
 const EURO_SIZE = /^(?:\d|[DLSM]|X{1,4}[SL])/;
 
-/** What a size is called in Europe, if that is another name. */
+/** The text for the European name of a size; null if that name is unknown or equal to `size`. */
 export function getEuroSizeText(size: string, grid: SizesGrid | null) {
   const euroSize = grid?.intersectionsEuro?.[size];
   if (!euroSize || euroSize === size) return null;

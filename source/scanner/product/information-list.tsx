@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 
-/** A card with a line between each two of its blocks. */
+/** A card with dividing lines between its blocks. */
 export function InformationListWraper({ children }: { children: ReactNode }) {
   const styles = useStyles();
   return (

@@ -4,7 +4,7 @@ import { SizeCell } from './size-cell';
 import { SizesItem } from './sizes-item';
 import { SizesSection } from './sizes-section';
 
-/** The sizes that the shop holds. */
+/** The sizes that the shop has in stock. */
 export function ProductSizesList({ rests, shopId }: { rests: RestInShop; shopId: number }) {
   const { i18n } = useLocalesContext();
   const { restShops, getSortedSizesArray, isShoes, sizesGrid, isLoading, isError, reload } = rests;

@@ -24,9 +24,9 @@ type ScannedProductProps = {
 
 export function ScannedProduct({ product, scanned, shop, isInFront }: ScannedProductProps) {
   const rests = useRestInShop(shop.cityUnique, product, shop.cityId);
-  // The size table reads the grid there.
+  // The size table reads the size grid from the store.
   useSetCurrentProduct(product, rests.sizesGrid);
-  // A size in letters is left to the customer to choose.
+  // The size on the label is preselected only if it is a number. The customer has to choose a size in letters.
   const selectSizeState = useState(
     typeof scanned.internationalSize === 'number' ? String(scanned.internationalSize) : null,
   );

@@ -4,10 +4,13 @@ import { DEVICE_WIDTH, indent } from '../../components/theme/style.constants';
 import { SIZE_CARD_HEIGHT } from '../../product/sizes/size-card.constants';
 
 const CELLS_PER_ROW = 3;
-/** Of the card with all that is known of the product. */
+/** The space for a row of sizes on the product's card. */
 const ROW_WIDTH = DEVICE_WIDTH - 2 * (indent.medial + indent.default);
 
-/** One of three that fill a row, but for the part of a pixel by which a rounded width would wrap the last. */
+/**
+ * One of three cells that fill a row. The width is rounded down, because the last cell would wrap if the sum were even
+ * slightly too wide.
+ */
 export const SizeCell = ({ children }: { children: ReactNode }) => <View style={styles.cell}>{children}</View>;
 
 const styles = StyleSheet.create({

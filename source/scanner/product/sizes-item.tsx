@@ -10,7 +10,7 @@ type SizesItemProps = {
   option: string;
   isShoes: boolean;
   sizesGrid: SizesGrid | null;
-  /** Without it the card only tells of a size. */
+  /** If undefined, the card only shows the size and can't be tapped. */
   onPress?: () => void;
   isSelectedSize?: boolean;
 };

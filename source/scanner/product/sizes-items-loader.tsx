@@ -5,7 +5,7 @@ import { color, indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { SizeCell } from './size-cell';
 
-/** Stands in for so many sizes. */
+/** Shows `count` placeholders while the sizes are loading. */
 export function SizesItemsLoader({ count }: { count: number }) {
   const progress = useProgressRole();
   const styles = useStyles();

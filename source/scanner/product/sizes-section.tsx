@@ -11,7 +11,7 @@ import { SizesItemsLoader } from './sizes-items-loader';
 type SizesSectionProps = {
   title: string;
   isLoading: boolean;
-  /** How many cards are on their way, as far as can be told. */
+  /** How many placeholders to show while the sizes are loading. */
   expectedCount?: number;
   isError: boolean;
   onRetry: () => unknown;
@@ -19,11 +19,11 @@ type SizesSectionProps = {
   emptyText: string;
   /** A card for each size. */
   children: ReactNode;
-  /** What can be done with the sizes. */
+  /** A button below the sizes. */
   action?: ReactNode;
 };
 
-/** A heading with sizes below it, or why there are none to see. */
+/** A heading with sizes below it, or with the reason why no sizes are shown. */
 export function SizesSection({
   title,
   isLoading,

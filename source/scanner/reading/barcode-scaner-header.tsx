@@ -9,7 +9,7 @@ import { useLocalesContext } from '../../core/languages/locales.provider';
 
 type BarcodeScanerHeaderProps = {
   isDisabled?: boolean;
-  /** Whether the torch is on, and what turns it over; absent where there is no camera. */
+  /** Whether the torch is on, and the function that switches it on or off. Undefined if the camera can't be used. */
   torchState?: readonly [isOn: boolean, toggle: () => void];
 };
 
@@ -79,7 +79,8 @@ const styles = StyleSheet.create({
     marginHorizontal: SIDE,
   },
   title: { flexShrink: 1, fontSize: font.font20, fontWeight: '700', color: color.grayLighter },
-  // Padding that takes no room, since a browser knows no `hitSlop`. It ends with the window.
+  // Enlarges only the touch area, because the negative margin cancels the padding. Used instead of `hitSlop`, which
+  // browsers don't support. At the sides, the area ends at the edge of the window.
   touchArea: { padding: REACH, margin: -REACH },
   leftEnd: { paddingLeft: SIDE, marginLeft: -SIDE },
   rightEnd: { paddingRight: SIDE, marginRight: -SIDE },

@@ -1,7 +1,7 @@
 import type { I18n } from '@lingui/core';
 
 type Row = { header: string; message: string };
-/** What the customer reads, by the server's code. */
+/** The messages for the customer, by the server's error code. */
 export type LookupErrors = { [code: number]: Row | undefined; 4001: Row; 4041: Row };
 
 export const scanBarcodeErrorMessageByCode = (i18n: I18n): LookupErrors => ({
@@ -15,7 +15,7 @@ export const scanBarcodeErrorMessageByCode = (i18n: I18n): LookupErrors => ({
   },
 });
 
-/** Who has typed the code is not told to type it. */
+/** The messages for a typed code. Unlike those for a scanned code, they don't advise the customer to type it. */
 export const typedBarcodeErrorMessageByCode = (i18n: I18n): LookupErrors => ({
   ...scanBarcodeErrorMessageByCode(i18n),
   4041: {

@@ -8,7 +8,7 @@ const OTHER_UNKNOWN = '4820000000017';
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-/** A scanner whose lookups take 100 ms. What comes of them is noted in `events`. */
+/** A scanner whose lookups take 100 ms. The lookups and their results are recorded in `events`. */
 function openScanner() {
   const events: string[] = [];
   const place = { isInFront: true };
@@ -25,7 +25,7 @@ function openScanner() {
     onUnreadable: () => events.push('unreadable'),
   });
 
-  /** Holds a code before the camera, which reports it every 10 ms. */
+  /** Simulates a code in front of the camera, which reports it twice every 10 ms. */
   const show = async (code: string, milliseconds: number) => {
     for (let time = 0; time < milliseconds; time += 10) {
       void loop.read(code);
@@ -37,7 +37,7 @@ function openScanner() {
   return { ...loop, place, show, takeEvents };
 }
 
-it('asks once for a known code, and stays shut until the scanner is in front again', async () => {
+it('looks up a known code once, and reads no more codes until the scanner is in front again', async () => {
   const { show, takeEvents, reopen } = openScanner();
   await show(KNOWN, 5000);
   expect(takeEvents()).toEqual([`asked ${KNOWN}`, `found ${KNOWN}`]);
@@ -47,7 +47,7 @@ it('asks once for a known code, and stays shut until the scanner is in front aga
   expect(takeEvents()).toEqual([`asked ${KNOWN}`, `found ${KNOWN}`]);
 });
 
-it('passes a failed code over for three seconds, and nothing on the screen changes meanwhile', async () => {
+it('ignores a code for three seconds after its lookup has failed, without a redraw of the screen', async () => {
   const { show, takeEvents, store } = openScanner();
   await show(UNKNOWN, 110);
   expect(takeEvents()).toEqual([`asked ${UNKNOWN}`, `failed ${UNKNOWN}`]);
@@ -62,7 +62,7 @@ it('passes a failed code over for three seconds, and nothing on the screen chang
   expect(takeEvents()).toEqual([`asked ${UNKNOWN}`, `failed ${UNKNOWN}`]);
 });
 
-it('asks for another code at once, and holds that one from then on', async () => {
+it('looks up the next code immediately after a failed one, and ignores it too once it has failed', async () => {
   const { show, takeEvents } = openScanner();
   await show(UNKNOWN, 2000);
   await show(OTHER_UNKNOWN, 2000);
@@ -74,7 +74,7 @@ it('asks for another code at once, and holds that one from then on', async () =>
   ]);
 });
 
-it('tells once in three seconds that a code says nothing, and asks for none', async () => {
+it('reports an unreadable code once every three seconds, and does not look it up', async () => {
   const { show, takeEvents } = openScanner();
   await show('', 3000);
   expect(takeEvents()).toEqual(['unreadable']);
@@ -83,7 +83,7 @@ it('tells once in three seconds that a code says nothing, and asks for none', as
 });
 
 it.each([KNOWN, UNKNOWN])(
-  'says nothing about %s to who has left meanwhile, and reads on when he is back',
+  'reports nothing about %s if the customer has left the scanner, and reads codes again after their return',
   async (code) => {
     const { show, takeEvents, place, reopen } = openScanner();
     await show(code, 50);
@@ -98,7 +98,7 @@ it.each([KNOWN, UNKNOWN])(
   },
 );
 
-it('puts the torch out after a failure, when the code is let go, and when a product is found meanwhile', async () => {
+it('switches the torch off when a code fails, and when it is no longer ignored or a product is found', async () => {
   const { show, store, toggleTorch } = openScanner();
   const isTorchOn = () => store.getState().isTorchOn;
 

@@ -1,27 +1,27 @@
 import { createStore } from 'zustand';
 
 type ScanLoopNeeds<Product> = {
-  /** Whether the customer has the scanner before him at this moment. */
+  /** Whether the scanner is the screen on top at this moment. */
   isInFront: () => boolean;
   lookUp: (code: string) => Promise<Product>;
   onFound: (product: Product) => void;
   onFailed: (error: unknown) => void;
-  /** A code is in sight, but says nothing. */
+  /** Called if the camera has found a barcode but can't read its value. */
   onUnreadable: () => void;
 };
 
 type ScanState = {
-  /** "found": the product is about to cover the scanner, which stays shut until it is in front again. */
+  /** "found": the product's screen is about to cover the scanner, which reads no codes until it is in front again. */
   phase: 'reading' | 'asking' | 'found';
   isTorchOn: boolean;
 };
 
-/** How long a code that brought nothing is passed over. */
+/** In milliseconds. How long a code is ignored if it has not led to a product. */
 const HOLD_TIME = 3000;
 
 /**
- * What the scanner does with the codes that its camera reports. Several may come before the next draw, so everything
- * that decides about a code is known here at once.
+ * Decides what to do with the codes that the camera reports. Several codes may arrive before the next redraw, so all
+ * data for this decision is stored here, where a change takes effect immediately.
  */
 export function createScanLoop<Product>(needs: ScanLoopNeeds<Product>) {
   const store = createStore<ScanState>(() => ({ phase: 'reading', isTorchOn: false }));
@@ -40,7 +40,7 @@ export function createScanLoop<Product>(needs: ScanLoopNeeds<Product>) {
     store,
 
     async read(code: string) {
-      // The held code first: the camera would stop for any change of the phase, and have to start anew.
+      // A code that is ignored must not change the phase: the camera would stop, and then have to start again.
       if (code === heldCode || store.getState().phase !== 'reading' || !needs.isInFront()) return;
       if (code === '') {
         hold(code);
@@ -65,14 +65,14 @@ export function createScanLoop<Product>(needs: ScanLoopNeeds<Product>) {
       }
     },
 
-    /** The scanner is in front again. */
+    /** Call this when the scanner is in front again. */
     reopen() {
       if (store.getState().phase === 'found') store.setState({ phase: 'reading' });
     },
 
     toggleTorch: () => store.setState(({ isTorchOn }) => ({ isTorchOn: !isTorchOn })),
 
-    /** The scanner has been left for good. */
+    /** Call this when the scanner is closed. */
     stop: () => hold(null),
   };
 }

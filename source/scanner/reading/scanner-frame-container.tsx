@@ -6,7 +6,7 @@ import { color } from '../../components/theme/style.constants';
 
 type ScannerFrameContainerProps = { children: ReactNode; style?: StyleProp<ViewStyle>; isLoading: boolean };
 
-/** Marks the corners of its children, except while it loads. */
+/** Draws marks at the corners of its children, except while `isLoading` is true. */
 export const ScannerFrameContainer = ({ children, style, isLoading }: ScannerFrameContainerProps) => (
   <View style={style}>
     {children}

@@ -12,7 +12,10 @@ import { appState } from '../../platform/device/app-state';
 import { showAlert } from '../../platform/dialogs/alert';
 import { links } from '../../platform/links/links';
 
-/** Asks for the camera as the scanner opens, and looks again whenever the customer comes back to the app without it. */
+/**
+ * Requests access to the camera when the scanner opens. As long as it is refused, checks again whenever the customer
+ * returns to the app.
+ */
 export function useCameraPermissions() {
   const [status, setStatus] = useState<CameraPermissionStatus>();
   const [isCameraPermissionLoading, loading] = useBoolean();
@@ -20,7 +23,7 @@ export function useCameraPermissions() {
   const explain = useEffectEvent(showRefusal);
 
   useEffect(() => {
-    /** The camera may be used, or the scanner has been left. */
+    /** Set when access has been granted or the scanner has been closed. */
     let isOver = false;
     let isAsking = false;
     let isExplaining = false;
@@ -59,7 +62,7 @@ export function useCameraPermissions() {
       } finally {
         loading.off();
       }
-      // He may have left the app without an answer to the last alert.
+      // If the customer has left the app without answering the last alert, that alert is still open.
       if (isOver || isExplaining || (found !== 'denied' && found !== 'restricted')) return;
       isExplaining = true;
       void explain(found).then(() => (isExplaining = false));
@@ -67,7 +70,8 @@ export function useCameraPermissions() {
 
     void ask(request);
     const unsubscribe = appState.subscribe((state) => {
-      // The phone's own question covers the app as well. Who has just answered it needs no alert.
+      // The phone's dialog for the access also puts the app into the background. A customer who has just answered that
+      // dialog needs no alert.
       if (REGEX_APP_STATE.test(state)) hasLeftApp = !isAsking;
       else if (hasLeftApp && !isAsking && !isOver) void ask(check);
     });
@@ -80,12 +84,15 @@ export function useCameraPermissions() {
   return {
     isCameraPermissionGranted: status === 'granted',
     isCameraPermissionLoading,
-    /** Not while the first answer is awaited. */
+    /** False until the customer has answered the first request. */
     isCameraPermissionRefused: status !== undefined && status !== 'granted',
   };
 }
 
-/** Says why there is no camera. Ends when the customer has answered. */
+/**
+ * Returns the function that tells the customer why the camera can't be used. Its promise resolves when the customer has
+ * answered.
+ */
 function useRefusalAlert() {
   const { i18n } = useLocalesContext();
   const closeScreen = useCloseScreen();
@@ -93,7 +100,7 @@ function useRefusalAlert() {
 
   return (refusal: 'denied' | 'restricted') =>
     new Promise<void>((close) => {
-      // He may be typing a code by now.
+      // The customer may already be typing a code on another screen.
       if (!isInFront) return close();
       const answer = (act: () => unknown) => () => {
         close();

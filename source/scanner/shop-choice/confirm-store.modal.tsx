@@ -18,7 +18,7 @@ type ConfirmStoreModalProps = {
   onShowSelectShop: () => void;
 };
 
-/** Asks whether the customer still stands in the shop of last time. */
+/** Asks whether the customer is in the same shop as last time. */
 export function ConfirmStoreModal({ isOpen, onClosed, prefferedShop, onShowSelectShop }: ConfirmStoreModalProps) {
   const { i18n } = useLocalesContext();
   const { navigate } = useNavigation();
@@ -47,7 +47,10 @@ export function ConfirmStoreModal({ isOpen, onClosed, prefferedShop, onShowSelec
   );
 }
 
-/** What the phone has kept is in the language of the day on which the shop was chosen. */
+/**
+ * The stored shop, with its data in the current language if possible. The stored data is in the language that the app
+ * had when the shop was chosen.
+ */
 function KeptShop({ shop }: { shop: Shop }) {
   useKnownShops('confirm-store.modal');
   const known = useShopsContext((store) => store.shops[shop.id]);

@@ -5,18 +5,18 @@ import { useModalState } from '../../components/sheets/use-modal-state';
 import { useBoolean } from '../../components/use-boolean';
 import { getPrefferedShop } from './preffered-shop';
 
-// Most customers never scan anything: the sheets, and the shops in them, wait for the first who does.
+// Most customers never scan anything, so the sheets and their shops are loaded only at the first tap.
 const ChooseShopModal = lazy(() => import('./choose-shop.modal').then((file) => ({ default: file.ChooseShopModal })));
 const ConfirmStoreModal = lazy(() =>
   import('./confirm-store.modal').then((file) => ({ default: file.ConfirmStoreModal })),
 );
 
 type ScannerEntryProps = {
-  /** Draws what is tapped. */
+  /** Renders the button. `open` is for its `onPress`. */
   children: (open: () => void) => ReactNode;
 };
 
-/** Leads to the scanner by way of the shop in which the customer stands. */
+/** Opens the scanner, after the customer has chosen or confirmed the shop. */
 export function ScannerEntry({ children }: ScannerEntryProps) {
   const [prefferedShop, setPrefferedShop] = useState<Shop>();
   const [isChoosing, choice] = useModalState();
@@ -25,7 +25,8 @@ export function ScannerEntry({ children }: ScannerEntryProps) {
 
   const open = async () => {
     wanted.on();
-    // Read each time, since the other way to the scanner may have changed it.
+    // Read at each tap, because the app has two buttons for the scanner, and the customer may have changed the shop
+    // after a tap on the other button.
     const stored = await getPrefferedShop();
     setPrefferedShop(stored);
     (stored ? confirmation : choice).open();

@@ -10,7 +10,7 @@ import { ShopListItem } from './shop-list-item';
 
 type SelectStoreScrollListProps = { shops: Shop[]; onClosed: () => void };
 
-/** The shops of a city. The one that is tapped is remembered, and the scanner opens for it. */
+/** The shops of a city. A tap stores the shop on the phone and opens the scanner for it. */
 export function SelectStoreScrollList({ shops, onClosed }: SelectStoreScrollListProps) {
   const { i18n } = useLocalesContext();
   const { navigate } = useNavigation();

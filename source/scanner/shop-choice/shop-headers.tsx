@@ -5,7 +5,7 @@ import { useLocalesContext } from '../../core/languages/locales.provider';
 import { CitiesScroll } from '../../product/shops/cities-scroll.block';
 
 type SelectShopHeaderProps = {
-  /** The city on show, by its `linkUnique`. */
+  /** The `linkUnique` of the city whose shops are shown. */
   visualCity: string;
   setVisualCity: (city: string) => void;
   citiesList: string[];

@@ -6,7 +6,7 @@ import { createStyle } from '../../components/theme/theme.provider';
 type ShopListItemProps = {
   shop: Shop;
   onPress?: () => void;
-  /** Without it the card only tells which shop it is. */
+  /** If false, the card only shows the shop and can't be tapped. */
   shouldPressed?: boolean;
 };
 

@@ -13,7 +13,7 @@ type ShopSheetProps = {
   otherProps?: BottomSheetOptions;
 };
 
-/** What both sheets on the way to the scanner have in common. */
+/** The common part of the two sheets that ask for the shop before the scanner opens. */
 export function ShopSheet(props: ShopSheetProps) {
   const { i18n } = useLocalesContext();
   const { top } = useSafeAreaInsets();

@@ -16,7 +16,7 @@ export function PopularQueriesBlock({ onPress }: { onPress: (entry: LinkSuggesti
         const { name, linkSourceSuggestion: link } = createDataForLangLink(entry);
         return (
           <SearchRow
-            // A query may have the id of a product.
+            // A popular query and a best seller may have the same id.
             key={`${isServerQuery(entry) ? 'query' : 'product'} ${entry.id}`}
             text={name}
             icon={<Icon name="arrowRightRounded" width={12} height={12} />}

@@ -16,7 +16,7 @@ const ids = (from: number, count: number) => Array.from({ length: count }, (_, i
 it.each([
   [3, [1, 2, 3, 100, 102, 104, 106, 108, 110, 112]],
   [12, ids(1, 10)],
-])('fills up %i queries of the server with best sellers, each kind once', (count, expected) => {
+])('with %i queries from the server, lists ten, adding distinct best sellers if needed', (count, expected) => {
   const sellers = ids(100, 20).map((id) => seller(id, { brandId: Math.floor(id / 2) }));
   const queries = ids(1, count).map((id) => query(id));
   expect(mergePopularQueries(queries, sellers).popularQueriesList.map(({ id }) => id)).toEqual(expected);
@@ -30,7 +30,7 @@ it.each<[PopularEntry, string, string]>([
   [seller(1, { sex: 'unisex' }), 'Унiсекс кеди Run', `/ua/catalog/kedy/genders-all/brands-run/${AUTO}`],
   [seller(1, { brandId: 9 }), 'Чоловічі кеди ', `/ua/catalog/kedy/male/${AUTO}`],
   [seller(1, { sectionId: 9 }), 'Чоловічі Run', `/ua/catalog/sections-all/male/brands-run/${AUTO}`],
-])('names and links %j', (entry, name, linkSourceSuggestion) => {
+])('creates the name and the link of %j', (entry, name, linkSourceSuggestion) => {
   dynamicActivateLanguage('uk', i18n);
   const brands = { 1: { name: 'Run', unique: 'run' } };
   const sections = { 1: { name: 'Кед', plural: 'кеди', unique: 'kedy' } };

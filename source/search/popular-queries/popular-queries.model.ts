@@ -16,7 +16,7 @@ export const isServerQuery = (entry: PopularEntry) => 'link' in entry;
 const makeSameQuery = (one: BestSeller, other: BestSeller) =>
   one.sex === other.sex && one.sectionId === other.sectionId && one.brandId === other.brandId;
 
-/** The server's queries come first; best sellers fill the places that are left. */
+/** The list starts with the queries from the server. Queries made from best sellers fill the remaining rows. */
 export function mergePopularQueries(queries: PopularQuery[], topProducts: BestSeller[]) {
   const popularQueriesBasedTopProducts = topProducts.filter(
     (product, place) => topProducts.findIndex((other) => makeSameQuery(product, other)) === place,

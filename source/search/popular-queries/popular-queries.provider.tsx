@@ -1,4 +1,4 @@
-// For those who look after the popular queries. No screen of the customers' app mounts it.
+// For administrators who manage the popular queries. No screen of the customers' app mounts this provider.
 import { createContext } from 'react';
 import { z } from 'zod';
 import type { StoreApi } from 'zustand';
@@ -14,7 +14,7 @@ import { popularQueryManageSchema, type PopularQueryManage } from '../store/sear
 
 type PopularQueriesContext = {
   popularQueries: Record<string, PopularQueryManage>;
-  /** In the order of their positions. */
+  /** Sorted by position. */
   popularQueriesList: number[];
   getPopularQueries: () => Promise<void>;
   createPopularQuery: (query: Omit<PopularQueryManage, 'id' | 'position'>) => Promise<void>;

@@ -7,7 +7,7 @@ import { useToaster } from '../../core/toaster/toaster.provider';
 import { useSearch } from '../store/search.provider';
 import { usePopularQueriesContext } from './popular-queries.provider';
 
-/** All that an administrator needs to look after the popular queries. */
+/** Loads everything that an administrator needs to manage the popular queries. */
 export function usePopularQueriesFetch() {
   const fatal = useToaster((toaster) => toaster.fatal);
   const getTopProducts = useSearch((store) => store.getTopProductsForPopularQueries);

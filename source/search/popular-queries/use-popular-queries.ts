@@ -25,7 +25,7 @@ export function usePopularQueries() {
   );
 }
 
-/** Loads those of the two sources that the store lacks. */
+/** Loads the server's popular queries and the best sellers, unless the store already has them. */
 export function usePopularQueriesClientFetch(isEnabled: boolean) {
   const bug = useToaster((toaster) => toaster.bug);
   const getQueries = useSearch((store) => store.getPopularQueriesClient);
@@ -38,7 +38,8 @@ export function usePopularQueriesClientFetch(isEnabled: boolean) {
     [needsTopProducts, getTopProducts, needsQueries, getQueries],
   );
 
-  // The arrival of one list asks again for the other. If that fails again, the customer has heard it already.
+  // When one list has loaded, the other is requested again. If that fails again, the customer has already seen the
+  // error.
   const hasTold = useRef(false);
   useEffect(() => {
     if (!error || hasTold.current) return;

@@ -8,7 +8,10 @@ import { useLoad } from '../../core/stores/use-load';
 import { ProductCard } from '../../product-cards/product-card.block';
 import { useCardFacts } from '../../product-cards/use-card-facts';
 
-/** Something to look at for whoever has found nothing. He has not asked for it, so a failure only goes to the log. */
+/**
+ * Recommendations for a customer who has found nothing. A failure is only logged, because the customer hasn't asked for
+ * recommendations.
+ */
 export function ProductRecommendedGroup() {
   const styles = useStyles();
   const getCardFacts = useCardFacts();

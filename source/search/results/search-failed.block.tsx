@@ -3,7 +3,7 @@ import { useSearchDataContext } from '../screen/search-data.provider';
 import { SearchPanel } from '../screen/search-panel';
 import { isProgress } from '../screen/search-state.model';
 
-/** A search that got lost says nothing about what there is. */
+/** Shown instead of "nothing found" if a search has failed, because there may be results. */
 export function SearchFailedBlock({ error }: { error: Error }) {
   const report = useSearchDataContext((data) => data.report);
   const isLoading = useSearchDataContext(({ state }) => isProgress(state));

@@ -12,8 +12,9 @@ import type { MergedSearchResult } from '../store/search.model';
 type SearchResultsBlockProps = Pick<SearchScreenProps, 'route'> & { result: MergedSearchResult };
 
 /**
- * The search draws no card for what is sold out, and its cell would be a hole in the grid. Where nothing else has been
- * found, that would look like no find at all, so the catalogue's cards tell of it.
+ * Chooses the products to show, and the type of their cards. The search's cards are empty for sold-out products, which
+ * would leave gaps in the grid, so sold-out products are left out. If all results are sold out, they are shown with the
+ * catalogue's cards instead. Otherwise it would look as if nothing had been found.
  */
 function chooseCards({ responseSearchProducts: found, productsByFilter }: MergedSearchResult) {
   const inStock = found.filter(Product.isProductAvailable);
@@ -30,7 +31,7 @@ export function SearchResultsBlock({ result, route }: SearchResultsBlockProps) {
   const { handleLoadMore, loadMoreButton } = useLoadMoreProducts(result.productsByFilter, loadMoreRequest);
   const { productList, displayOption } = useMemo(() => chooseCards(result), [result]);
 
-  // A list without a card never comes to its end, where it asks for more.
+  // The list loads more products when its end is reached. Without any cards, that never happens.
   const isEmpty = productList.length === 0;
   useLayoutEffect(() => {
     if (isEmpty) handleLoadMore();
@@ -48,7 +49,7 @@ export function SearchResultsBlock({ result, route }: SearchResultsBlockProps) {
       footerBlock={loadMoreButton}
       routeParams={route.params}
       targetScreen={route.name}
-      // Not the text in the input, which may have been cleared since.
+      // Not the text in the input, which may have been cleared since the search.
       searchQuery={result.searchQuery}
     />
   );

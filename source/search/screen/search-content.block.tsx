@@ -15,7 +15,7 @@ import { useSearchDataContext } from './search-data.provider';
 import { SearchPanel } from './search-panel';
 import { isProgress } from './search-state.model';
 
-/** All below the input. It does not listen to the text, so a letter draws nothing here. */
+/** Everything below the input. It doesn't subscribe to the typed text, so typing doesn't redraw it. */
 export const SearchContent = memo(function SearchContent({ route, navigation }: SearchScreenProps) {
   const status = useSearchDataContext(({ state }) => state.status);
   const result = useSearchDataContext(({ state }) => state.searchDataRes);
@@ -32,7 +32,7 @@ export const SearchContent = memo(function SearchContent({ route, navigation }: 
   return (
     <SearchPanel>
       {status === 'history' && <SearchHistoryBlock />}
-      {/* The rows of the second answer come between those of the first. */}
+      {/* Hidden until the server's queries and the best sellers have loaded: the later ones could move the rows. */}
       {!isLoadingPopularQueries && <PopularQueriesBlock onPress={follow} />}
     </SearchPanel>
   );

@@ -17,7 +17,7 @@ export const useSearchDataContext = createAccessor(
   'useSearchDataContext must be used within an SearchDataProvider',
 );
 
-/** Joins a search screen's store to its route and to the app's stores. */
+/** Creates a search screen's store, and connects it to the screen's route and to the app's stores. */
 export function SearchDataProvider({ route, navigation, children }: PropsWithChildren<SearchScreenProps>) {
   const { navigate } = useNavigation();
   const brands = useRequiredContext(brandsContext);

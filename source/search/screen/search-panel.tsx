@@ -4,12 +4,15 @@ import { indent } from '../../components/theme/style.constants';
 import { keyboard } from '../../platform/keyboard/keyboard';
 
 type SearchPanelProps = PropsWithChildren<{
-  /** The text that the rows answer. Those of a new text are shown from the first. */
+  /** The text that was searched for. When it changes, the panel scrolls back to the first row. */
   query?: string;
   testID?: string;
 }>;
 
-/** Scrolls its last row above the keyboard, and lets a tap act at once instead of only closing the keyboard. */
+/**
+ * A scroll view whose last row can be scrolled above the keyboard. A tap on a row takes effect immediately instead of
+ * only closing the keyboard.
+ */
 export function SearchPanel({ children, query, testID }: SearchPanelProps) {
   const covered = keyboard.useCoveredHeight();
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);

@@ -5,7 +5,7 @@ import { createStyle } from '../../components/theme/theme.provider';
 
 type SearchSectionProps = PropsWithChildren<{
   title?: string;
-  /** Stands opposite the title. */
+  /** Shown at the other end of the title's row. */
   action?: ReactNode;
   testID: string;
 }>;
@@ -58,7 +58,7 @@ export const useSearchModuleStyles = createStyle(({ tone }) => ({
     paddingLeft: indent.doubleMiddle,
   },
   title: { fontSize: font.pastDefaultFont, fontWeight: '700', color: tone.ink },
-  // The ground shows between the rows as a line.
+  // The background is visible between the rows as a dividing line.
   rows: { gap: 1, borderRadius: indent.medial, overflow: 'hidden' },
   row: {
     flexGrow: 1,

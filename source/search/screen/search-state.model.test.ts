@@ -12,7 +12,7 @@ import {
   type SearchStatus,
 } from './search-state.model';
 
-/** An event, or one that needs the runs started so far. */
+/** An event, or a function that creates it from the runs started so far. */
 type Move = SearchEvent | ((runs: Run[]) => SearchEvent);
 
 const type = (text: string): Move => ({ type: 'typed', text });
@@ -61,7 +61,7 @@ function describeEffect(effect: SearchEffect) {
   return [effect.type, sq, brands, order, effect.type === 'search' && effect.run.limit].filter(Boolean).join(' ');
 }
 
-/** The state after the moves, and the effects of the last one. */
+/** Returns the state after the moves, and the effects of the last move. */
 function play(moves: Move[]) {
   const runs: Run[] = [];
   let state = INITIAL_SEARCH_STATE;
@@ -82,76 +82,76 @@ const opened = [...submitted, answer(1)];
 
 // prettier-ignore
 const cases: [rule: string, moves: Move[], status: SearchStatus, effects: string[]][] = [
-  ['two letters start nothing', [type('ca')], 'history', []],
-  ['the third letter starts the pause', [type('cap')], 'autocomplete', ['startPause']],
-  ['the pause ends in a search', typing, 'autocomplete', ['search cap']],
-  ['a letter taken back ends the pause', [type('cap'), type('ca'), pause], 'autocomplete', []],
-  ['typing searches within the filters', [...filtered, type('caps'), pause], 'autocomplete', ['search caps b']],
+  ['two letters start no search', [type('ca')], 'history', []],
+  ['the third letter starts the pause before a search', [type('cap')], 'autocomplete', ['startPause']],
+  ['a search starts when the pause ends', typing, 'autocomplete', ['search cap']],
+  ['deleting the third letter cancels the pause', [type('cap'), type('ca'), pause], 'autocomplete', []],
+  ['typing searches within the current filters', [...filtered, type('caps'), pause], 'autocomplete', ['search caps b']],
 
-  ['found', suggested, 'autocomplete', ['reportFound']],
-  ['nothing found is no failure', [...typing, answer(0)], 'noResults', []],
-  ['tips without goods stay suggestions', [...submitted, answer(0, { tips: 1 })], 'autocomplete', ['reportFound']],
-  ['also when they are submitted as held', [...typing, answer(0, { tips: 1 }), submit], 'autocomplete', ['writeRoute cap', 'remember cap']],
-  ['an overtaken answer is dropped', [...typing, type('caps'), pause, answer(0, { to: BEFORE })], 'autocomplete', []],
-  ['an overtaken failure is silent', [...typing, type('caps'), fail()], 'autocomplete', []],
-  ['nothing comes after clearing', [...typing, clear, fail()], 'history', []],
-  ['nothing comes after closing', [...submitted, close, answer(1)], 'history', []],
+  ['suggestions are shown if something is found', suggested, 'autocomplete', ['reportFound']],
+  ['an answer without results is not a failure', [...typing, answer(0)], 'noResults', []],
+  ['a submitted text that finds only tips shows them as suggestions', [...submitted, answer(0, { tips: 1 })], 'autocomplete', ['reportFound']],
+  ['submitting a text that has already found only tips keeps the suggestions', [...typing, answer(0, { tips: 1 }), submit], 'autocomplete', ['writeRoute cap', 'remember cap']],
+  ['an answer for an earlier text is ignored', [...typing, type('caps'), pause, answer(0, { to: BEFORE })], 'autocomplete', []],
+  ['a failure for an earlier text is ignored', [...typing, type('caps'), fail()], 'autocomplete', []],
+  ['a failure after clearing the input is ignored', [...typing, clear, fail()], 'history', []],
+  ['an answer after closing the screen is ignored', [...submitted, close, answer(1)], 'history', []],
 
-  ['a submit does not wait', submitted, 'results', ['writeRoute cap', 'remember cap', 'search cap']],
-  ['a submit ends the pause', [...submitted, pause], 'results', []],
-  ['a submit uses the running search', [...typing, submit], 'results', ['writeRoute cap', 'remember cap']],
-  ['a submit uses the held result', [...suggested, submit], 'results', ['writeRoute cap', 'remember cap']],
-  ['a new text drops the filters', [...filtered, type('caps'), pause, answer(5), submit], 'results', ['writeRoute caps', 'remember caps', 'search caps']],
-  ['the same text keeps them', [...filtered, submit], 'results', ['remember cap']],
-  ['a short submit gives a hint', [type('ca'), submit], 'results', ['hintTooShort']],
-  ['goods of the submitted text end the panel', [...submitted, answer(0), submit, answer(5)], 'results', ['reportFound']],
-  ['goods of another text lead to suggestions', [...typing, answer(0), route({ order: 'price' }), pause, answer(5)], 'autocomplete', ['reportFound']],
+  ['submitting starts a search without a pause', submitted, 'results', ['writeRoute cap', 'remember cap', 'search cap']],
+  ['submitting cancels the pause', [...submitted, pause], 'results', []],
+  ['submitting uses the search that is already running', [...typing, submit], 'results', ['writeRoute cap', 'remember cap']],
+  ['submitting uses the result that has already loaded', [...suggested, submit], 'results', ['writeRoute cap', 'remember cap']],
+  ['submitting a new text drops the filters', [...filtered, type('caps'), pause, answer(5), submit], 'results', ['writeRoute caps', 'remember caps', 'search caps']],
+  ['submitting the same text keeps the filters', [...filtered, submit], 'results', ['remember cap']],
+  ['submitting a text that is too short shows a hint', [type('ca'), submit], 'results', ['hintTooShort']],
+  ['products for the submitted text replace the "nothing found" panel', [...submitted, answer(0), submit, answer(5)], 'results', ['reportFound']],
+  ['products for a text that was only typed replace the "nothing found" panel with suggestions', [...typing, answer(0), route({ order: 'price' }), pause, answer(5)], 'autocomplete', ['reportFound']],
 
-  ['a failed text is tried again', [...submitted, fail(), submit], 'results', ['remember cap', 'search cap']],
-  ['even if it was found before', [...found, type('caps'), type('cap'), pause, fail(), submit], 'results', ['remember cap', 'search cap']],
-  ['another try of a typed text suggests', [...typing, fail(), retry, answer(5)], 'autocomplete', ['reportFound']],
-  ['one of a tip shows its goods', [...suggested, tip('caps'), fail(), retry, answer(5)], 'results', ['reportFound']],
-  ['a letter taken back from a failed text brings the history back', [...typing, fail(), type('ca')], 'history', []],
-  ['clearing it does not bring back older goods', [...found, type('bag'), submit, fail(), clear], 'history', []],
+  ['submitting a text again after a failure starts a new search', [...submitted, fail(), submit], 'results', ['remember cap', 'search cap']],
+  ['submitting a text after a failure starts a new search even if the text had results before', [...found, type('caps'), type('cap'), pause, fail(), submit], 'results', ['remember cap', 'search cap']],
+  ['a retry for a typed text shows suggestions', [...typing, fail(), retry, answer(5)], 'autocomplete', ['reportFound']],
+  ['a retry for a tip shows its products', [...suggested, tip('caps'), fail(), retry, answer(5)], 'results', ['reportFound']],
+  ['deleting a letter after a failure shows the history again', [...typing, fail(), type('ca')], 'history', []],
+  ['clearing the input after a failure does not show older products again', [...found, type('bag'), submit, fail(), clear], 'history', []],
 
-  ['clearing keeps the results', [...found, clear], 'results', []],
-  ['but does not bring back older ones', [...found, type('bag'), submit, clear], 'history', []],
-  ['clearing a short submit brings the history back', [type('ca'), submit, clear], 'history', []],
-  ['so does erasing a text that had no answer yet', [...typing, type('')], 'history', []],
-  ['so does erasing the suggested text', [...suggested, type('ca'), type('')], 'history', []],
-  ['found goods stay under a field that was emptied at once', [...found, type('')], 'results', []],
-  ['clearing ends the panel', [...typing, answer(0), clear], 'history', []],
+  ['clearing the input keeps the results', [...found, clear], 'results', []],
+  ['clearing the input during a search does not show older results again', [...found, type('bag'), submit, clear], 'history', []],
+  ['clearing a submitted text that was too short shows the history again', [type('ca'), submit, clear], 'history', []],
+  ['deleting a text before its answer arrives shows the history again', [...typing, type('')], 'history', []],
+  ['deleting a text with suggestions shows the history again', [...suggested, type('ca'), type('')], 'history', []],
+  ['deleting the whole text at once keeps the results', [...found, type('')], 'results', []],
+  ['clearing the input replaces the "nothing found" panel with the history', [...typing, answer(0), clear], 'history', []],
 
-  ['a tip leaves the route alone', [...suggested, tip('caps')], 'results', ['remember caps', 'search caps']],
-  ['history keeps the filters', [...filtered, history('bag')], 'results', ['writeRoute bag b', 'remember bag', 'search bag b']],
-  ['filters that leave no goods keep their bar', [...filtered, history('bag'), answer(0, { tips: 1 })], 'results', ['reportFound']],
-  ['also where nothing is found at all', [...filtered, history('bag'), answer(0)], 'results', ['reportFound']],
-  ['clearing such a search brings the history back', [...filtered, history('bag'), answer(0), clear], 'history', []],
-  ['typing within them still suggests', [...filtered, type('caps'), pause, answer(0, { tips: 1 })], 'autocomplete', ['reportFound']],
-  ['a search link brings its own', [link({ sq: 'bag', brands: ['b'] })], 'results', ['writeRoute bag b', 'remember bag', 'search bag b']],
+  ['a tip does not change the route', [...suggested, tip('caps')], 'results', ['remember caps', 'search caps']],
+  ['a text from the history keeps the filters', [...filtered, history('bag')], 'results', ['writeRoute bag b', 'remember bag', 'search bag b']],
+  ['the bar with the filters stays if the filters leave no products', [...filtered, history('bag'), answer(0, { tips: 1 })], 'results', ['reportFound']],
+  ['the bar with the filters stays if nothing at all is found', [...filtered, history('bag'), answer(0)], 'results', ['reportFound']],
+  ['clearing the input after a filtered search without results shows the history again', [...filtered, history('bag'), answer(0), clear], 'history', []],
+  ['typing within filters shows suggestions even without products', [...filtered, type('caps'), pause, answer(0, { tips: 1 })], 'autocomplete', ['reportFound']],
+  ['a search link sets its own text and filters', [link({ sq: 'bag', brands: ['b'] })], 'results', ['writeRoute bag b', 'remember bag', 'search bag b']],
   ['a text in the route is submitted', [route({ sq: 'bag' })], 'results', ['remember bag', 'search bag']],
-  ['what was written is no news', [...submitted, route({ sq: 'cap' })], 'results', []],
-  ['a new order searches again', [...found, route({ sq: 'cap', order: 'price' }), pause], 'results', ['search cap price']],
-  ['for the tip that is shown', [...found, tip('caps'), answer(5), route({ sq: 'cap', order: 'price' }), pause], 'results', ['search caps price']],
-  ['also under an emptied input', [...found, clear, route({ sq: 'cap', order: 'price' }), pause], 'results', ['search cap price']],
+  ['the route that the screen has written itself starts no search', [...submitted, route({ sq: 'cap' })], 'results', []],
+  ['a new sorting starts a new search', [...found, route({ sq: 'cap', order: 'price' }), pause], 'results', ['search cap price']],
+  ['a new sorting applies to the tip whose products are shown', [...found, tip('caps'), answer(5), route({ sq: 'cap', order: 'price' }), pause], 'results', ['search caps price']],
+  ['a new sorting starts a new search even if the input has been cleared', [...found, clear, route({ sq: 'cap', order: 'price' }), pause], 'results', ['search cap price']],
 
-  ['more is for the goods on screen', [...filtered, clear, type('b'), more], 'results', ['search cap b 20']],
-  ['more is not reported', [...found, more, answer(1)], 'results', []],
-  ['a failed more keeps the list', [...found, more, fail()], 'results', ['reportFailure']],
-  ['but a lost one that had to bring the first card is a failure', [...submitted, soldOut, more, fail()], 'results', ['logFailure']],
-  ['and until it comes the results are awaited', [...submitted, soldOut, more, clear], 'history', []],
-  ['more does not hold up a new order', [...found, route({ sq: 'cap', order: 'price' }), more, pause], 'results', ['search cap price']],
-  ['more does not overtake a search', [...found, tip('caps'), more], 'results', []],
+  ['loading more continues the list on the screen, not a search for the typed text', [...filtered, clear, type('b'), more], 'results', ['search cap b 20']],
+  ['loading more is not reported as a new search', [...found, more, answer(1)], 'results', []],
+  ['the list stays if loading more fails', [...found, more, fail()], 'results', ['reportFailure']],
+  ['the search counts as failed if all products so far are sold out and loading more fails', [...submitted, soldOut, more, fail()], 'results', ['logFailure']],
+  ['clearing the input shows the history if all products so far are sold out and more are loading', [...submitted, soldOut, more, clear], 'history', []],
+  ['loading more does not delay a new sorting', [...found, route({ sq: 'cap', order: 'price' }), more, pause], 'results', ['search cap price']],
+  ['loading more is ignored while a search is running', [...found, tip('caps'), more], 'results', []],
 
-  ['the only product opens', opened, 'results', ['reportFound', 'openProduct']],
-  ['at once where it is held', [...typing, answer(1), submit], 'results', ['writeRoute cap', 'remember cap', 'openProduct']],
-  ['at the second try too', [...submitted, fail(), submit, answer(1)], 'results', ['reportFound', 'openProduct']],
-  ['not twice for one text', [...opened, submit], 'results', ['remember cap']],
-  ['but again after another text', [...opened, history('bag'), history('cap')], 'results', ['writeRoute cap', 'remember cap', 'openProduct']],
-  ['not by typing the text again', [...submitted, type('caps'), ...typing, answer(1)], 'autocomplete', ['reportFound']],
-  ['not by sorting', [...opened, route({ sq: 'cap', order: 'price' }), pause, answer(1)], 'results', ['reportFound']],
-  ['not for a tip', [...suggested, tip('caps'), answer(1)], 'results', ['reportFound']],
-  ['not for a short submit', [...typing, answer(1), type('ca'), submit], 'results', ['hintTooShort']],
+  ['the only product found opens', opened, 'results', ['reportFound', 'openProduct']],
+  ['the only product opens immediately if it has already loaded', [...typing, answer(1), submit], 'results', ['writeRoute cap', 'remember cap', 'openProduct']],
+  ['the only product also opens after a second attempt', [...submitted, fail(), submit, answer(1)], 'results', ['reportFound', 'openProduct']],
+  ['the only product does not open twice for the same text', [...opened, submit], 'results', ['remember cap']],
+  ['the only product opens again after a search for another text', [...opened, history('bag'), history('cap')], 'results', ['writeRoute cap', 'remember cap', 'openProduct']],
+  ['the only product does not open if the submitted text is just typed again', [...submitted, type('caps'), ...typing, answer(1)], 'autocomplete', ['reportFound']],
+  ['the only product does not open after a new sorting', [...opened, route({ sq: 'cap', order: 'price' }), pause, answer(1)], 'results', ['reportFound']],
+  ['the only product does not open for a tip', [...suggested, tip('caps'), answer(1)], 'results', ['reportFound']],
+  ['the only product does not open if a text that is too short is submitted', [...typing, answer(1), type('ca'), submit], 'results', ['hintTooShort']],
 ];
 
 it.each(cases)('%s', (_, moves, status, expected) => {
@@ -160,17 +160,17 @@ it.each(cases)('%s', (_, moves, status, expected) => {
 });
 
 it.each([
-  ['stands', [], true],
-  ['stands until another try has ended', [retry], true],
-  ['also where that is a submit', [submit], true],
-  ['goes with the answer', [retry, answer(5)], false],
-  ['goes with the text', [type('bag')], false],
-  ['is none of another text', [history('bag')], false],
-])('the reason of a failure %s', (_, moves, isShown) => {
+  ['is shown', [], true],
+  ['is still shown during a retry', [retry], true],
+  ['is still shown while the text is searched for again after a submit', [submit], true],
+  ['disappears when a retry succeeds', [retry, answer(5)], false],
+  ['disappears when the text changes', [type('bag')], false],
+  ['disappears when another text is searched for', [history('bag')], false],
+])('the error of a failed search %s', (_, moves, isShown) => {
   expect(play([...submitted, fail(), ...moves]).state.failure !== null).toBe(isShown);
 });
 
-it('lets no old request for more land on a new text, nor end its progress', () => {
+it('ignores late products for the previous text, and still waits for the answer to the new text', () => {
   const moves = [...found, more, type('bag'), submit, answer(20, { to: BEFORE })];
   expect(isProgress(play(moves).state)).toBe(true);
 

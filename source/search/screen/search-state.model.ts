@@ -16,30 +16,35 @@ export const SEARCH_VISIBLE_STATUS = {
 } as const;
 export type SearchStatus = keyof typeof SEARCH_VISIBLE_STATUS;
 
-/** What is searched for, and within which filters. */
+/** The text to search for, with the filters. */
 type Selection = FilterParams & { sq: string };
 
-/** One round of requests. Only a request for more names its number of goods. */
+/** One round of requests. `limit`, the number of products to request, is set only for loading more. */
 export type Run = { selection: Selection; limit?: number };
 
 export type SearchState = {
   status: SearchStatus;
   /** The text in the input. */
   query: string;
-  /** The route's, as it was last read or written. */
+  /** The filters of the route, as they were last read or written. */
   filterParams: FilterParams;
-  /** The last answer that found something, or whose filters left nothing, and what it answers. */
+  /**
+   * The last answer that had results, or had none because of the filters. `heldSelection` is the text and the filters
+   * of that search.
+   */
   searchDataRes: MergedSearchResult | null;
   heldSelection: Selection | null;
-  /** The pause after a letter or a new order is not over yet. */
+  /** Whether the pause after a typed letter or a new sorting is still running. */
   isPausing: boolean;
   /** The only run whose answer counts. */
   run: Run | null;
-  /** Stands in the place of what was searched for until another try has brought it, or the text changes. */
+  /** The search that has failed. Its error is shown instead of results until a retry succeeds or the text changes. */
   failure: { selection: Selection; error: Error } | null;
-  /** The text has been submitted and not touched since: if it finds one product, that opens. */
+  /**
+   * Whether to open the product if the search finds only one. The text must have been submitted, and not changed since.
+   */
   opensOnlyProduct: boolean;
-  /** The submitted text that has opened its product already. */
+  /** The submitted text for which the only product has already been opened. */
   openedFor: string | null;
 };
 
@@ -72,7 +77,7 @@ export type SearchEffect =
 
 type Step = [state: SearchState, ...effects: SearchEffect[]];
 
-/** The route comes as the first event. */
+/** The filters of the route arrive with the first event. */
 export const INITIAL_SEARCH_STATE: SearchState = {
   status: 'history',
   query: '',
@@ -86,19 +91,22 @@ export const INITIAL_SEARCH_STATE: SearchState = {
   openedFor: null,
 };
 
-/** A search runs. One for more does not count, unless all the goods so far are sold out and give nothing to show. */
+/**
+ * Whether a search is running. Loading more doesn't count, unless all products so far are sold out, so that there is
+ * nothing to show.
+ */
 export const isProgress = ({ run, searchDataRes }: SearchState) =>
   run !== null && (run.limit === undefined || !searchDataRes?.responseSearchProducts.some(Product.isProductAvailable));
 
 export const areResultsShown = (state: SearchState) =>
   state.status === 'results' && state.searchDataRes !== null && !isProgress(state) && !state.failure;
 
-/** All that happens on the search screen: the next state, and what is to be done about it. */
+/** Decides everything that happens on the search screen. Returns the next state and the effects to perform. */
 export function transition(state: SearchState, event: SearchEvent): Step {
   switch (event.type) {
     case 'typed':
       if (event.text === state.query) return [state];
-      // An empty field has no cross.
+      // Does the same as a tap on the cross, because an empty input doesn't show the cross.
       if (!event.text) return [clear(state)];
       if (!isLongEnough(event.text)) return [{ ...retire(state), query: event.text }];
       return [{ ...retire(state), query: event.text, status: 'autocomplete', isPausing: true }, { type: 'startPause' }];
@@ -133,7 +141,7 @@ export function transition(state: SearchState, event: SearchEvent): Step {
 
     case 'routeChanged': {
       const { filterParams } = event;
-      // What the screen has written comes back to it.
+      // The screen has written these filters to the route itself.
       if (isSame(filterParams, state.filterParams)) return [state];
       const { sq } = filterParams;
       const next = { ...state, filterParams };
@@ -152,7 +160,7 @@ export function transition(state: SearchState, event: SearchEvent): Step {
       const { run, error } = event;
       if (run !== state.run) return [state];
       const next = { ...state, run: null };
-      // The goods that are there stay.
+      // Only loading more has failed, so the products on the screen stay.
       if (!isProgress(state)) return [next, { type: 'reportFailure', error }];
       return [
         { ...next, failure: { selection: run.selection, error } },
@@ -195,12 +203,12 @@ function startRun(state: SearchState, run: Run): Step {
   ];
 }
 
-/** Nothing that was asked for until now may still show or open anything. */
+/** Makes sure that no search or pause that was started until now can still show or open anything. */
 function retire(state: SearchState): SearchState {
   const isAwaited = state.status === 'results' && (isProgress(state) || state.isPausing);
   return {
     ...state,
-    // What was waited for will not come, and what is held belongs to an earlier search.
+    // The awaited results will not arrive any more, and the stored ones belong to an earlier search.
     status: isAwaited || state.failure ? 'history' : state.status,
     run: null,
     failure: null,
@@ -209,7 +217,7 @@ function retire(state: SearchState): SearchState {
   };
 }
 
-/** Found goods stay under the emptied input; all else gives way to the history. */
+/** Empties the input. Products that were found stay below it; anything else is replaced by the history. */
 function clear(state: SearchState): SearchState {
   const next = retire(state);
   const hasGoods = areResultsShown(next) && next.searchDataRes?.responseSearchProducts.length !== 0;
@@ -219,7 +227,7 @@ function clear(state: SearchState): SearchState {
 function submit(state: SearchState): Step {
   const { query } = state;
   const status = state.status === 'noResults' ? 'noResults' : 'results';
-  // He is about to type on.
+  // The keyboard stays open, because the customer has to type more.
   if (!isLongEnough(query)) return [{ ...state, status }, { type: 'hintTooShort' }];
 
   const hasOpened = query === state.openedFor;
@@ -227,7 +235,7 @@ function submit(state: SearchState): Step {
   return chain([next, { type: 'remember', text: query }, CLOSE_KEYBOARD], showResults);
 }
 
-/** Asks for the text in the input, unless just that is under way or held. */
+/** Searches for the text in the input, unless exactly this search is already running or its result is stored. */
 function showResults(state: SearchState): Step {
   const selection = select(state);
   const { run, searchDataRes, heldSelection, status, failure } = state;
@@ -238,13 +246,19 @@ function showResults(state: SearchState): Step {
   return showFound({ ...state, run: null, isPausing: false }, searchDataRes);
 }
 
-/** Goods that stand under an emptied input still follow a new order. */
+/**
+ * The text to search for. If the input has been cleared but still has results below it, returns the text that found
+ * them, so that the customer can sort them.
+ */
 function getSearchedText({ query, status, heldSelection }: SearchState) {
   if (isLongEnough(query)) return query;
   return status === 'results' ? heldSelection?.sq : undefined;
 }
 
-/** After a pause, in which the sheet of the orders closes: the search takes the grid away, and the sheet with it. */
+/**
+ * Searches again after a pause, in which the sheet for the sorting can close: the search removes the grid, and the
+ * sheet with it.
+ */
 const searchAgain = (state: SearchState): Step =>
   getSearchedText(state) ? [{ ...state, isPausing: true }, { type: 'startPause' }] : [state];
 
@@ -262,7 +276,7 @@ function showFound(state: SearchState, result: MergedSearchResult): Step {
   const [product, another] = responseSearchProducts;
   if (!product) {
     const isTyping = state.status === 'autocomplete' && !isSearchEmpty(result);
-    // Filters may leave nothing. Their bar stays then, so that the choice can be taken back.
+    // If the filters leave no products, the bar with the filters stays, so that the customer can change them.
     const status = isFiltered(state.heldSelection) && !isTyping ? 'results' : 'autocomplete';
     return [{ ...state, status, opensOnlyProduct: false }];
   }

@@ -6,7 +6,7 @@ import { SEARCH_PRODUCTS_PER_PAGE } from '../search.constants';
 import type { SearchProductsPage } from './search.model';
 import type { SearchStore } from './search.provider';
 
-/** The goods of a search. */
+/** Loads the products of a search. */
 export async function getSearchResult(
   store: SearchStore,
   filterQuery: string,

@@ -11,14 +11,14 @@ import type { SearchBrand, SearchCategory } from './search.schema';
 const TIPS_COUNT = 5;
 const PRODUCT_SUGGESTIONS_COUNT = 4;
 
-/** What gives names to the ids in a product. */
+/** The data that provides the names for the ids in a product. */
 export type Dictionaries = {
   brands: Record<string, Pick<Brand, 'name' | 'unique'>>;
   sections: Record<string, Pick<Section, 'name' | 'plural' | 'unique'>>;
 };
 
 type TipSuggestion = { type: 'autocomplete'; name: string; link: null };
-/** Leads to a page of the site. */
+/** A suggestion that leads to a page of the site. */
 export type LinkSuggestion = {
   type: 'category' | 'brand' | 'popular';
   id?: number;
@@ -39,7 +39,7 @@ export type SearchSuggestion = TipSuggestion | LinkSuggestion | ProductSuggestio
 
 export type SearchProductsPage = ProductsByFilter & { otherProducts: FilterReply['otherColorsProducts'] };
 
-/** The four answers to one text. */
+/** The answers of the four requests for one text. */
 export type MergedSearchResult = ReturnType<typeof normalizeSearchProducts> & {
   autocomplete: TipSuggestion[];
   searchCategories: LinkSuggestion[];
@@ -101,7 +101,7 @@ const SUGGESTION_LISTS = ['autocomplete', 'searchCategories', 'searchBrands', 'a
 export const isSearchEmpty = (result: Partial<MergedSearchResult>) =>
   SUGGESTION_LISTS.every((list) => result[list]?.length === 0);
 
-/** What a product's page shows until it has loaded. */
+/** The product as its page shows it until the complete data has loaded. */
 export const getSuggestedProduct = (suggestion: ProductSuggestion): ProductCard => ({
   ...DEFAULT_PRODUCT_DATA,
   ...suggestion,
@@ -111,6 +111,6 @@ export const getSuggestedProduct = (suggestion: ProductSuggestion): ProductCard 
   totalSizesAmount: 1,
 });
 
-/** Not the name, which may repeat. */
+/** The React key of a row. It isn't the name, because two rows may have the same name. */
 export const getRowKey = (row: { type: string; id?: number }, place: number) =>
   row.id === undefined ? `${row.type} at ${place}` : `${row.type} ${row.id}`;

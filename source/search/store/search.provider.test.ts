@@ -13,7 +13,7 @@ function start() {
   return { store, find };
 }
 
-it('cuts tips to five and goods to four but no category, and does without the dictionaries', async () => {
+it('returns up to five tips, four suggested products and all categories, even without the dictionaries', async () => {
   const tips = [...'abcdefgh'];
   const categories = [...'abcdefghijkl'].map((unique, id) => ({ id, unique, name: unique }));
   await shop.rule({ path: '/search-service/autocomplete/', envelope: { data: tips } });
@@ -34,7 +34,7 @@ it('cuts tips to five and goods to four but no category, and does without the di
   expect(isSearchEmpty(await start().find('zzzz'))).toBe(true);
 });
 
-it('gives the records of a shorter answer again, so that a growing grid redraws no card', async () => {
+it('reuses the records of a shorter answer, so that a growing grid redraws no card', async () => {
   const { find } = start();
   const first = await find('кросівки', 10);
   const grown = await find('кросівки', 20);
@@ -45,7 +45,7 @@ it.each([
   ['/search-service/autocomplete/', 40001, 'Пошуковий запит не може бути порожнім'],
   ['/search-service/brands/', 500, 'Не вдалося виконати операцію пошуку, зверніться в підтримку'],
   ['/filters-service/', 40019, 'Значення параметра сортування некоректне'],
-])('fails as a whole when %s is refused with %i', async (path, code, message) => {
+])('rejects the whole search if %s is refused with %i', async (path, code, message) => {
   const { store, find } = start();
   await store.getState().getSearch('', 1, 1);
   await shop.rule({ path, envelope: { code, status: 'error' } });
@@ -54,7 +54,7 @@ it.each([
   expect(store.getState().searchResult).toBeNull();
 });
 
-it('asks for no page again that it holds', async () => {
+it('does not request a page again that it has already loaded', async () => {
   const { getSearch } = start().store.getState();
   await getSearch('', 3, 2);
   const { pages } = await getSearch('', 4, 2);
@@ -66,7 +66,7 @@ it('asks for no page again that it holds', async () => {
   expect(Object.entries(pages).map(([page, goods]) => `${page}: ${goods.length}`)).toEqual(['2: 30', '3: 30', '4: 30']);
 });
 
-it('holds each text once in the history, newest first, and minds the case', () => {
+it('keeps each text once in the history, newest first, and distinguishes upper and lower case', () => {
   const { store } = start();
   for (const text of ['a', 'b', 'A', 'c', 'a']) store.getState().addSearchQuery(text);
   for (const text of ['c', 'unknown']) store.getState().deleteSearchQuery(text);

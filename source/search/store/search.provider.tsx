@@ -14,13 +14,13 @@ type TopProducts = {
 };
 
 export type SearchContextValue = TopProducts & {
-  /** Newest first. The phone does not keep it. */
+  /** Newest first. Not stored on the phone. */
   searchHistory: string[];
-  /** The pages that `getSearch` has brought. */
+  /** The pages that `getSearch` has loaded. */
   searchResult: SearchProductsPage | null;
   popularQueriesClient: PopularQuery[];
 
-  /** Gives all four answers or fails. The result is the caller's: the store keeps nothing of it. */
+  /** Returns the answers of all four requests, or rejects if one fails. The store doesn't keep the result. */
   search: (
     query: string,
     filterQuery: string,

@@ -28,7 +28,7 @@ export const popularQueryClientSchema = z.object({
 export type PopularQuery = z.infer<typeof popularQueryClientSchema>;
 export const popularQueriesClientSchema = rows(popularQueryClientSchema);
 
-/** A popular query as those who look after them see it. */
+/** A popular query as administrators see it. */
 export const popularQueryManageSchema = z.object({
   id: z.number(),
   link: z.string(),

@@ -5,7 +5,7 @@ import { getRowKey, type SearchSuggestion } from '../store/search.model';
 type AutocompleteTipsBlockProps<Entry> = {
   data: Entry[];
   title?: string;
-  /** Stands at the end of each row. */
+  /** Shown at the end of each row. */
   icon: ReactNode;
   onPress: (entry: Entry) => void;
   testID: string;

@@ -13,7 +13,7 @@ import { useSearch } from '../store/search.provider';
 
 const toSiteAddress = (link: string) => `${appConfig.appUrl.replace(/\/+$/, '')}/${link.replace(/^\/+/, '')}`;
 
-/** What a tap on a category, a brand or a popular query does. */
+/** Returns the function for a tap on a category, a brand or a popular query. */
 export function useFollowSuggestion(ownRoute: SearchScreenProps['navigation']) {
   const { i18n } = useLocalesContext();
   const { navigate } = useNavigation();
@@ -35,7 +35,8 @@ export function useFollowSuggestion(ownRoute: SearchScreenProps['navigation']) {
         void report({ type: 'searchLinkTapped', filterParams });
       } else {
         const { sections, genders } = filterParams;
-        // A list reads its filter; any other screen needs what the link names, such as a product's slug.
+        // A product list reads `filterParams`. Any other screen needs the data from the link directly, such as a
+        // product's slug.
         const own = screen === 'productList' ? { sections, genders } : filterParams;
         navigate(...([screen, { ...own, headerTitle, filterParams }] as Destination));
       }
