@@ -4,8 +4,8 @@ import { expect, test } from './support/test';
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap();
 const expectSaid = (page: Page, text: string | RegExp) => expect(page.getByRole('status').first()).toHaveText(text);
 
-test('links and the state of the app reach it', async ({ phone, page }) => {
-  // Of a scheme that the app does not follow, so that this page stays.
+test('links and changes of the app state reach the app', async ({ phone, page }) => {
+  // The app does not follow links with this scheme, so the gallery page stays open.
   await phone.open({ gallery: 'phone', link: 'other://first?a=1&b=2' });
   await press(page, 'launch link');
   await expectSaid(page, 'other://first?a=1&b=2');
@@ -31,7 +31,7 @@ test('an alert is answered by a button, and cancelled by the back key', async ({
   await expect(page.getByRole('alertdialog')).toBeHidden();
 });
 
-test('the phone records what it is told', async ({ phone, page }) => {
+test('the phone records copied text, shared text and requests for a store review', async ({ phone, page }) => {
   await phone.open({ gallery: 'phone' });
   await press(page, 'clipboard');
   await expectSaid(page, 'A-100');
@@ -48,7 +48,10 @@ test('the phone records what it is told', async ({ phone, page }) => {
     ]);
 });
 
-test('the share sheet shows what is shared, unless a check has answered for it', async ({ phone, page }) => {
+test('the share sheet shows the shared text, and does not open if the check has already set the answer', async ({
+  phone,
+  page,
+}) => {
   await phone.open({ gallery: 'phone', answers: { share: false } });
   await press(page, 'share');
   await expectSaid(page, 'false');
@@ -63,7 +66,7 @@ test('the share sheet shows what is shared, unless a check has answered for it',
   await expectSaid(page, 'false');
 });
 
-test('an answer that was laid down is given once', async ({ phone, page }) => {
+test('an answer that a check has set is used only once', async ({ phone, page }) => {
   await phone.open({ gallery: 'phone', answers: { googleSignIn: null } });
   await phone.answer('googleSignIn', { error: 'no network' });
   for (const said of ['nothing', 'failed: no network', 'browser-google-token']) {
@@ -78,7 +81,7 @@ test('an answer that was laid down is given once', async ({ phone, page }) => {
   }
 });
 
-test('the camera reads only while it runs', async ({ phone, page }) => {
+test('the camera reads barcodes only while it is running', async ({ phone, page }) => {
   await phone.open({ gallery: 'phone' });
   await press(page, 'camera');
   await expect(page.getByTestId('camera')).toBeAttached();
@@ -88,7 +91,7 @@ test('the camera reads only while it runs', async ({ phone, page }) => {
   await expectSaid(page, '4820000000017');
 });
 
-test('HTML from outside runs no script and follows no link', async ({ phone, page }) => {
+test('HTML from outside the app runs no scripts and follows no links', async ({ phone, page }) => {
   await phone.open({ gallery: 'phone' });
   const html = page.getByTestId('html-view').contentFrame();
   await html.getByText('Scripts are off').tap();
@@ -99,7 +102,7 @@ test('HTML from outside runs no script and follows no link', async ({ phone, pag
   await expect(html.locator('body')).toHaveText('Scripts are off A link Into the app', { useInnerText: true });
 });
 
-test('HTML from outside loads its pictures and nothing else', async ({ phone, shop, page }) => {
+test('HTML from outside the app loads pictures and nothing else', async ({ phone, shop, page }) => {
   await phone.open({ gallery: 'phone' });
   const html = page.getByTestId('html-view').contentFrame();
   await html.getByLabel('A form').press('Enter');
@@ -107,14 +110,15 @@ test('HTML from outside loads its pictures and nothing else', async ({ phone, sh
   await page.waitForLoadState('networkidle');
 
   expect((await shop.calls(/ \/html\//)).map(({ path }) => path)).toEqual(['/html/picture']);
-  // The page's frame would not follow a refresh anyway; the phone's view would.
+  // In the browser, the frame would ignore a refresh anyway. But the phone's web view would follow it, so the tag must
+  // be gone.
   await expect(html.locator('meta[http-equiv=refresh]')).toHaveCount(0);
 });
 
 test.describe('on a wide screen', () => {
   test.use({ viewport: { width: 1390, height: 1044 }, isMobile: false });
 
-  test("the app stands in the middle, at a phone's size", async ({ phone, page }) => {
+  test("the app is in the middle and has a phone's size", async ({ phone, page }) => {
     await phone.open();
     expect(await page.locator('#root').boundingBox()).toEqual({ x: 500, y: 100, width: 390, height: 844 });
     expect(await page.evaluate(() => [visualViewport!.width, visualViewport!.height])).toEqual([390, 844]);

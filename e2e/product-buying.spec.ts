@@ -13,9 +13,12 @@ const ADD = 'Додати в кошик';
 const GO_TO_CART = 'Перейти до кошику';
 const NOTIFY = 'Повідомити про надходження';
 
-test('the page offers the one thing that can be done with a product in this size', async ({ product, phone }) => {
+test('the main button offers the one action that is possible for the product in the selected size', async ({
+  product,
+  phone,
+}) => {
   test.slow();
-  // What the button says before a size is chosen, and then for each size.
+  // The button's text before a size is selected, and then its text for each size.
   const offers = [
     ['plain', ADD, { S: ADD, M: GO_TO_CART, '2XL': NOTIFY }],
     ['one-size', ADD, { UNI: GO_TO_CART }],
@@ -58,7 +61,7 @@ test('a double tap adds one piece, and then the button leads to the cart', async
   await product.cart.expectLines('3 000 грн');
 });
 
-test('without a size the button leads to the sizes', async ({ product, page }) => {
+test('if no size is selected, the button scrolls to the sizes', async ({ product, page }) => {
   await holdToasts(page);
   await product.open('sale');
   // The page may still be growing.
@@ -74,7 +77,10 @@ test('without a size the button leads to the sizes', async ({ product, page }) =
   await expectNoToast(product.toasts);
 });
 
-test('similar models are offered where the shop counts none in all', async ({ product, page }) => {
+test('similar models are offered for a size in stock if the total stock of the product is 0', async ({
+  product,
+  page,
+}) => {
   await product.change('plain', { totalSizesAmount: 0 });
   await product.open('plain');
   await expect(product.mainButton).toHaveText(NOTIFY);
@@ -87,7 +93,7 @@ test('similar models are offered where the shop counts none in all', async ({ pr
   });
 });
 
-test('the last size is remembered for each kind of goods, and chosen where it is in stock', async ({
+test('the last selected size is remembered for each kind of product, and preselected if it is in stock', async ({
   product,
   phone,
 }) => {
@@ -108,12 +114,15 @@ test('the last size is remembered for each kind of goods, and chosen where it is
   await expect(product.size('3XL')).toBeChecked();
 });
 
-test("with none remembered, a customer's own size counts where it is in stock", async ({ product, phone }) => {
+test("without a remembered size, the size from the customer's profile is preselected if it is in stock", async ({
+  product,
+  phone,
+}) => {
   await phone.keep(customer);
   await product.openFromCard('plain');
   await expect(product.size('M')).toBeChecked();
   await product.goBack();
-  // The customer wears 24.5.
+  // The customer's shoe size is 24.5, which this product doesn't have.
   await product.openCard('sale');
   await product.expectLoaded();
   await expect(product.sizes.first()).toBeVisible();
@@ -121,15 +130,15 @@ test("with none remembered, a customer's own size counts where it is in stock", 
 });
 
 for (const [who, kept, route, params] of [
-  ['a guest is led to sign in', {}, 'authorizationModalScreen', undefined],
+  ['a guest is asked to sign in', {}, 'authorizationModalScreen', undefined],
   [
-    'a customer without an e-mail is led to add one',
+    'a customer without an e-mail address is asked to add one',
     { PHPSESSID: 'seed-token-b' },
     'editEmailScreen',
     { description: 'Додайте та підтвердіть свою пошту, щоб отримувати повідомлення про наявність розміру' },
   ],
 ] as const) {
-  test(`${who} to hear of a missing size`, async ({ product, page }) => {
+  test(`${who} before subscribing to a sold-out size`, async ({ product, page }) => {
     await product.open('plain', kept);
     await product.chooseSize('2XL');
     await product.mainButton.click();
@@ -137,7 +146,7 @@ for (const [who, kept, route, params] of [
   });
 }
 
-test('a missing size that a customer asks for, and one that he likes, are among his favourites', async ({
+test('the favourites contain both a liked size and a sold-out size to which the customer has subscribed', async ({
   product,
   shop,
   page,
@@ -163,7 +172,7 @@ test('a missing size that a customer asks for, and one that he likes, are among 
   expect(await readSizes()).toEqual(['L', '2XL']);
 });
 
-test('whoever likes several colours is asked for a review once', async ({ product, phone }) => {
+test('a customer who likes several colours is asked only once for a store review', async ({ product, phone }) => {
   await product.open('sale');
   for (const place of [0, 1]) {
     await product.colors.nth(place).click();

@@ -11,7 +11,7 @@ const getSlide = (card: Locator) =>
   card.getByTestId('card-dot-current').evaluate((dot) => [...dot.parentElement!.children].indexOf(dot));
 const getOffset = (scroller: Locator) => scroller.evaluate((node) => Math.round(node.scrollLeft));
 
-/** Scrolls the list down until the card stands in the middle of the screen. */
+/** Scrolls the list down until the card is in the middle of the screen, and returns the card. */
 async function reach(page: Page, slug: string) {
   const card = getCard(page, slug);
   await expect(async () => {
@@ -22,7 +22,10 @@ async function reach(page: Page, slug: string) {
   return card;
 }
 
-test('a swipe and the heart open nothing, and a tap hands on the picture that was shown', async ({ phone, page }) => {
+test('a swipe and the heart do not open the product, and a tap on a picture opens it at that picture', async ({
+  phone,
+  page,
+}) => {
   await phone.open(GALLERY);
   const card = getCard(page, 'sale');
   const pictures = card.getByTestId('card-pictures');
@@ -66,7 +69,7 @@ for (const [what, slug, find] of [
   });
 }
 
-test('a wheel turns the pictures', async ({ phone, page }) => {
+test('the mouse wheel scrolls to the next picture', async ({ phone, page }) => {
   await phone.open(GALLERY);
   const card = getCard(page, 'plain');
   await card.getByTestId('card-pictures').hover();
@@ -74,7 +77,11 @@ test('a wheel turns the pictures', async ({ phone, page }) => {
   await expect.poll(() => getSlide(card)).toBe(1);
 });
 
-test('a reused card shows its own product from the start', async ({ phone, page, shop }) => {
+test('a reused card shows its new product, with pictures and sizes scrolled to their start', async ({
+  phone,
+  page,
+  shop,
+}) => {
   test.slow();
   const products = await shop.read<Product[]>('products');
   await phone.open(GALLERY);
@@ -105,9 +112,9 @@ test('a reused card shows its own product from the start', async ({ phone, page,
   for (const slug of ['plain', 'sale', 'new', 'outlet']) await expectFresh(slug);
 });
 
-test('a reused card turns, likes and opens the product that it shows now', async ({ phone, page, shop }) => {
+test('swipes and taps on a reused card apply to the product that the card shows now', async ({ phone, page, shop }) => {
   test.slow();
-  // The first cards have two pictures, so whichever is reused must come to know more.
+  // Only the product "trash" keeps more than two pictures, so the card that is reused for it has to adapt.
   const products = await shop.read<Product[]>('products');
   const withTwo = (product: Product) => ({ ...product, images: product.images.slice(0, 2) });
   await shop.write(
@@ -133,13 +140,17 @@ test('a reused card turns, likes and opens the product that it shows now', async
   expect(await readRouteParams(page, 'product')).toMatchObject({ product: { id }, initialSwiperSlide: 3 });
 
   await phone.pressBack();
-  // Nothing of the wider content is left to scroll to.
+  // Cards that are reused for other products must not keep the greater scroll width.
   await reach(page, 'bare');
   const widths = await page.getByTestId('card-pictures').evaluateAll((all) => all.map((node) => node.scrollWidth));
   expect(Math.max(...widths)).toBe(162 * 2);
 });
 
-test('a card follows what the server says when it is loaded again', async ({ phone, page, shop }) => {
+test('a card shows the new price, sizes and stock after the products have been loaded again', async ({
+  phone,
+  page,
+  shop,
+}) => {
   await phone.open(GALLERY);
   await expect(getCard(page, 'plain')).toContainText('1 200 грн');
 
@@ -171,7 +182,10 @@ test('a long price is not cut off', async ({ phone, page, shop }) => {
   await expect(getCard(page, 'plain').getByText('1 250 000 грн')).toBeInViewport({ ratio: 1 });
 });
 
-test('what arrives after the cards shows up in them and moves nothing', async ({ phone, page }) => {
+test('reference data that loads later than the cards is added to them without moving anything', async ({
+  phone,
+  page,
+}) => {
   const late = Promise.withResolvers<void>();
   await page.route(/\/api\/.*(brands|buttons|manual|promotions)/i, async (route) => {
     await late.promise;
@@ -196,7 +210,7 @@ test.describe('a 360 preview', () => {
   const isTurning = (card: Locator) =>
     card.getByTestId('preview-360-frames').evaluate((film) => film.getAnimations().length > 0);
 
-  test('turns only when all its frames are there, and only in view', async ({ phone, page }) => {
+  test('turns only after all its frames have loaded, and only while it is visible', async ({ phone, page }) => {
     const slow = Promise.withResolvers<void>();
     await page.route(FRAME, (route) => slow.promise.then(() => route.continue()));
     await phone.open(GALLERY);
@@ -218,13 +232,16 @@ test.describe('a 360 preview', () => {
     await phone.pressBack();
     await expect.poll(() => isTurning(card)).toBe(true);
 
-    // Just above the screen, where the list still keeps the card.
+    // Scrolls the card out of sight, but so little that the list doesn't remove it.
     await page.getByTestId('samples').evaluate((list) => (list.scrollTop += 560));
     await expect(card.getByTestId('preview-360')).toBeAttached();
     await expect(card.getByTestId('preview-360-frames')).toHaveCount(0);
   });
 
-  test('with a missing frame says so, spoils no other card, and tries again on its return', async ({ phone, page }) => {
+  test('shows a placeholder if a frame fails, affects no other card, and loads again when it returns into view', async ({
+    phone,
+    page,
+  }) => {
     await page.route(FRAME, (route) => route.abort(), { times: 1 });
     await page.setViewportSize({ width: 360, height: 500 });
     await phone.open(GALLERY);
@@ -244,7 +261,7 @@ test.describe('a 360 preview', () => {
     await expect(card.getByTestId('picture-placeholder')).toHaveCount(0);
   });
 
-  test('without any frame says so and stops loading', async ({ phone, page }) => {
+  test('shows a placeholder and stops loading if all frames fail to load', async ({ phone, page }) => {
     const refusal = Promise.withResolvers<void>();
     await page.route(/-f\d+-/, (route) => refusal.promise.then(() => route.abort()));
     await phone.open(GALLERY);

@@ -6,7 +6,7 @@ import { expect, test as base } from './support/test';
 const OFFERS = '/products-service/:unique/promotions/';
 const TERMS = '/promotions/:unique/';
 
-/** All that a product's page tells about the product itself. */
+/** The parts of the product page that describe the product itself, unlike the recommendations. */
 class Details extends ProductPage {
   get offers() {
     return this.screen.getByTestId('product-offers');
@@ -18,7 +18,7 @@ class Details extends ProductPage {
     return this.page.getByRole('dialog');
   }
 
-  /** Presses what opens a screen, and gives that screen. */
+  /** Presses the button that opens a screen, and returns that screen. */
   async visit(name: string, route: string) {
     await this.button(name).click();
     await expectScreen(this.page, route);
@@ -42,14 +42,17 @@ test.describe('the chips', () => {
     ['bare'],
     ['out-of-stock'],
   ] as const) {
-    test(`of "${slug}" are ${texts.join(', ') || 'none'}`, async ({ details }) => {
+    test(`of "${slug}" are ${texts.join(', ') || 'not shown'}`, async ({ details }) => {
       await details.open(slug);
       if (texts.length > 0) await expect(details.offers).toHaveText(texts.join(''));
       else await expect(details.offers).toHaveCount(0);
     });
   }
 
-  test('show no reckoning that fails and no value that is not there', async ({ details, shop }) => {
+  test('are left out if a value is missing, and keep text in brackets that is not a formula', async ({
+    details,
+    shop,
+  }) => {
     await shop.rule({
       path: OFFERS,
       data: {
@@ -64,7 +67,7 @@ test.describe('the chips', () => {
     await expect(details.offers).toHaveText('Знижки до -60% з TOP-9: 800 грн');
   });
 
-  test('open the terms, in which scripts and links do nothing, and lead to the goods', async ({
+  test('open the terms, in which scripts and links do nothing, and lead to the products of the promotion', async ({
     details,
     phone,
     page,
@@ -86,7 +89,7 @@ test.describe('the chips', () => {
     await expect(page.getByTestId('product-card').filter({ visible: true }).first()).toBeVisible();
   });
 
-  test('show no terms of another promotion when their own do not come', async ({ details, shop, page }) => {
+  test('show no terms of another promotion if their own terms fail to load', async ({ details, shop, page }) => {
     await details.open('plain');
     await details.button('Знижка 10% за Клубною карткою').click();
     await expect(details.sheet.getByTestId('html-view')).toBeVisible();
@@ -108,7 +111,11 @@ test.describe('the tiles', () => {
     ['rich', '4.8', 'Доставимо безкоштовно'],
     ['bare', null, 'Безкоштовно від 3000 грн'],
   ] as const) {
-    test(`of "${slug}" tell what comes with it, and lead to the articles`, async ({ details, phone, page }) => {
+    test(`of "${slug}" show the right rating and delivery terms, and open the matching help articles`, async ({
+      details,
+      phone,
+      page,
+    }) => {
       await details.open(slug);
       await expect(details.button(/Оцінка покупців/)).toHaveCount(rating ? 1 : 0);
       if (rating) await expect(details.button(/Оцінка покупців/)).toContainText(rating);
@@ -193,7 +200,7 @@ for (const { slug, short, full, composition, sizes, guide } of [
     guide: [],
   },
 ]) {
-  test(`"${slug}" is described by all that the shop knows of it, and by nothing else`, async ({
+  test(`the page of "${slug}" shows all details that the shop has about the product, and no others`, async ({
     details,
     phone,
     page,
@@ -237,7 +244,7 @@ test('a long description shows its first four lines, and all of them after a tap
   await expect.poll(countLines).toBeGreaterThan(12);
 });
 
-test('characteristics stand without the countries and technologies that did not come', async ({ details, shop }) => {
+test('the characteristics are shown even if countries and technologies fail to load', async ({ details, shop }) => {
   for (const path of ['/countries-service/', '/technologies-service/'])
     await shop.rule({ path, envelope: { code: 500, status: 'error' } });
   await details.open('rich');

@@ -21,7 +21,7 @@ type Product = {
 
 const NO_TOP = { path: '/top-service/products/', envelope: { data: [] } };
 const WOMEN = '/catalog/sections-all/female/';
-/** The start of the app asks for best sellers too, so the selection for women is the one to watch. */
+/** Matches only the best sellers for women, because the app also loads best sellers at its start. */
 const TOP_FOR_WOMEN = /\/top-service\/products\/.*sex=female/;
 const onList = (page: Page) => ({ page, x: 180, y: 600 });
 
@@ -36,7 +36,7 @@ function getFirstPicture({ unique, images, imagesUpload360 }: Product) {
 }
 
 for (const columns of ['1', '2']) {
-  test(`in ${columns} column(s), reused cards show their own goods down to the end and back`, async ({
+  test(`in ${columns} column(s), reused cards show the right products down to the end of the list and back`, async ({
     list,
     phone,
     page,
@@ -76,7 +76,7 @@ for (const columns of ['1', '2']) {
   });
 }
 
-test('cards that come just before a steady scroll get their sizes while it lasts', async ({
+test('cards that are created just before a continuous scroll show their sizes before the scroll ends', async ({
   list,
   phone,
   page,
@@ -89,7 +89,7 @@ test('cards that come just before a steady scroll get their sizes while it lasts
   await list.openList();
   await list.scrollToEnd();
   await list.scrollTo(0);
-  // A slow phone has no time to spare between two frames.
+  // Simulates a slow phone, which has no spare time between two frames.
   await inspector.send('Emulation.setCPUThrottlingRate', { rate: 4 });
 
   const framesWithoutSizes = page.evaluate(async () => {
@@ -104,12 +104,12 @@ test('cards that come just before a steady scroll get their sizes while it lasts
     }
     return frames;
   });
-  // Makes the list and its cards anew.
+  // This tap makes the app create the list and its cards again.
   await page.getByRole('radio', { name: 'Дві колонки' }).tap();
   expect(await framesWithoutSizes).toBeLessThan(20);
 });
 
-test('after a rush a card can be swiped again, and one that was swiped has kept its picture', async ({
+test('after fast scrolling, cards can be swiped again, and a card that was swiped before still shows the same picture', async ({
   list,
   shop,
 }) => {
@@ -120,7 +120,7 @@ test('after a rush a card can be swiped again, and one that was swiped has kept 
   await drag(swipers.nth(0), { x: -130 });
   await expect.poll(() => getOffset(0)).toBe(162);
 
-  // To and fro, so that the first cards are not reused.
+  // Scrolls to and fro over a short distance, so that the first cards are not reused.
   await expect(async () => {
     const seen = await list.scroller.evaluate(async (node) => {
       for (const offset of [300, 0, 300, 0]) {
@@ -138,7 +138,7 @@ test('after a rush a card can be swiped again, and one that was swiped has kept 
   await expect.poll(() => getOffset(1)).toBe(162);
 });
 
-test('the bar stays while the rest of the head leaves, and the round button brings all back', async ({
+test('the bar stays while the rest of the header scrolls away, and the round button brings everything back', async ({
   list,
   page,
   shop,
@@ -157,7 +157,7 @@ test('the bar stays while the rest of the head leaves, and the round button brin
   expect(await readHead()).toEqual([-headerHeight - 50, 0, countTop - headerHeight - 50]);
   await expect(ground).toHaveCSS('opacity', '0.5');
 
-  // The head scrolls the list like any row, by finger and by wheel.
+  // A finger or the mouse wheel on the header scrolls the list, just like on a row.
   await drag(list.find('list-bar'), { y: -100 });
   await expect.poll(list.getOffset).toBeGreaterThan(headerHeight + 100);
   await list.find('list-bar').hover();
@@ -172,7 +172,11 @@ test('the bar stays while the rest of the head leaves, and the round button brin
   await expect(button).toBeDisabled();
 });
 
-test('a header that grows takes the rows along, and the bar sticks that much later', async ({ list, page, shop }) => {
+test('a header that grows moves the rows down, and the bar sticks to the top that much later', async ({
+  list,
+  page,
+  shop,
+}) => {
   await shop.rule(NO_TOP);
   const sections = await holdAnswer(page, 'GET', /sections-service/);
   await list.openList('/brand/');
@@ -190,7 +194,7 @@ test('a header that grows takes the rows along, and the bar sticks that much lat
   await expect(list.find('list-bar-ground')).toHaveCSS('opacity', '0.25');
 });
 
-test('one column begins at the top and is kept over a restart', async ({ list, page }) => {
+test('a change to one column scrolls the list to its top, and survives a restart', async ({ list, page }) => {
   await list.openList();
   const getWidth = async () => (await list.readCards())[0]?.width;
   expect(await getWidth()).toBe(170);
@@ -207,7 +211,7 @@ test('one column begins at the top and is kept over a restart', async ({ list, p
   await expect(page.getByTestId('one-column-button')).toBeChecked();
 });
 
-test('a list beneath another follows the choice of columns too', async ({ phone, page }) => {
+test('a change of columns also applies to the list on the previous screen', async ({ phone, page }) => {
   const card = page.getByTestId('product-card').filter({ visible: true }).first();
   await phone.open({ link: '/brand/klyvar/' });
   await expect(card).toContainText('Klyvar');
@@ -226,7 +230,12 @@ for (const [who, kept, hasPile] of [
   ['a guest', {}, false],
   ['a customer', { PHPSESSID: 'seed-token-a' }, true],
 ] as const) {
-  test(`piles, a line and the last prompt stand in their places for ${who}`, async ({ list, phone, page, shop }) => {
+  test(`piles, info line and the prompt at the end of the list are in the right places for ${who}`, async ({
+    list,
+    phone,
+    page,
+    shop,
+  }) => {
     const shoes = await getGoods(shop, 'sections=krosivki&genders=male');
     const surplus = new Set(shoes.slice(9).map(({ id }) => id));
     await shop.write(
@@ -255,7 +264,7 @@ for (const [who, kept, hasPile] of [
   });
 }
 
-test('the first product that a customer opens moves no card of the list to which he returns', async ({
+test('after opening their first product, the customer returns to a list in which no card has moved', async ({
   list,
   phone,
   page,
@@ -279,7 +288,7 @@ test('the first product that a customer opens moves no card of the list to which
   await expect(list.find('last-viewed-row')).toHaveCount(1);
 });
 
-test('a list without goods says so, and fills again', async ({ list, phone, page, shop }) => {
+test('a list without products says so, and a pull to refresh fills it', async ({ list, phone, page, shop }) => {
   await shop.rule({ path: '/filters-service/', data: { products: [], productsCount: 0 } });
   await phone.open({ link: '/brand/klyvar/' });
   await expect(page.getByText("Скоро тут з'являться товари")).toBeVisible();
@@ -291,7 +300,7 @@ test('a list without goods says so, and fills again', async ({ list, phone, page
 });
 
 test.describe('best sellers', () => {
-  test('that come after the customer has scrolled on move no card', async ({ list, page }) => {
+  test('that load after the customer has scrolled down move no card', async ({ list, page }) => {
     const answer = await holdAnswer(page, 'GET', TOP_FOR_WOMEN);
     await list.openList(WOMEN);
     await answer.isMade;
@@ -304,7 +313,11 @@ test.describe('best sellers', () => {
     await expect(list.find('top-sales-row')).toHaveCount(0);
   });
 
-  test('that come later than the goods wait until the customer has looked elsewhere', async ({ list, phone, page }) => {
+  test('that load later than the list are not shown until the customer has been on another screen', async ({
+    list,
+    phone,
+    page,
+  }) => {
     const answer = await holdAnswer(page, 'GET', TOP_FOR_WOMEN);
     await list.openList(WOMEN);
     const cards = await list.readCards();
@@ -317,14 +330,19 @@ test.describe('best sellers', () => {
     await expect(list.find('top-sales-row')).toHaveCount(1);
   });
 
-  test('that are refused are only logged', async ({ list, page, shop }) => {
+  test('that fail to load are only reported to the log', async ({ list, page, shop }) => {
     await shop.rule({ path: NO_TOP.path, query: { sex: 'female' }, envelope: { code: 500, status: 'error' } });
     await list.openList(WOMEN);
     await expect.poll(() => readLog(shop)).toContain('getTopProductsFromFilters');
     await expectNoToast(page.getByRole('alert'));
   });
 
-  test('of a list just left are given up in silence', async ({ list, phone, page, shop }) => {
+  test('stop loading when the customer leaves the list, without an error in the log', async ({
+    list,
+    phone,
+    page,
+    shop,
+  }) => {
     const answer = await holdAnswer(page, 'GET', TOP_FOR_WOMEN);
     await list.openList(WOMEN);
     await answer.isMade;
@@ -336,7 +354,7 @@ test.describe('best sellers', () => {
   });
 });
 
-test('the analytics hear of the goods on the screen and of no others', async ({ list, phone, page, shop }) => {
+test('exactly the products on the screen are reported to analytics', async ({ list, phone, page, shop }) => {
   type Report = { item_list_name: string; items: { item_id: string }[] };
   const goods = await getGoods(shop, 'genders=female');
   const top = await holdAnswer(page, 'GET', TOP_FOR_WOMEN);
@@ -362,14 +380,14 @@ test('the analytics hear of the goods on the screen and of no others', async ({ 
 
   await expectReport();
   const barTop = await list.getTop('list-bar');
-  // At the second offset the first cards lie wholly under the bar.
+  // At the second offset, the bar covers the first cards completely.
   for (const offset of [barTop + 100, barTop + 400, 1300]) {
     await list.scrollTo(offset);
     await expectReport();
   }
   expect(new Set((await readReports()).flat())).toEqual(seen);
 
-  // A pile takes a card's place without any scrolling.
+  // Here a pile takes the position of a card without any scrolling.
   await list.scrollTo(0);
   await top.deliver();
   await phone.openLink('/?appSupport');
@@ -379,7 +397,11 @@ test('the analytics hear of the goods on the screen and of no others', async ({ 
   await expectReport();
 });
 
-test('a pile is reported once, when it is seen and not when it is held ready', async ({ list, phone, page }) => {
+test('a pile is reported only once, when it becomes visible and not when it is drawn in advance', async ({
+  list,
+  phone,
+  page,
+}) => {
   await phone.keep({ catalogViewColumns: '1' });
   await list.openList();
   const pile = list.find('top-sales-row');
@@ -397,7 +419,7 @@ test('a pile is reported once, when it is seen and not when it is held ready', a
 
   for (const offset of [8000, place]) {
     await list.scrollTo(offset);
-    // By then a row counts as looked at.
+    // After this time, a row counts as viewed.
     await page.evaluate(() => new Promise((done) => setTimeout(done, 500)));
   }
   await expect(pile).toBeInViewport();

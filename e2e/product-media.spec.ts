@@ -9,7 +9,7 @@ const SLIDES = ['product-picture', 'view-360', 'overview-video', 'video-review']
   .map((name) => `[data-testid=${name}]`)
   .join();
 
-/** What stands at the top of a product's page, one slide in view at a time. */
+/** The pictures and videos at the top of the product page. One slide is visible at a time. */
 class Media extends ProductPage {
   get square() {
     return this.screen.getByTestId('product-media');
@@ -21,7 +21,10 @@ class Media extends ProductPage {
     return this.player.getByRole('button', { name: 'Відтворити' });
   }
 
-  /** The slide that fills the square, once nothing glides any more; a picture goes by the view that it shows. */
+  /**
+   * Returns the test id of the slide that fills the square or, for a picture, the number in its file name. Returns null
+   * while the slides are moving.
+   */
   readSlide = () =>
     this.square.evaluate((square, slides) => {
       const { x, y, width } = square.getBoundingClientRect();
@@ -31,7 +34,10 @@ class Media extends ProductPage {
     }, SLIDES);
   expectSlide = (name: string) => expect.poll(this.readSlide).toBe(name);
 
-  /** Over the whole width: a busy browser loses a part of the way, or flings past a slide. */
+  /**
+   * Drags across nearly the whole width: on a busy machine, the browser loses part of a shorter drag, or flings past a
+   * slide.
+   */
   async swipe(direction: 'on' | 'back', next: string, y = 180) {
     const way = direction === 'on' ? -330 : 330;
     await drag({ page: this.page, x: (360 - way) / 2, y }, { x: way });
@@ -49,11 +55,11 @@ const test = base.extend<{ media: Media }>({
 
 for (const [name, slug, slides] of [
   [
-    'with a view all around',
+    'with a 360° view',
     'video-360-frames',
     ['view-360', '0', '1', '2', '3', '4', '5', 'video-review', 'overview-video'],
   ],
-  ['without one', 'video-360', ['0', 'overview-video', '1', '2', '3', '4', '5', 'video-review']],
+  ['without a 360° view', 'video-360', ['0', 'overview-video', '1', '2', '3', '4', '5', 'video-review']],
 ] as const) {
   test(`a swipe leads from each slide to the next for a product ${name}`, async ({ media }) => {
     await media.change(slug, { videoReview: 'vzuvannya-01' });
@@ -62,14 +68,14 @@ for (const [name, slug, slides] of [
     await media.expectSlide(first);
     for (const next of others) {
       await media.swipe('on', next);
-      // Until the player has come, its frame takes no touch.
+      // The frame of the player ignores touches until the player has loaded.
       if (next === 'video-review') await expect(media.playButton).toBeVisible();
     }
     await media.swipe('back', slides.at(-2)!);
   });
 }
 
-test('the page opens at the picture that the card showed, though a film stands before it', async ({
+test('the product page opens at the picture that the card showed, even if a video comes before it', async ({
   media,
   phone,
   page,
@@ -86,7 +92,11 @@ test('the page opens at the picture that the card showed, though a film stands b
   await media.swipe('back', 'overview-video');
 });
 
-test("on a slow line the card's picture stands there until the large one has come", async ({ media, phone, page }) => {
+test("on a slow connection, the card's small picture is shown until the large one has loaded", async ({
+  media,
+  phone,
+  page,
+}) => {
   await phone.open({ gallery: 'product-cards' });
   await phone.waitForQuiet();
   await media.shop.rule({ path: '/img/products/:name', delay: 10 * 60_000 });
@@ -99,10 +109,10 @@ test("on a slow line the card's picture stands there until the large one has com
 });
 
 for (const [name, slug, slide, neighbour, moving] of [
-  ['the view all around', 'view-360', 'view-360', '0', '[data-testid=preview-360-frames]'],
-  ['the overview film', 'video-360', 'overview-video', '1', 'video'],
+  ['the 360° view', 'view-360', 'view-360', '0', '[data-testid=preview-360-frames]'],
+  ['the overview video', 'video-360', 'overview-video', '1', 'video'],
 ] as const) {
-  test(`${name} plays only while it is in view, and stays as the customer has left it`, async ({
+  test(`${name} plays only while it is visible, and stays paused if the customer has paused it`, async ({
     media,
     phone,
     page,
@@ -113,7 +123,7 @@ for (const [name, slug, slide, neighbour, moving] of [
     const film = holder.locator(moving);
     const expectStanding = async () => {
       await expect.poll(async () => (await readFilm(film)).isPlaying).toBe(false);
-      // Longer than it takes a film to start by itself.
+      // This is longer than the view or video needs to start by itself.
       await page.clock.fastForward(5000);
       expect((await readFilm(film)).isPlaying).toBe(false);
     };
@@ -147,7 +157,7 @@ for (const [name, slug, slide, neighbour, moving] of [
   });
 }
 
-test("the video review plays in a frame that can't reach the app's storage, and ends with its slide", async ({
+test("the video review plays in a frame that can't reach the app's storage, and is removed when its slide is left", async ({
   media,
   page,
 }) => {
@@ -159,12 +169,12 @@ test("the video review plays in a frame that can't reach the app's storage, and 
   const film = media.player.locator('video');
   await expect.poll(async () => (await readFilm(film)).place).toBeGreaterThan(0);
   expect(await film.evaluate(() => self.origin)).toBe('null');
-  // Below the player: it goes half-way, and in a browser a touch that began on it ends with it.
+  // Swipes below the player. The player is removed half-way, and in a browser, this would end a touch that began on it.
   await media.swipe('back', '0', 290);
   await expect(page.getByTestId('web-page')).toHaveCount(0);
 });
 
-test('a film that does not come is told of where it would be', async ({ media, shop }) => {
+test('the error of a video that fails to load is shown only on the slide of that video', async ({ media, shop }) => {
   await media.change('video-360', { videoUpload360: `${shop.url}/none.mp4` });
   await media.open('video-360');
   await media.phone.waitForQuiet();
@@ -174,7 +184,7 @@ test('a film that does not come is told of where it would be', async ({ media, s
   await media.swipe('on', '1');
 });
 
-test('two fingers lift a picture above everything, and the page stands still until they let it go', async ({
+test('two fingers lift a picture above everything else, and the page does not scroll until they let go', async ({
   media,
   page,
 }) => {
@@ -188,7 +198,7 @@ test('two fingers lift a picture above everything, and the page stands still unt
   const { y } = await place();
   await fingers.move({ y: -100 });
   await expect.poll(async () => Math.round(y - (await place()).y)).toBe(100);
-  // Nothing of the page lies over it.
+  // No part of the page covers the lifted picture.
   await page.addStyleTag({ content: '* { pointer-events: auto !important }' });
   for (const covered of [media.screen.getByTestId('back-button'), media.button('Поділитись товаром')])
     expect(await covered.evaluate(isCovered)).toBe(true);

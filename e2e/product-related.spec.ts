@@ -6,12 +6,12 @@ import { expectScreen } from './support/screens';
 import { expect, test as base } from './support/test';
 import { holdToasts } from './support/toasts';
 
-/** What leads on from a product's page to others. */
+/** The parts of the product page that lead to other products. */
 class Related extends ProductPage {
   get capsules() {
     return this.screen.getByTestId('capsules').getByTestId('capsule-product');
   }
-  /** The places of the cards, which come themselves when the page is near. */
+  /** The places for the cards. A card itself is drawn only when the customer has scrolled near its place. */
   get collection() {
     return this.screen.getByTestId('product-collection').getByTestId('card-place');
   }
@@ -31,7 +31,11 @@ const CAPSULES = '/products-capsules/:unique/';
 const COLLECTION = '/products-service/:unique/collection/';
 const SIMILAR = '/search-service/similars/';
 
-test('the customer buys while all that leads on is still awaited', async ({ related, phone, page }) => {
+test('the customer can buy the product while all recommendations are still loading', async ({
+  related,
+  phone,
+  page,
+}) => {
   const answers = await Promise.all(
     [/products-capsules/, /collection\/\?/, /similars/].map((address) => holdAnswer(page, 'GET', address)),
   );
@@ -46,7 +50,7 @@ test('the customer buys while all that leads on is still awaited', async ({ rela
 });
 
 for (const route of ['product', 'productModal'] as const) {
-  test(`capsules and similar goods lead from a "${route}" to more of them, and back`, async ({
+  test(`capsules and similar products lead from one "${route}" screen to the next, and back`, async ({
     related,
     phone,
     page,
@@ -70,7 +74,7 @@ for (const route of ['product', 'productModal'] as const) {
   });
 }
 
-test('each of several capsules stands behind its number, with the product itself marked', async ({ related }) => {
+test('several capsules are numbered, and the product itself is marked in each', async ({ related }) => {
   await related.open('capsules');
   await expect(related.screen.getByTestId('capsules')).toHaveText('Носіть разом1сет2сет');
   await expect(related.capsules).toHaveCount(8);
@@ -82,7 +86,7 @@ for (const [name, path, toasts] of [
   ['collection', COLLECTION, 1],
   ['similar', SIMILAR, 0],
 ] as const) {
-  test(`without its ${name} the page has all the rest`, async ({ related, shop, page }) => {
+  test(`if "${name}" fails to load, the page shows everything else`, async ({ related, shop, page }) => {
     await holdToasts(page);
     await shop.rule({ path, envelope: { code: 500, status: 'error' } });
     await related.open('rich');
@@ -97,7 +101,7 @@ for (const [name, path, toasts] of [
   });
 }
 
-test('a collection that comes late moves no goods in sight, and is there on the way back', async ({
+test('a collection that loads late moves no visible products, and appears when the customer scrolls back up', async ({
   related,
   phone,
   page,
@@ -116,7 +120,7 @@ test('a collection that comes late moves no goods in sight, and is there on the 
   await expect(related.collection).not.toHaveCount(0);
 });
 
-test('a long collection comes twelve by twelve', async ({ related }) => {
+test('a long collection is shown in steps of twelve products', async ({ related }) => {
   await related.open('collection');
   for (const count of [12, 24]) {
     await expect(related.collection).toHaveCount(count);
@@ -126,14 +130,16 @@ test('a long collection comes twelve by twelve', async ({ related }) => {
   await expect(related.button('Показати ще')).toHaveCount(0);
 });
 
-test('similar goods stand in two columns whatever the choice for lists', async ({ related }) => {
+test('similar products are shown in two columns, even if the customer has chosen one column for lists', async ({
+  related,
+}) => {
   await related.open('rich', { catalogViewColumns: '1' });
   const second = related.similar.nth(1);
   await second.scrollIntoViewIfNeeded();
   expect(await second.getByTestId('product-card').boundingBox()).toMatchObject({ x: 185, width: 170 });
 });
 
-test('cards further down come into their room as the page nears them, and load nothing before', async ({
+test('cards further down are drawn and loaded only when the customer scrolls near them, and move nothing', async ({
   related,
   phone,
   page,
@@ -158,7 +164,7 @@ test('cards further down come into their room as the page nears them, and load n
   expect(new Set(gaps)).toEqual(new Set([8]));
   expect(await getLength()).toBe(length);
 
-  // Only what can be swiped has its next picture.
+  // Only a card that can be swiped has loaded its next picture.
   const getPictures = (place: Locator) =>
     place
       .getByTestId('card-pictures')
@@ -170,7 +176,7 @@ test('cards further down come into their room as the page nears them, and load n
   expect((await getPictures(last)).filter((address) => askedAtOnce.has(address))).toEqual([]);
 });
 
-test('far down a long page a round button leads to its top', async ({ related }) => {
+test('far down on a long page, a round button leads back to the top', async ({ related }) => {
   await related.open('rich');
   await expect(related.similar).not.toHaveCount(0);
   await expect(related.upButton).toBeDisabled();

@@ -9,7 +9,7 @@ import { expect, test } from './support/test';
 const GALLERY = { gallery: 'product-piles' };
 const TOP_PATH = '/top-service/products/';
 
-// The gallery's piles: of eight, three, two and one product, then the best sellers.
+// The gallery has piles of eight, three, two and one product, and then a pile of best sellers.
 const getPile = (page: Page, place: number) => page.getByTestId('product-pile').nth(place);
 const getSlider = (page: Page) => page.getByTestId('product-slider');
 const getSlide = (page: Page, text: string) => page.getByTestId('slider-card').filter({ hasText: text });
@@ -21,7 +21,7 @@ test.describe('in the gallery', () => {
     await expect(page.getByTestId('product-pile')).toHaveCount(5);
   });
 
-  test('the slider stands where it was after a product, and only closing forgets the place', async ({
+  test('the slider shows the same card after a visit to a product, and the first card after the slider was closed', async ({
     phone,
     page,
   }) => {
@@ -54,7 +54,9 @@ test.describe('in the gallery', () => {
     ['above the card', 180, 60],
     ['beside the card', 6, 370],
   ] as const) {
-    test(`a tap ${name} closes the slider, one on its label or a dimmed arrow does not`, async ({ page }) => {
+    test(`a tap ${name} closes the slider, but a tap on its label or on a disabled arrow does not`, async ({
+      page,
+    }) => {
       await getPile(page, 0).tap();
       await getSlider(page).getByText('ЩЕ РАЗ').tap();
       await page.getByTestId('slider-previous').tap({ position: { x: 25, y: 6 }, force: true });
@@ -78,7 +80,9 @@ test.describe('in the gallery', () => {
     await expect(getSlider(page)).toHaveCount(0);
   });
 
-  test('the hearts of one product agree in all piles and in the slider, and open nothing', async ({ page }) => {
+  test('the hearts of the same product change together in all piles and in the slider, and open nothing', async ({
+    page,
+  }) => {
     const front = getPile(page, 1).getByTestId('heart').first();
     const buried = getPile(page, 0).getByTestId('heart').nth(2);
     await front.tap();
@@ -89,7 +93,7 @@ test.describe('in the gallery', () => {
     const heart = getSlide(page, 'Hurtovyna').getByTestId('heart');
     await expect(heart).toBeChecked();
     await expect(async () => {
-      // A heart takes no tap until the last one is stored.
+      // A heart ignores taps until the previous tap has been saved.
       await heart.tap();
       await expect(front).not.toBeChecked({ timeout: 2000 });
     }).toPass();
@@ -97,7 +101,10 @@ test.describe('in the gallery', () => {
     await expectScreen(page, 'gallery');
   });
 
-  test('a pile draws four cards, reports all its goods, and does so again on return', async ({ phone, page }) => {
+  test('a pile draws four cards, but reports all its products to analytics, and again when the customer returns', async ({
+    phone,
+    page,
+  }) => {
     type Report = { item_list_name: string; items: { item_brand: string }[] };
     const getReports = async () =>
       (await phone.records('analytics'))
@@ -118,7 +125,7 @@ test.describe('in the gallery', () => {
     await expect.poll(getReports).toHaveLength(2);
   });
 
-  test('a pile rises and sinks with its trigger', async ({ page }) => {
+  test('a pile moves up or down whenever its trigger changes', async ({ page }) => {
     const label = page.getByTestId('pile-label').first();
     await expect(label).toHaveCSS('transform', /, -10\)$/);
     await page.getByRole('button', { name: 'Breathe' }).tap();
@@ -128,7 +135,10 @@ test.describe('in the gallery', () => {
   });
 });
 
-test('the slider belongs to the one list that opened it, and the back key closes it first', async ({ phone, page }) => {
+test('the slider is shown only over the list that opened it, and the back key closes the slider first', async ({
+  phone,
+  page,
+}) => {
   const pile = page.getByTestId('product-pile').filter({ visible: true });
   await phone.open({ link: '/brand/klyvar/' });
   await pile.tap();
@@ -150,7 +160,11 @@ test('the slider belongs to the one list that opened it, and the back key closes
   await expect(page.getByTestId('slider-previous')).toBeDisabled();
 });
 
-test('a best seller shows its other colours, of which its card knows nothing', async ({ phone, shop, page }) => {
+test('the page of a best seller shows its other colours, even though the card has no data about them', async ({
+  phone,
+  shop,
+  page,
+}) => {
   await phone.open({ link: '/brand/klyvar/' });
   await page.getByTestId('product-pile').filter({ visible: true }).tap();
   await page.getByRole('button', { name: 'Замовити собі' }).first().tap();
@@ -158,7 +172,7 @@ test('a best seller shows its other colours, of which its card knows nothing', a
   await expect(new ProductPage(phone, shop).colors).toHaveCount(3);
 });
 
-test.describe("the last card's way to the catalogue", () => {
+test.describe("the last card's button to the catalogue", () => {
   test.beforeEach(async ({ shop }) => {
     const { data } = await (await fetch(`${shop.url}/api${TOP_PATH}`)).json();
     await shop.rule({ path: TOP_PATH, envelope: { data: data.slice(0, 1) } });
@@ -167,7 +181,8 @@ test.describe("the last card's way to the catalogue", () => {
   async function leaveByLastCard(page: Page) {
     await page.getByTestId('product-pile').filter({ visible: true }).tap();
     const arrow = page.getByTestId('slider-next');
-    // The arrow may lie where the pile was, and the first tap there be taken for the second half of a double tap.
+    // The arrow may be where the pile has just been tapped. The app then takes the first tap on the arrow for the
+    // second half of a double tap.
     await expect(async () => {
       if (await arrow.isEnabled()) await arrow.tap({ timeout: 1000 });
       await expect(page.getByText('Ви переглянули')).toBeInViewport({ ratio: 1, timeout: 2000 });
@@ -176,14 +191,18 @@ test.describe("the last card's way to the catalogue", () => {
     await expect(getSlider(page)).toHaveCount(0);
   }
 
-  test("only closes the slider over the catalogue's own list", async ({ phone, page }) => {
+  test('only closes the slider if the list is in the catalogue tab', async ({ phone, page }) => {
     await phone.open({ link: '/brand/klyvar/' });
     await leaveByLastCard(page);
     await expectScreen(page, 'productList', { filterParams: { brands: ['klyvar'] } });
   });
 
   for (const route of ['productListRootScreen', 'productListFromHost', 'productListFromBasket'] as const) {
-    test(`leads from ${route} to all goods, with the catalogue beneath`, async ({ phone, shop, page }) => {
+    test(`leads from ${route} to the list of all products, from which the back key leads to the catalogue`, async ({
+      phone,
+      shop,
+      page,
+    }) => {
       await openList(route, phone, shop);
       await leaveByLastCard(page);
       await expectScreen(page, 'productList', {
@@ -196,7 +215,7 @@ test.describe("the last card's way to the catalogue", () => {
   }
 });
 
-test("a card's heart and that of the same product in a pile agree", async ({ phone, shop }) => {
+test("a tap on a card's heart also changes the heart of the same product in a pile", async ({ phone, shop }) => {
   const { data } = await (await fetch(`${shop.url}/api/filters-service/?offset=0&limit=1`)).json();
   await phone.keep({ PHPSESSID: 'seed-token-b', lastViewed: `[${data.products[0].id}]` });
   const list = new CatalogPage(phone, shop);

@@ -2,7 +2,7 @@ import { ProductPage } from './support/product-page';
 import { expectScreen } from './support/screens';
 import { expect, test as base } from './support/test';
 
-/** The sheet with the shops that hold the chosen size. */
+/** The sheet with the shops that have the selected size in stock. */
 class StockSheet extends ProductPage {
   readonly sheet = this.page.getByRole('dialog', { name: 'Оберіть магазин ZELVORA' });
   readonly cards = this.sheet.getByTestId('shop-card');
@@ -18,7 +18,7 @@ class StockSheet extends ProductPage {
   }
 
   city = (name: string) => this.sheet.getByRole('tab', { name });
-  /** In the first shop that has such a button. */
+  /** Finds the button with this name in the first shop that has one. */
   find = (name: string) => this.sheet.getByRole('button', { name, exact: true }).first();
 }
 
@@ -26,11 +26,13 @@ const test = base.extend<{ stock: StockSheet }>({
   stock: async ({ phone, shop }, use) => use(await new StockSheet(phone, shop).leaveOutRelated()),
 });
 
-test('each city shows its shops that hold the size, and is remembered', async ({ stock }) => {
+test('each city shows its shops that have the size in stock, and the selected city is remembered', async ({
+  stock,
+}) => {
   await stock.openFor('sale', '27');
   await expect(stock.sheet.getByRole('tab')).toHaveText(['Запоріжжя', 'Київ', 'Львів', 'Одеса', 'Харків']);
   await expect(stock.city('Київ')).toHaveAttribute('aria-selected', 'true');
-  // The warehouse still reports one that the list of shops has lost.
+  // The last card is for a shop that the warehouse still reports, but that is missing from the list of shops.
   await expect(stock.cards).toContainText(['ZELVORA Поділ', 'ТЦ «Каштанова Алея»', 'ZELVORA Лівобережна', '']);
   await expect(stock.cards.first()).toContainText('Доступні розміри2525.52626.52727.528');
 
@@ -41,7 +43,7 @@ test('each city shows its shops that hold the size, and is remembered', async ({
   }
   await stock.city('Харків').click();
   await expect(stock.cards).toContainText(['ТРЦ «Слобожанський»']);
-  // Nothing can be ordered from there.
+  // Products can't be ordered from this shop.
   await expect(stock.cards.getByRole('button')).toHaveCount(0);
 
   await stock.openFor('sale', '27');
@@ -62,10 +64,10 @@ for (const path of ['/products-service/:id/rests/', '/sizesGrids/:id/', '/shops-
   });
 
 for (const [from, city, button] of [
-  ['a shop', 'kiev', 'Оформити'],
-  ['online, where no shop has the size,', 'lvov', 'Купити онлайн'],
+  ['from a shop', 'kiev', 'Оформити'],
+  ['online, because no shop in the city has the size,', 'lvov', 'Купити онлайн'],
 ] as const) {
-  test(`an order from ${from} ends in the cart with one piece more`, async ({ stock, page }) => {
+  test(`an order ${from} opens the cart with one more piece`, async ({ stock, page }) => {
     const cart = JSON.stringify(await stock.cart.choose([['sale', '27', 1]]));
     await stock.openFor('sale', '27', { cart, CITY: city });
     await stock.find(button).click();

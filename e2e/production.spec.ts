@@ -4,7 +4,8 @@ import { build } from '../scripts/build';
 import { HomePage } from './support/home';
 import { expect, test as base } from './support/test';
 
-// The page as customers would get it: without gallery and steering, and in pieces that come when they are needed.
+// The browser page as customers would get it: without the gallery, without `window.phone`, and with code that is split
+// into files that load when they are needed.
 const test = base.extend({
   pageFolder: [async ({}, use) => use(await build('page-production')), { scope: 'worker', timeout: 180_000 }],
 });
@@ -14,7 +15,7 @@ const holdsGallery = (folder: string) =>
     .filter((name) => name.endsWith('.js'))
     .some((name) => readFileSync(join(folder, name), 'utf8').includes('GalleryScreen'));
 
-test("the customers' build can't be steered and holds no gallery", async ({ page, pageFolder, shop }) => {
+test("the customers' build has no `window.phone` and contains no gallery", async ({ page, pageFolder, shop }) => {
   expect([holdsGallery(process.env.E2E_PAGE!), holdsGallery(pageFolder)]).toEqual([true, false]);
 
   await page.goto(`${shop.url}/?gallery`);
@@ -22,7 +23,11 @@ test("the customers' build can't be steered and holds no gallery", async ({ page
   expect(await page.evaluate(() => 'phone' in window)).toBe(false);
 });
 
-test("a slider whose code can't be fetched says so, and opens at the next tap", async ({ phone, shop, page }) => {
+test("if the slider's code fails to load, an error is shown, and the next tap opens the slider", async ({
+  phone,
+  shop,
+  page,
+}) => {
   const home = new HomePage(phone, shop);
   const [seen] = await shop.read<{ id: number }[]>('products');
   await phone.keep({ lastViewed: JSON.stringify([seen!.id]) });
@@ -33,7 +38,7 @@ test("a slider whose code can't be fetched says so, and opens at the next tap", 
   await expect(page.getByRole('alert')).toContainText('зʼєднання з інтернетом відсутнє');
   await expect(page.getByTestId('product-slider')).toHaveCount(0);
 
-  await phone.letAppAct(); // sooner, it would be the second half of a double tap
+  await phone.letAppAct(); // an earlier tap would count as the second half of a double tap
   await home.pile.tap();
   await expect(page.getByTestId('slider-card').first()).toBeInViewport({ ratio: 1 });
 });

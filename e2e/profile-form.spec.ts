@@ -15,7 +15,7 @@ const test = base.extend<{ form: ProfileFormPage }>({
   form: ({ phone, shop }, use) => use(new ProfileFormPage(phone, shop)),
 });
 
-test('what a customer saves reaches shop and phone once, his name line and the catalogue', async ({
+test('a save is sent only once, and updates the sizes on the phone, the name line and the catalogue', async ({
   form,
   phone,
   page,
@@ -50,7 +50,7 @@ test('what a customer saves reaches shop and phone once, his name line and the c
   await expect(page.getByRole('tab', { name: 'Чоловікам', selected: true })).toBeVisible();
 });
 
-test('a refused save says why and keeps every value, and the next one brings them all', async ({
+test('a refused save shows the reason and keeps all values in the form, and the next save sends them all', async ({
   form,
   shop,
   page,
@@ -74,7 +74,10 @@ test('a refused save says why and keeps every value, and the next one brings the
   expect(await form.readCustomer(CUSTOMER_ID)).toMatchObject({ name: 'Леся', birthday: '15.05.1990' });
 });
 
-test('an earlier save does not hide why the next one can not be', async ({ form, page }) => {
+test('the message about an earlier save does not hide the reason why the next save is impossible', async ({
+  form,
+  page,
+}) => {
   await holdToasts(page);
   await form.openForm();
   await form.field("Ім'я").fill('Леся');
@@ -86,7 +89,9 @@ test('an earlier save does not hide why the next one can not be', async ({ form,
   await expect(form.toasts).toHaveText(/має бути/);
 });
 
-test('who has nothing yet is told what is missing, one thing after the other, and saves', async ({ form }) => {
+test('a customer with an empty profile is told what is missing, one field at a time, and can then save', async ({
+  form,
+}) => {
   await form.openForm(CUSTOMER_B);
   await form.expectShown({ 'Показувати товари': 'Чоловікам', Місто: '' });
   await expect(form.saveButton).toBeDisabled();
@@ -114,7 +119,10 @@ test('who has nothing yet is told what is missing, one thing after the other, an
   });
 });
 
-test('who has lost his club card is led to a form that asks for the city first', async ({ form, phone }) => {
+test('a customer whose club card no longer exists is led to a form that asks for the city first', async ({
+  form,
+  phone,
+}) => {
   await form.writeCustomer(ID_B, { phone: '+380671112233', phoneCodeConfirmed: true, card: '2900000067890' });
   await form.open(CUSTOMER_B);
   await form.arrow.click();
@@ -138,7 +146,12 @@ test('who has lost his club card is led to a form that asks for the city first',
   expect(await form.readCustomer(ID_B)).toMatchObject({ surname: 'Мельник', cityLinkUnique: 'od' });
 });
 
-test('the sizes of one customer are not those of the next', async ({ form, phone, shop, page }) => {
+test('the form does not show the sizes of the previous customer to the next one', async ({
+  form,
+  phone,
+  shop,
+  page,
+}) => {
   test.slow();
   await form.openForm({ PREFERRED_CLOTHES_SIZE: 'XL' });
   await form.expectShown({ Одяг: 'XL' });
@@ -151,7 +164,7 @@ test('the sizes of one customer are not those of the next', async ({ form, phone
   expect(await readKept(page, 'PREFERRED_CLOTHES_SIZE')).toBe('XL');
 });
 
-test('sizes to choose from that do not come hold up nothing else', async ({ form, page }) => {
+test('the rest of the form can be saved even if the sizes to choose from fail to load', async ({ form, page }) => {
   await page.clock.install();
   let isHanging = true;
   await page.route('**/api/sizesGridsManuals/?*', (route) => (isHanging ? undefined : route.continue()));
@@ -166,7 +179,10 @@ test('sizes to choose from that do not come hold up nothing else', async ({ form
   await form.choose('Одяг', 'XL');
 });
 
-test('a late record changes only what the customer has not touched, and undoes no save', async ({ form, phone }) => {
+test('if the record of the customer loads late, it changes only untouched fields, and undoes no save', async ({
+  form,
+  phone,
+}) => {
   await form.open();
   await phone.waitForQuiet();
   await form.writeCustomer(CUSTOMER_ID, { middleName: 'Петрівна', surname: 'Мельник' });
@@ -193,7 +209,7 @@ test('a late record changes only what the customer has not touched, and undoes n
   expect(await form.readCustomer(CUSTOMER_ID)).toMatchObject({ name: 'Леся', surname: 'Бондар' });
 });
 
-test('a phone number, an e-mail and a name from other screens stand in the form and in its next save', async ({
+test('a phone number, an e-mail address and a name from other screens appear in the form and in its next save', async ({
   form,
   page,
 }) => {
@@ -236,7 +252,11 @@ test('a phone number, an e-mail and a name from other screens stand in the form 
   expect(await form.readSaves()).toMatchObject([{ ...known, middleName: 'Ілліч' }]);
 });
 
-test('a list opens at what is chosen, and changes nothing if it is left so', async ({ form, phone, page }) => {
+test('a list opens at the selected value, and changes nothing if the customer goes back', async ({
+  form,
+  phone,
+  page,
+}) => {
   const ownSizes = { clothesSize: 'M', shoesSize: '30', accessoriesSize: 'S' };
   await form.writeCustomer(CUSTOMER_ID, { ownSizes });
   await form.openForm();
@@ -262,7 +282,7 @@ test('a list opens at what is chosen, and changes nothing if it is left so', asy
 test.describe('in a window of half the height, as when the keyboard is open', () => {
   test.use({ viewport: { width: 360, height: 370 } });
 
-  test('the field that is typed in and the button stay in sight', async ({ form, page }) => {
+  test('the focused field and the save button stay visible', async ({ form, page }) => {
     await form.openForm();
     for (const [label, next] of [
       ['Прізвище', "Ім'я"],
@@ -282,7 +302,7 @@ test.describe('in a window of half the height, as when the keyboard is open', ()
   });
 });
 
-test('a session that ends under the form or under its list leaves nothing of the customer', async ({
+test('if the session ends while the form or one of its lists is open, no data of the customer is left', async ({
   form,
   phone,
   page,
@@ -299,7 +319,7 @@ test('a session that ends under the form or under its list leaves nothing of the
   await expect.poll(readPage).not.toMatch(/Шевченко|Коваленко|Олена|Іванівна|501234567|olena|14\.05\.1990|24\.5/);
 });
 
-test('a customer whose record does not come can ask for it again, or sign out', async ({ form, shop, page }) => {
+test('a customer whose record fails to load can load it again or sign out', async ({ form, shop, page }) => {
   await shop.rule({ method: 'GET', path: '/users/:id/', envelope: { code: 4002, status: 'error' } });
   await form.open();
   await form.nameLine.click();
@@ -312,7 +332,7 @@ test('a customer whose record does not come can ask for it again, or sign out', 
   await form.expectShown({ Прізвище: 'Коваленко' });
 });
 
-test('who signs out there is a guest at home, and a save that is still under way leaves nothing of him', async ({
+test('signing out in the form leads to the home screen as a guest, and a save still running leaves no data behind', async ({
   form,
   phone,
   page,

@@ -11,7 +11,7 @@ import { test as base, expect } from './support/test';
 class ListsPage extends ProfilePage {
   readonly promocodes = this.page.getByTestId('personal-promocode');
   readonly notifications = this.page.getByTestId('notification');
-  /** Of the notifications that have not been read. */
+  /** The dots that mark unread notifications. */
   readonly dots = this.page.getByTestId('unread-dot');
 
   async openTab(name: string) {
@@ -21,7 +21,7 @@ class ListsPage extends ProfilePage {
 
   readNotifications = async () => (await this.shop.read<Record<number, Notification[]>>('notifications'))[CUSTOMER_ID]!;
 
-  /** So many unread ones that lead nowhere. */
+  /** Replaces the customer's notifications with this many unread ones, which have no link. */
   async fillNotifications(count: number) {
     const [sample] = await this.readNotifications();
     const list = Array.from({ length: count }, (_, index) => ({
@@ -38,7 +38,11 @@ const test = base.extend<{ lists: ListsPage }>({
   lists: ({ phone, shop }, use) => use(new ListsPage(phone, shop)),
 });
 
-test('orders come five at a time, stay as many when they are renewed, and open', async ({ lists, phone, page }) => {
+test('orders are shown five at a time, their number stays the same after a reload, and each can be opened', async ({
+  lists,
+  phone,
+  page,
+}) => {
   await lists.open();
   await expect(lists.orders).toHaveCount(5);
   await expect(lists.orders.first()).toContainText('Статус: Очікує на оплату');
@@ -58,12 +62,16 @@ test('orders come five at a time, stay as many when they are renewed, and open',
   await expect(lists.orders).toHaveCount(10);
 });
 
-test('notifications read in quick succession on a slow line are no longer counted', async ({ lists, shop, page }) => {
+test('notifications opened in quick succession on a slow connection no longer count as unread', async ({
+  lists,
+  shop,
+  page,
+}) => {
   await lists.fillNotifications(4);
   await lists.openTab('Сповіщення');
   await expect(lists.tab('Сповіщення')).toHaveText('Сповіщення4');
 
-  // What the shop says after the first press comes last of all.
+  // The list that is loaded after the first tap arrives last.
   const early = await holdAnswer(page, 'GET', /notifications\/(\?|$)/);
   await lists.notifications.nth(0).click();
   await early.isMade;
@@ -97,7 +105,7 @@ test('a notification opens its link even if it cannot be marked as read', async 
   await expect(lists.dots).toHaveCount(2);
 });
 
-test('a screen reader names those that have not been read', async ({ lists, page }) => {
+test('a screen reader announces which notifications are unread', async ({ lists, page }) => {
   await lists.openTab('Сповіщення');
   await expect(page.getByRole('link', { name: /Не прочитано/ })).toHaveCount(2);
   await expect(lists.notifications).toHaveCount(5);
@@ -128,7 +136,7 @@ for (const [tab, path, reason, none] of [
   });
 }
 
-test('of 200 notifications only those are drawn that the customer comes near', async ({ lists }) => {
+test('a list of 200 notifications is drawn only as far as the customer has scrolled', async ({ lists }) => {
   await lists.fillNotifications(200);
   await lists.openTab('Сповіщення');
   await expect(lists.notifications.first()).toBeVisible();
@@ -141,7 +149,12 @@ test('of 200 notifications only those are drawn that the customer comes near', a
   }).toPass();
 });
 
-test('a promocode counts down its last day, and goes at its end', async ({ lists, phone, shop, page }) => {
+test('a promocode shows a countdown on its last day, and disappears when it expires', async ({
+  lists,
+  phone,
+  shop,
+  page,
+}) => {
   await page.clock.install();
   await lists.openTab('Промокоди');
   await expect(lists.promocodes).toHaveText([
@@ -167,14 +180,14 @@ test('a promocode counts down its last day, and goes at its end', async ({ lists
   await expect(lists.page.getByText('Наразі немає доступних промокодів')).toBeVisible();
 });
 
-test('a promocode is taken to the cart', async ({ lists, page }) => {
+test('a tap on a promocode opens the cart with that promocode selected', async ({ lists, page }) => {
   await lists.openTab('Промокоди');
   await lists.promocodes.filter({ hasText: 'SVYATO20' }).getByRole('button').click();
   await expectScreen(page, 'basket');
   await expect(page.getByRole('dialog').getByRole('radio', { name: /SVYATO20/ })).toBeChecked();
 });
 
-test('each look at a list is reported as a screen of its own', async ({ lists, phone, page }) => {
+test('each view of a list is reported to analytics as a separate screen', async ({ lists, phone, page }) => {
   await lists.open();
   await expect(lists.orders).toHaveCount(5);
   await lists.tab('Промокоди').click();

@@ -11,13 +11,13 @@ import { expectNoToast, holdToasts } from './support/toasts';
 const refusal = { method: 'GET', envelope: { code: 500, status: 'error' } };
 const ORDERS = '/orders-service/';
 const NO_ORDERS = 'Не вдалося отримати список замовлень';
-/** The addresses from which the profile is filled. */
+/** The requests that load the data in the profile. */
 const LOADS = /^GET .*(orders-service|notifications|promocodes|bonus)/;
 
 class FullProfilePage extends ProfileFormPage {
   pull = () => pull(this.scroller);
 
-  /** All that customer A has, but for what is named. */
+  /** Waits until all data of customer A is shown, except for the part that `without` names. */
   async expectFilled({ without }: { without?: string } = {}) {
     await expect(this.orders).toHaveCount(without === 'orders' ? 0 : 5);
     await expect(this.tab('Промокоди')).toHaveText(without === 'promocodes' ? 'Промокоди' : 'Промокоди3');
@@ -45,7 +45,12 @@ const test = base.extend<{ profile: FullProfilePage }>({
   profile: ({ phone, shop }, use) => use(new FullProfilePage(phone, shop)),
 });
 
-test('a guest signs in there, and has his profile at once', async ({ profile, phone, shop, page }) => {
+test('a guest can sign in on the profile tab, and immediately sees their profile', async ({
+  profile,
+  phone,
+  shop,
+  page,
+}) => {
   await phone.open();
   await profile.visit();
   await expect(page.getByRole('heading', { name: 'Вхід/Авторизація' })).toBeVisible();
@@ -60,7 +65,7 @@ test('a guest signs in there, and has his profile at once', async ({ profile, ph
   expect(await profile.readLoads()).toEqual(EACH_ONCE);
 });
 
-test('the start asks for each thing once, and so do a pull and a return to the app', async ({
+test('the start, a pull to refresh and a return to the app each load every part of the profile only once', async ({
   profile,
   phone,
   shop,
@@ -85,7 +90,7 @@ for (const [name, path, toasts] of [
   ['promocodes', '/users/:id/promocodes/', []],
   ['notifications', '/notifications/', []],
 ] as const) {
-  test(`a profile whose ${name} fail at the start has the rest, and a pull brings them`, async ({
+  test(`if ${name} fail to load at the start, the rest of the profile is shown, and a pull to refresh loads them`, async ({
     profile,
     shop,
     page,
@@ -102,7 +107,7 @@ for (const [name, path, toasts] of [
   });
 }
 
-test('two refused requests for orders go unnoticed, six are told once and keep the rows', async ({
+test('two failed requests for orders go unnoticed; after six, one error is shown and the rows stay', async ({
   profile,
   phone,
   shop,
@@ -126,7 +131,7 @@ test('two refused requests for orders go unnoticed, six are told once and keep t
   }
 });
 
-test('orders are asked for again once after one was cancelled or paid, not at each visit', async ({
+test('after an order is cancelled or paid, the list of orders is loaded again once, and not at each visit', async ({
   profile,
   phone,
   shop,
@@ -173,7 +178,7 @@ test('orders are asked for again once after one was cancelled or paid, not at ea
   await expectNoToast(profile.toast(NO_ORDERS));
 });
 
-test('a customer whose record does not come still has his lists, and can ask for it again', async ({
+test('if the customer record fails to load, the lists still work, and a pull to refresh loads the record', async ({
   profile,
   phone,
   shop,
@@ -195,7 +200,10 @@ test('a customer whose record does not come still has his lists, and can ask for
   await expect(profile.bonuses).toContainText('450 бонусів');
 });
 
-test('notifications that can not be marked as read say so, and can be tried again', async ({ profile, shop }) => {
+test('if notifications cannot be marked as read, an error is shown, and the customer can try again', async ({
+  profile,
+  shop,
+}) => {
   await shop.rule({ ...refusal, method: 'PUT', path: '/notifications/user/:id/read/', times: 1 });
   await profile.open();
   await profile.tab('Сповіщення').click();
@@ -206,7 +214,7 @@ test('notifications that can not be marked as read say so, and can be tried agai
   await expect(markAll).toBeHidden();
 });
 
-test('the next customer sees nothing of the one before, whose answers still arrive', async ({
+test('the next customer sees no data of the previous one, even if answers for the previous one still arrive', async ({
   profile,
   phone,
   shop,
@@ -240,7 +248,12 @@ test('the next customer sees nothing of the one before, whose answers still arri
   expect(await shop.calls(/bonuses/)).toEqual([]);
 });
 
-test('the log learns of a refused barcode, but not the one before', async ({ profile, phone, shop, page }) => {
+test('if a barcode fails to load, the log says so, but does not contain the previous barcode', async ({
+  profile,
+  phone,
+  shop,
+  page,
+}) => {
   const barcode = '4820000123456';
   await page.clock.install();
   await shop.rule({ path: '/discountCard/barcode', times: 1, data: { barcode } });

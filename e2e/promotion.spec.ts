@@ -4,13 +4,13 @@ import { expectScreen } from './support/screens';
 import { expect, test as base } from './support/test';
 import { expectNoToast } from './support/toasts';
 
-/** A promotion's page, the one in front if several are open. */
+/** The screen of a promotion, or the topmost one if several are open. */
 class PromotionPage extends HomePage {
   get screen() {
     return this.page.getByTestId('screen-promotionScreen').filter({ visible: true }).last();
   }
 
-  /** Starts the app and taps a banner that leads there. */
+  /** Starts the app and taps a banner that leads to this promotion. */
   async openFromBanner(slug: string) {
     await this.writeBanners([{ link: `/promotion/${slug}/` }]);
     await this.open();
@@ -18,7 +18,7 @@ class PromotionPage extends HomePage {
     await expectScreen(this.page, 'promotionScreen', { promotionsUnique: slug });
   }
 
-  /** Its name, and then each audience with the tiles for it. */
+  /** Waits until the screen shows these texts: the promotion's name, and then each audience followed by its tiles. */
   expectContent = (content: string[]) =>
     expect
       .poll(() =>
@@ -42,7 +42,11 @@ test.slow();
 
 const SALE = 'sezonnyj-rozprodazh';
 
-test('each promotion shows and reports itself, also when it opens over another', async ({ promotion, phone, shop }) => {
+test('each promotion shows its own content and is reported to analytics, even if it opens over another promotion', async ({
+  promotion,
+  phone,
+  shop,
+}) => {
   const tiles = await shop.read<SaleSet[]>('saleSets');
   await shop.write(
     'saleSets',
@@ -75,7 +79,7 @@ test('each promotion shows and reports itself, also when it opens over another',
   await expectScreen(promotion.page, 'main');
 });
 
-test('one that the shop does not know is not found; one that did not come is asked for again', async ({
+test('an unknown promotion is called "not found", and one that fails to load can be loaded again', async ({
   promotion,
   shop,
 }) => {

@@ -15,11 +15,14 @@ async function start(phone: Phone, kept: Record<string, unknown> = {}) {
   await phone.keep(kept);
   await phone.open();
   await expect(phone.page.getByTestId('tab-bar')).toBeVisible();
-  // The tabs are drawn a moment before the app turns to its pushes.
+  // The tabs are drawn a moment before the app starts to handle pushes.
   await expect.poll(() => phone.records('notification')).toContainEqual(expect.objectContaining({ name: 'setBadge' }));
 }
 
-/** What the marketing service and the chain have heard about pushes. The order on the wire is not fixed. */
+/**
+ * The reports about pushes to the marketing service and to the chain. They are sorted, because they may be sent in any
+ * sequence.
+ */
 const readReports = async (shop: Shop) =>
   (await shop.calls(/ \/(marketing|notifications\/delivered)\//))
     .map(({ method, path, body }) => `${method} ${path} ${(body as { status?: string } | null)?.status ?? ''}`.trim())
@@ -49,11 +52,16 @@ for (const [who, kept, marks] of [
   ['a guest', {}, []],
   ['a customer', customer, [DELIVERED]],
 ] as const) {
-  test(`${who} taps a push twice: its list opens, and each report goes out once`, async ({ phone, shop, page }) => {
+  test(`if ${who} taps a push twice, its list opens, and each report is sent only once`, async ({
+    phone,
+    shop,
+    page,
+  }) => {
     await start(phone, kept);
     await phone.receivePush(createPush(shop));
     await expect(findToast(page)).toHaveText('Новинки для бігуСвіжі моделі вже в каталозі.');
-    // Both in one go: on a busy machine the card would have left, and the second tap would hit the screen below.
+    // Both taps are made in one call. Otherwise, the toast could be gone on a busy machine, and the second tap would
+    // hit the screen below.
     await findToast(page)
       .getByRole('button')
       .evaluate((card: HTMLElement) => [card.click(), card.click()]);
@@ -63,7 +71,11 @@ for (const [who, kept, marks] of [
     await expect.poll(() => readReports(shop)).toEqual([FOLLOWED, CLICKED, OPENED, ...marks]);
   });
 
-  test(`${who} taps a push without title and link: it is counted, and nothing opens`, async ({ phone, shop, page }) => {
+  test(`if ${who} taps a push without title and link, the tap is reported, and nothing opens`, async ({
+    phone,
+    shop,
+    page,
+  }) => {
     await start(phone, kept);
     await phone.receivePush({ ...createPush(shop), es_title: undefined, es_link_raw: undefined });
     await expect(findToast(page)).toContainText('Тобі повідомлення');
@@ -75,7 +87,11 @@ for (const [who, kept, marks] of [
   });
 }
 
-test("a push of the chain's own opens its product, unknown to the marketing service", async ({ phone, shop, page }) => {
+test('a push from the chain itself opens its product, and is not reported to the marketing service', async ({
+  phone,
+  shop,
+  page,
+}) => {
   await start(phone, customer);
   await phone.receivePush(null);
   await phone.receivePush({
@@ -89,7 +105,11 @@ test("a push of the chain's own opens its product, unknown to the marketing serv
   await expect.poll(() => readReports(shop)).toEqual([DELIVERED]);
 });
 
-test('a press on a notification of the phone opens its list and sets no mark', async ({ phone, shop, page }) => {
+test('a press on a notification that the phone shows opens its list, but does not mark the notification as read', async ({
+  phone,
+  shop,
+  page,
+}) => {
   await start(phone, customer);
   await phone.pressNotification({ data: { ...createPush(shop), notificationId: '505' } });
 
@@ -98,7 +118,10 @@ test('a press on a notification of the phone opens its list and sets no mark', a
   await expectNoToast(findToast(page));
 });
 
-test('a press that starts the app opens its list after the loading screen', async ({ phone, shop }) => {
+test('if a press on a notification starts the app, its list opens after the loading screen', async ({
+  phone,
+  shop,
+}) => {
   await shop.rule({ path: '/auth/', delay: 1000 });
   await phone.keep(customer);
   await phone.open({ press: { data: createPush(shop) } });
@@ -107,7 +130,7 @@ test('a press that starts the app opens its list after the loading screen', asyn
   await expect.poll(() => readReports(shop)).toEqual([FOLLOWED, CLICKED]);
 });
 
-test('a push without a text is only reported: with credential and push token, to no address but its own', async ({
+test('a push without text is only reported, with credentials and push token, and its id cannot change the URL path', async ({
   phone,
   shop,
   page,
@@ -128,7 +151,7 @@ test('a push without a text is only reported: with credential and push token, to
   await expectNoToast(findToast(page));
 });
 
-test('a guest is known to the marketing service by language and gender alone', async ({ phone, shop, page }) => {
+test('the marketing service learns only the language and the gender of a guest', async ({ phone, shop, page }) => {
   await start(phone, { language: 'ru' });
 
   expect(await readAttributes(phone)).toEqual([
@@ -143,7 +166,11 @@ test('a guest is known to the marketing service by language and gender alone', a
   await expect(findBadge(page, 'profileTab')).toBeHidden();
 });
 
-test('a customer gets his badge and his pushes, until the server ends his session', async ({ phone, shop, page }) => {
+test('a customer has a badge and is registered for pushes, and is treated as a guest once the server has ended the session', async ({
+  phone,
+  shop,
+  page,
+}) => {
   await start(phone, { ...customer, CITY: 'lvov' });
 
   await expect(findBadge(page, 'profileTab')).toHaveText('2');
@@ -173,7 +200,12 @@ test('a customer gets his badge and his pushes, until the server ends his sessio
   expect(await shop.calls(HAND_OVER)).toHaveLength(1);
 });
 
-test('on stage neither push token nor contact leaves the phone; reports do', async ({ phone, shop, stage, page }) => {
+test('on the stage server, neither push token nor customer data is sent, but reports about pushes are', async ({
+  phone,
+  shop,
+  stage,
+  page,
+}) => {
   await start(phone, { ...customer, env: 'stage' });
   await expect(page.getByTestId('tab-profileTab')).toContainText('STAGE');
   await expect(findBadge(page, 'profileTab')).toHaveText('2');

@@ -7,7 +7,7 @@ const press = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
 const tap = (page: Page, name: RegExp) => page.getByRole('button', { name }).filter({ visible: true }).first().click();
 
-/** Without the data each of these would be empty or say what is not so. */
+/** Parts of the app that would be empty or wrong without their reference data. */
 const places: {
   place: string;
   missing: string;
@@ -52,7 +52,7 @@ const places: {
     comes: (page) => page.getByTestId('product-sizes'),
   },
   {
-    place: 'the shops that hold a size',
+    place: 'the shops that have a size in stock',
     missing: 'cities-service',
     link: '/product/sale/',
     screen: 'product',
@@ -67,7 +67,7 @@ const places: {
 ];
 
 for (const { place, missing, link, screen, open, reason = 'зʼєднання з інтернетом відсутнє', retry, comes } of places) {
-  test(`${place} say why they are missing when ${missing} hangs, and come with another try`, async ({
+  test(`if ${missing} times out, the reason is shown instead of ${place}, and a retry works`, async ({
     phone,
     page,
   }) => {
@@ -87,7 +87,7 @@ for (const { place, missing, link, screen, open, reason = 'зʼєднання з
   });
 }
 
-test('what was lost while the customer was busy costs him no screen, and comes when he returns', async ({
+test('data that fails to load does not close a screen that the customer is using, and loads after a return to the app', async ({
   phone,
   shop,
   page,
@@ -117,7 +117,7 @@ for (const [path, link, screen] of [
   ['/outlet-service/', '/outlet/', 'outlet'],
   ['/filters-service/', '/catalog/krosivki/male/', 'productList'],
 ] as const)
-  test(`a session that ends with ${path} makes a guest of the customer, and the app goes on`, async ({
+  test(`if the session ends at the request for ${path}, the customer becomes a guest, and the app continues`, async ({
     phone,
     shop,
     page,

@@ -9,7 +9,7 @@ import { swipeToastsAway } from './support/toasts';
 const ORDER = 1015;
 const REFUND = `POST /order-service/${ORDER}/refund/`;
 
-/** The form by which goods of an order go back. No screen leads there yet, so it opens from the gallery. */
+/** The form for returning products of an order. No screen leads to it yet, so the checks open it from the gallery. */
 class RefundPage {
   readonly page;
   readonly form;
@@ -42,7 +42,7 @@ class RefundPage {
     await expect(this.form.getByTestId('refund-line')).toHaveCount(6);
   }
 
-  /** All but the goods, with a passport. */
+  /** Fills in everything except the products, with a passport as the document. */
   async fill() {
     await this.form.getByRole('radio', { name: 'Паспорт' }).click();
     await this.field('Серія').fill('КВ');
@@ -61,7 +61,7 @@ const test = base.extend<{ refund: RefundPage }>({
   refund: ({ phone, shop }, use) => use(new RefundPage(phone, shop)),
 });
 
-test('one size of a product and a whole group go back, and then they are in a refund', async ({
+test('one size of a product and a whole group of products can be returned, and then only the rest can still be returned', async ({
   refund,
   phone,
   page,
@@ -102,7 +102,12 @@ test('one size of a product and a whole group go back, and then they are in a re
   await expect(refund.form.getByText('Товари можна повернути лише разом')).toHaveCount(0);
 });
 
-test('all that was typed stays, without a saved card and after a refusal', async ({ refund, phone, shop, page }) => {
+test('the form keeps its content while the customer adds a missing bank card, and after a refusal', async ({
+  refund,
+  phone,
+  shop,
+  page,
+}) => {
   const cards = await shop.read<Record<number, unknown>>('bankCards');
   expect(cards[CUSTOMER_ID]).toBeDefined();
   await shop.write('bankCards', {});

@@ -7,10 +7,10 @@ import { expectScreen, findTab } from './support/screens';
 import { expect, test as base } from './support/test';
 
 const KHARKIV_SHOP = 21;
-/** The warehouse has nothing of it in its lists. */
+/** The warehouse's stock lists don't contain this shop. */
 const LVIV_SHOP = 41;
 
-/** What a customer sees of a product that he has scanned in a shop. */
+/** The screen with the product that the customer has scanned in a shop. */
 class ScannedProductPage extends ScannerPage {
   readonly card = this.page.getByTestId('screen-aboutScannedProductScreen');
   readonly inShop = this.card.getByRole('region', { name: 'Доступні розміри в магазині' });
@@ -18,7 +18,7 @@ class ScannedProductPage extends ScannerPage {
   readonly sizes = this.online.getByRole('radio');
   readonly add = this.online.getByRole('button', { name: 'Додати в кошик' });
 
-  /** Starts the app, by a link if one is given, and remembers this shop. */
+  /** Starts the app, by a link if one is given. The customer has already chosen this shop. */
   async start(storeId = KHARKIV_SHOP, link?: string) {
     const answer = await this.page.request.get(`${this.shop.url}/api/shops-service/`);
     const { data }: { data: ChainShop[] } = await answer.json();
@@ -26,7 +26,7 @@ class ScannedProductPage extends ScannerPage {
     await this.phone.open({ link });
   }
 
-  /** From the home screen. */
+  /** Opens the scanner from the home screen and scans a barcode. */
   async read(code: string) {
     await this.page.getByTestId('scanner-card').getByRole('button').tap();
     await this.press('Підтвердити');
@@ -40,7 +40,7 @@ const test = base.extend<{ scanned: ScannedProductPage }>({
   scanned: ({ phone, shop }, use) => use(new ScannedProductPage(phone, shop)),
 });
 
-test('a scanned shoe shows its sizes in the shop and online, with the scanned one chosen', async ({
+test('a scanned shoe shows its sizes in the shop and online, with the scanned size selected', async ({
   scanned,
   shop,
   page,
@@ -63,7 +63,7 @@ test('a scanned shoe shows its sizes in the shop and online, with the scanned on
   await expect(page.getByRole('row').filter({ hasText: '26.5' })).toContainText('8.5');
 });
 
-test('a size is chosen and lies in the cart once, however often the button is tapped', async ({
+test('the button asks for a size, and then adds only one piece to the cart, even after a double tap', async ({
   scanned,
   phone,
   shop,
@@ -92,13 +92,13 @@ test('a size is chosen and lies in the cart once, however often the button is ta
   expect(records.filter(({ name }) => name === 'logAddToCart').map(({ data }) => data)).toEqual([addition, addition]);
 });
 
-test.describe('after the page of another product', () => {
+test.describe('after a visit to the page of another product', () => {
   for (const [name, path, address, retry] of [
     ['product', '/products-service/sale/', /products-service\/sale\//, 'Оновити'],
     ['stock', '/products-service/:id/rests/', /\/rests\//, 'Завантажити'],
     ['size grid', '/sizesGrids/:id/', /sizesGrids\/\d/, 'Завантажити'],
   ] as const) {
-    test(`a ${name} that fails and then takes long never reads as sold out, nor shows sizes of the other`, async ({
+    test(`if the ${name} fails to load or loads slowly, nothing is called sold out, and no size of the other product appears`, async ({
       scanned,
       phone,
       shop,

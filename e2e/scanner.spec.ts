@@ -12,7 +12,7 @@ const UNAVAILABLE = 'Сканування недоступне';
 const TYPE_CODE = 'Ввести код вручну';
 const FIND = 'Знайти товар';
 
-test('a label held before the camera opens its product once, and the next one can be read after it', async ({
+test('a barcode held in front of the camera opens its product only once, and then another one can be scanned', async ({
   scanner,
   phone,
   page,
@@ -38,7 +38,7 @@ test('a label held before the camera opens its product once, and the next one ca
   await expectScreen(page, 'aboutScannedProductScreen', { productData: { unique: 'plain' } });
 });
 
-test('a label that brings nothing gives one message in three seconds, and puts the torch out', async ({
+test('an unknown barcode causes only one message in three seconds, and turns the torch off', async ({
   scanner,
   page,
 }) => {
@@ -46,7 +46,7 @@ test('a label that brings nothing gives one message in three seconds, and puts t
   await scanner.open();
   await scanner.torch.tap();
   await expect(scanner.torch).toBeChecked();
-  // From here on time passes only as this check says.
+  // From here on, time passes only when this check advances the clock.
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 5000));
   await scanner.hold(barcodes.unknown);
   await expect(scanner.toasts).toHaveText(/Помилка сканування.*спробуйте ввести штрихкод вручну/);
@@ -60,7 +60,12 @@ test('a label that brings nothing gives one message in three seconds, and puts t
   await expect.poll(scanner.lookups).toBe(2);
 });
 
-test('each failure has its text, and another label is read at once', async ({ scanner, shop, phone, page }) => {
+test('each failure has its own message, and another barcode can be scanned immediately', async ({
+  scanner,
+  shop,
+  phone,
+  page,
+}) => {
   test.slow();
   const answers: [code: string, text: string, rule?: object][] = [
     [barcodes.outOfStock, 'Товару немає в наявності'],
@@ -87,7 +92,7 @@ test('each failure has its text, and another label is read at once', async ({ sc
 });
 
 for (const [name, code] of Object.entries({ product: barcodes.sale, failure: barcodes.unknown })) {
-  test(`who leaves during a lookup hears no more of its ${name}`, async ({ scanner, phone, page }) => {
+  test(`if the customer leaves during a lookup, its ${name} is not shown`, async ({ scanner, phone, page }) => {
     await scanner.open();
     const answer = await holdAnswer(page, 'GET', /\/barcode\//);
     await phone.scan(code);
@@ -101,7 +106,7 @@ for (const [name, code] of Object.entries({ product: barcodes.sale, failure: bar
   });
 }
 
-test('who refuses the camera types the code, and is sent to the settings when he comes back', async ({
+test('a customer who denies access to the camera can type the code, and is sent to the settings on returning to the app', async ({
   scanner,
   phone,
   page,
@@ -128,7 +133,7 @@ test('who refuses the camera types the code, and is sent to the settings when he
   await expect.poll(() => phone.records('openAddress')).toMatchObject([{ name: 'openAppSettings' }]);
   await comeBack();
   await expect(alert).toBeVisible();
-  // This time he finds the settings by himself.
+  // This time, the customer opens the settings without the button in the alert.
   await comeBack();
   await phone.answer('cameraPermission', 'granted');
   await comeBack();
@@ -136,7 +141,11 @@ test('who refuses the camera types the code, and is sent to the settings when he
   await expect(alert).toHaveCount(1);
 });
 
-test('a forbidden camera leads back to where the customer came from', async ({ scanner, phone, page }) => {
+test('if the phone does not allow the camera at all, the alert leads back to the previous screen', async ({
+  scanner,
+  phone,
+  page,
+}) => {
   await scanner.open({ cameraPermission: 'restricted' });
   await expect(page.getByText(UNAVAILABLE)).toBeVisible();
   await phone.setAppState('background');
@@ -148,9 +157,9 @@ test('a forbidden camera leads back to where the customer came from', async ({ s
 
 for (const [name, answers] of Object.entries({
   'without a camera': { backCamera: false },
-  'that does not answer for its camera': { cameraPermission: { error: 'no answer' } },
+  'that fails to tell whether the app may use the camera': { cameraPermission: { error: 'no answer' } },
 })) {
-  test(`on a phone ${name} a code can still be typed`, async ({ scanner, page }) => {
+  test(`on a phone ${name}, a code can still be typed`, async ({ scanner, page }) => {
     await scanner.open(answers);
     await expect(page.getByText(UNAVAILABLE)).toBeVisible();
     await expect(scanner.torch).toBeHidden();
@@ -161,7 +170,7 @@ for (const [name, answers] of Object.entries({
   });
 }
 
-test('a typed code is looked up once it can be one, and stays there after a failure', async ({
+test('a typed code is looked up only if it can be a barcode, and stays in the field after a failure', async ({
   scanner,
   phone,
   page,
@@ -187,12 +196,15 @@ test('a typed code is looked up once it can be one, and stays there after a fail
   await scanner.press(FIND);
   await expect(scanner.toasts).toHaveText(/Виникла помилка.*зверніться за допомогою до наших співробітників/);
   await expect(field).toHaveValue(barcodes.unknown);
-  // The hint lies over the field.
+  // The message covers the field, so it has to disappear when the customer types.
   await field.press('Backspace');
   await expectNoToast(scanner.toasts);
 });
 
-test('without a shop a typed code is found, but not shown', async ({ scanner, page }) => {
+test('if no shop has been chosen, a typed code is looked up, but its product is not shown', async ({
+  scanner,
+  page,
+}) => {
   await scanner.open();
   await scanner.press(TYPE_CODE);
   await page.evaluate(() => localStorage.removeItem('PREFFERED_STORE'));

@@ -11,11 +11,14 @@ const test = base.extend<{ search: SearchPage }>({
 });
 
 const REFUSAL = { code: 500, status: 'error' };
-/** Finds twelve goods: two steps of the grid. */
+/** Finds twelve products, which the grid loads in two steps. */
 const TWELVE = 'кросівки murvento';
 const RESULTS = 'Результати пошуку';
 
-/** A page's timers fire in their order, so after this one the pause in typing is over. */
+/**
+ * Waits until the pause in typing is over, after which the app searches. A page's timers fire in sequence, so the app's
+ * shorter timer has fired before this one.
+ */
 const outwaitPause = (page: Page) => page.evaluate(() => new Promise((done) => setTimeout(done, 400)));
 
 const readSale = async (shop: Shop) =>
@@ -29,7 +32,7 @@ async function sortByPrice(search: SearchPage, page: Page) {
 }
 
 test.describe('typing', () => {
-  test('asks once for the whole word, and never for less than three letters', async ({ search, page, phone }) => {
+  test('searches once for the whole word, and never for fewer than three letters', async ({ search, page, phone }) => {
     await holdToasts(page);
     await search.open();
     await search.type('кр');
@@ -37,7 +40,7 @@ test.describe('typing', () => {
     await search.submit();
     await expect(search.toasts).toContainText('Мінімум 3 символи');
 
-    // The hint lies over the field, which keeps the keyboard.
+    // The message covers the field, but the keyboard stays open.
     await expect(search.input).toBeFocused();
     await search.type('осівки');
     await expectNoToast(search.toasts);
@@ -49,7 +52,7 @@ test.describe('typing', () => {
     );
   });
 
-  test('suggests a product, which opens, and a text, which is searched', async ({ search, page, phone }) => {
+  test('suggests products that can be opened, and texts that can be searched for', async ({ search, page, phone }) => {
     await search.open();
     await search.type(TWELVE);
 
@@ -79,7 +82,7 @@ test.describe('typing', () => {
     });
   }
 
-  test('shows the suggestions for a longer text from the first', async ({ search }) => {
+  test('scrolls back to the first suggestion when the text gets longer', async ({ search }) => {
     await search.open();
     await search.type('murvento');
     await search.button('Всі результати пошуку').scrollIntoViewIfNeeded();
@@ -90,7 +93,7 @@ test.describe('typing', () => {
     await expect(search.rows('suggested-texts').first()).toBeInViewport();
   });
 
-  test('hands any text to the server whole', async ({ search }) => {
+  test('sends any text to the server unchanged', async ({ search }) => {
     const text = `a&b=1 #c+d 50% %20 "e" 'f' [g]=?`;
     await search.open();
     await search.submit(text);
@@ -102,7 +105,7 @@ test.describe('typing', () => {
     }
   });
 
-  test('leaves the last suggestion within reach above the keyboard', async ({ search, page }) => {
+  test('keeps the last suggestion reachable above the keyboard', async ({ search, page }) => {
     await search.open();
     await search.type(TWELVE);
     await page.setViewportSize({ width: 360, height: 420 });
@@ -113,7 +116,11 @@ test.describe('typing', () => {
 });
 
 test.describe('the grid', () => {
-  test('keeps its goods when the line breaks, and then grows to the last one', async ({ search, shop, page }) => {
+  test('keeps its products when the connection breaks, and can then load the rest up to the last one', async ({
+    search,
+    shop,
+    page,
+  }) => {
     await shop.rule({ path: '/filters-service/', query: { limit: '20' }, cut: true });
     await search.open();
     await search.submit(TWELVE);
@@ -136,7 +143,7 @@ test.describe('the grid', () => {
     }).toPass();
   });
 
-  test('leaves no hole where a product is sold out', async ({ search, shop }) => {
+  test('leaves no gap for a sold-out product', async ({ search, shop }) => {
     await shop.rule({ path: '/filters-service/', data: { products: { 1: { totalSizesAmount: 0 } } } });
     await search.open();
     await search.submit(TWELVE);
@@ -147,7 +154,7 @@ test.describe('the grid', () => {
     await expect.poll(async () => (await readTop(1)) - (await readTop(0))).toBe(0);
   });
 
-  test('goes on by itself where the first goods are all sold out', async ({ search, shop }) => {
+  test('loads more by itself if the first products are all sold out', async ({ search, shop }) => {
     const soldOut = Object.fromEntries(Array.from({ length: 10 }, (_, place) => [place, { totalSizesAmount: 0 }]));
     await shop.rule({ path: '/filters-service/', data: { products: soldOut } });
     await search.open();
@@ -156,7 +163,7 @@ test.describe('the grid', () => {
     expect((await search.goodsCalls()).map(({ limit }) => limit)).toEqual(['10', '20']);
   });
 
-  test('shows what is sold out where nothing else has been found', async ({ search, shop }) => {
+  test('shows sold-out products if nothing else has been found', async ({ search, shop }) => {
     for (const [limit, count] of [
       ['10', 10],
       ['20', 12],
@@ -174,12 +181,13 @@ test.describe('the grid', () => {
   });
 
   for (const [start, from, name] of [
-    // No link here: the first screen stands before it is followed, and it would close a search opened meanwhile.
+    // No link here: the home screen appears before the app follows a link, and the link would then close a search that
+    // the check has already opened.
     [undefined, 'main', 'searchScreen'],
     ['/products/lastviewed/', 'favoritesScreen', 'searchScreenFromFavorite'],
     ['/catalog/kurtky/male/', 'productList', 'searchScreenFromCatalog'],
   ] as const) {
-    test(`stays in the tab of ${from}`, async ({ search, shop, phone, page }) => {
+    test(`stays in the tab in which the search was opened (from ${from})`, async ({ search, shop, phone, page }) => {
       const query = { id: 1, unique: 'run', name: 'Бігти', link: '/search/sections-all/male/?sq=кросівки' };
       await shop.rule({ path: '/popular-search-queries-service/', envelope: { data: [query] } });
       await phone.open({ link: start });
@@ -203,7 +211,7 @@ test.describe('the grid', () => {
     });
   }
 
-  test('lets the customer take back filters that leave nothing', async ({ search, shop, phone }) => {
+  test('lets the customer remove filters that leave no products', async ({ search, shop, phone }) => {
     await phone.open({ link: `${shop.url}/search/sections-all/genders-all/?sq=сандалі&price_from=90000` });
     await expect(search.find('products-count')).toHaveText('0 товарів');
     await search.find('search-clear').click();
@@ -216,7 +224,11 @@ test.describe('the grid', () => {
     await expect(search.cards.first()).toBeVisible();
   });
 
-  test('is opened by a link of the site, at the start and later', async ({ search, shop, phone }) => {
+  test('can be opened by a link to the website, both at the start of the app and later', async ({
+    search,
+    shop,
+    phone,
+  }) => {
     await phone.open({ link: `${shop.url}/ua/search/sections-all/female/?sq=куртка` });
     await expect(search.heading(RESULTS)).toBeVisible();
     await expect(search.input).toHaveValue('куртка');
@@ -232,7 +244,11 @@ for (const [loss, rule, reason] of [
   ['refused', { path: '/search-service/brands/', envelope: REFUSAL }, 'Не вдалося виконати операцію пошуку'],
   ['cut off', { path: '/filters-service/', cut: true }, 'зʼєднання з інтернетом відсутнє'],
 ] as const) {
-  test(`a search of which one answer is ${loss} says so, and comes at another try`, async ({ search, shop, page }) => {
+  test(`if one request of a search is ${loss}, the reason is shown, and a retry loads the results`, async ({
+    search,
+    shop,
+    page,
+  }) => {
     await shop.rule(rule);
     await search.open();
     await search.submit(TWELVE);
@@ -252,12 +268,12 @@ for (const [loss, rule, reason] of [
   });
 }
 
-test('a search that finds nothing says so, with other goods to look at', async ({ search, shop }) => {
+test('a search that finds nothing says so, and recommends other products', async ({ search, shop }) => {
   await search.open();
   await search.submit('zzzz');
   await expect(search.notFound).toBeVisible();
 
-  // The first group names a withdrawn product, the last has no name.
+  // The first group includes a withdrawn product, and the last group has no name.
   const groups = search.find('recommended-group');
   await expect(groups).toHaveCount(3);
   await expect(groups.getByRole('heading')).toHaveText(['На пробіжку', 'Щойно привезли']);
@@ -266,8 +282,8 @@ test('a search that finds nothing says so, with other goods to look at', async (
   expect(await readLog(shop)).toBe('');
 });
 
-test.describe('a search under way', () => {
-  test('ends with a newer text', async ({ search, page }) => {
+test.describe('a running search', () => {
+  test('is cancelled by a search for another text', async ({ search, page }) => {
     await search.open();
     const late = await holdAnswer(page, 'GET', /filters-service/);
     await search.submit('куртка');
@@ -281,7 +297,7 @@ test.describe('a search under way', () => {
     ['cleared', 'search-clear'],
     ['closed', 'back-button'],
   ] as const) {
-    test(`ends and says nothing once it is ${leaving}`, async ({ search, phone, page }) => {
+    test(`is cancelled without a message when the search is ${leaving}`, async ({ search, phone, page }) => {
       await search.open();
       for (const text of ['куртка', 'кросівки']) {
         const late = await holdAnswer(page, 'GET', /filters-service/);
@@ -299,7 +315,11 @@ test.describe('a search under way', () => {
     });
   }
 
-  test('opens no product over another tab, nor when the customer comes back', async ({ search, shop, page }) => {
+  test('for an article number opens the product neither over another tab nor when the customer comes back', async ({
+    search,
+    shop,
+    page,
+  }) => {
     await search.open();
     const late = await holdAnswer(page, 'GET', /filters-service/);
     await search.submit((await readSale(shop)).articul);
@@ -313,7 +333,7 @@ test.describe('a search under way', () => {
   });
 });
 
-test('the keyboard does not come over the screen that follows a search left at once', async ({
+test('if the customer leaves the search immediately, the keyboard does not open over the next screen', async ({
   search,
   phone,
   page,
@@ -321,7 +341,7 @@ test('the keyboard does not come over the screen that follows a search left at o
   await phone.open();
   await expect(search.find('search-button')).toBeVisible();
 
-  // All within the page, which alone is quicker than the keyboard on any machine.
+  // This runs in the page, because only that is faster than the keyboard on any machine.
   const asksForFocus = await page.evaluate(async () => {
     const find = (testId: string) => document.querySelector<HTMLElement>(`[data-testid=${testId}]`);
     const shown = new Promise((done) =>
@@ -333,7 +353,7 @@ test('the keyboard does not come over the screen that follows a search left at o
     find('search-button')!.click();
     await shown;
 
-    // A covered field takes no focus in a page, but does on a phone.
+    // In a browser, a covered field can't get the focus. On a phone it can, so this checks whether the app tries.
     let isAsked = false;
     find('search-input')!.focus = () => (isAsked = true);
     find('tab-cartTab')!.click();
@@ -343,7 +363,7 @@ test('the keyboard does not come over the screen that follows a search left at o
   expect(asksForFocus).toBe(false);
 });
 
-test('a category found in the catalogue opens over the search, which waits as it was', async ({
+test('a category that a search in the catalogue suggests opens over the search, which stays unchanged', async ({
   search,
   phone,
   page,
@@ -364,7 +384,11 @@ test('a category found in the catalogue opens over the search, which waits as it
 });
 
 for (const prevScreen of ['productList', 'favoritesScreen']) {
-  test(`the back arrow closes the search and leads to ${prevScreen} if told so`, async ({ search, phone, page }) => {
+  test(`the back arrow closes the search and leads to ${prevScreen} if the link says so`, async ({
+    search,
+    phone,
+    page,
+  }) => {
     await phone.open({ link: `/search/?prevScreen=${prevScreen}` });
     await expect(search.input).toBeVisible();
     await search.find('back-button').click();
@@ -374,7 +398,7 @@ for (const prevScreen of ['productList', 'favoritesScreen']) {
   });
 }
 
-test('an article number opens its product, once', async ({ search, shop, phone, page }) => {
+test('a search for an article number opens its product, but only once', async ({ search, shop, phone, page }) => {
   const { articul } = await readSale(shop);
   await search.open();
   await search.submit(articul);
@@ -392,7 +416,7 @@ test('an article number opens its product, once', async ({ search, shop, phone, 
   await expectScreen(page, 'searchScreen');
 });
 
-test('all search screens share one history, until the app ends', async ({ search, phone, page }) => {
+test('all search screens share one history, which is lost when the app is closed', async ({ search, phone, page }) => {
   await search.open();
   for (const text of ['шапка', 'рюкзак', 'худі', 'шапка']) await search.submit(text);
   await findTab(page, 'favorite').click();
@@ -420,7 +444,7 @@ test.describe('popular queries', () => {
     ['ua', 'Чоловічі кросівки', 'ТАК'],
     ['ru', 'Мужские кроссовки', 'ДА'],
   ] as const) {
-    test(`open what they name, in "${language}"`, async ({ search, shop, phone, page }) => {
+    test(`open the list or page that they name, in "${language}"`, async ({ search, shop, phone, page }) => {
       await phone.keep({ language });
       await search.open();
       const rows = search.rows('popular-queries');
@@ -446,21 +470,24 @@ test.describe('popular queries', () => {
     });
   }
 
-  test('keep to the price that they name', async ({ search }) => {
+  test('apply the price limit that they name', async ({ search }) => {
     await search.open();
     await search.button('Жіночі куртки до 6000 грн').click();
     await expect(search.cards.first()).toBeVisible();
     expect((await search.goodsCalls()).at(-1)).toMatchObject({ price_max: '6000' });
   });
 
-  test('warn if the phone cannot tell whether it opens the page', async ({ search, phone }) => {
+  test('show an error if the phone cannot tell whether it can open their page', async ({ search, phone }) => {
     await search.open();
     await phone.answer('openAddress', { error: 'No answer' });
     await search.button('Робота в ZELVORA').click();
     await expect(search.toasts).toContainText('Не вдалось перейти за посиланням');
   });
 
-  test('make do with the best sellers, and say so once', async ({ search, shop }) => {
+  test("are made only from best sellers if the server's queries fail to load, and the error is shown once", async ({
+    search,
+    shop,
+  }) => {
     await shop.rule({ path: '/popular-search-queries-service/', envelope: REFUSAL });
     await search.open();
     await expect(search.toasts).toHaveText([/Не вдалося отримати популярні пошукові запити/]);
@@ -468,7 +495,7 @@ test.describe('popular queries', () => {
   });
 });
 
-test('the scanner button asks for a shop, and is counted', async ({ search, phone, page }) => {
+test('the scanner button asks for a shop, and is reported to analytics', async ({ search, phone, page }) => {
   await search.open();
   await search.find('scanner-button').click();
   await expect(page.getByRole('dialog', { name: 'Оберіть магазин' })).toBeVisible();

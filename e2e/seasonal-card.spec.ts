@@ -4,11 +4,11 @@ import { expect, test as base } from './support/test';
 
 const SETTINGS = 'GET /configuration/buttons/';
 
-/** The phone's clock, and a card of the sale that is switched on for all of November and December 2024. */
+/** Controls the phone's clock, and checks the card of the sale, which is switched on for November and December 2024. */
 class Sale {
   constructor(private readonly phone: Phone) {}
 
-  /** By the clock of Kyiv. */
+  /** Sets the phone's clock to this time in Kyiv. */
   setTime = (time: string) => this.phone.page.clock.setFixedTime(`${time}+02:00`);
 
   async startAt(time: string, link?: string) {
@@ -24,7 +24,10 @@ class Sale {
 
   expectCard = (type: 'preview' | 'event') => expectScreen(this.phone.page, 'stickerPromoModal', { type });
 
-  /** The card comes as every opening does, half a second after its call. So does a link, which here follows it. */
+  /**
+   * The card opens half a second after the app requests it, and so does the screen of a link. So once the screen of a
+   * later link is open, the card can no longer appear.
+   */
   async expectNoCard() {
     await this.phone.waitForQuiet();
     await this.phone.openLink('/?appSupport');
@@ -48,7 +51,11 @@ const test = base.extend<{ sale: Sale }>({
   },
 });
 
-test('it opens once a day, over the screen of the link that launched the app', async ({ sale, shop, page }) => {
+test('the seasonal card opens once a day, over the screen of the link that has started the app', async ({
+  sale,
+  shop,
+  page,
+}) => {
   await sale.startAt('2024-11-22T09:00', '/ua/outlet/');
   await sale.expectCard('preview');
   await sale.close();
@@ -63,7 +70,7 @@ test('it opens once a day, over the screen of the link that launched the app', a
 
   await sale.returnAt('2024-11-23T00:01');
   await sale.expectCard('preview');
-  // Left open, it gives way to the next one.
+  // This card is left open, and the next one replaces it.
   await sale.returnAt('2024-11-26T09:00');
   await sale.expectCard('event');
   await sale.close();
@@ -73,7 +80,11 @@ test('it opens once a day, over the screen of the link that launched the app', a
   await sale.expectNoCard();
 });
 
-test('before the sale it takes an address, and never comes back after that', async ({ sale, shop, page }) => {
+test('before the sale, the seasonal card accepts an e-mail address, and then does not return until the sale', async ({
+  sale,
+  shop,
+  page,
+}) => {
   const email = page.getByRole('textbox', { name: 'Введи свій email' });
   const subscribe = page.getByRole('button', { name: 'Підписатись на знижки' });
   const sent = () => shop.calls('POST /news/subscribe/');
@@ -83,7 +94,7 @@ test('before the sale it takes an address, and never comes back after that', asy
   await subscribe.click();
   await expect(page.getByText('Введіть адресу електронної пошти')).toBeVisible();
   await expect(email).toBeFocused();
-  // A tap beside the field closes the keyboard, one on it does not.
+  // A tap beside the field closes the keyboard, a tap on the field does not.
   await email.tap();
   await page.keyboard.type('guest@example');
   await subscribe.click();
@@ -114,7 +125,10 @@ test('before the sale it takes an address, and never comes back after that', asy
   await expect.poll(() => readKept(page, 'PROMO_SHOWN_LAST_DATE')).toBe('2024-11-26');
 });
 
-test('an address that was taken counts, though the phone can keep no note of it', async ({ sale, page }) => {
+test('an e-mail address is accepted even if the phone cannot store that the card is no longer needed', async ({
+  sale,
+  page,
+}) => {
   await page.addInitScript(() => {
     const { setItem } = Storage.prototype;
     Storage.prototype.setItem = function (key, text) {
@@ -128,7 +142,10 @@ test('an address that was taken counts, though the phone can keep no note of it'
   await expect(page.getByRole('img', { name: 'Ти на старті!' })).toBeVisible();
 });
 
-test('during the sale it counts down to the end, and leads there', async ({ sale, page }) => {
+test('during the sale, the seasonal card counts down to the end of the sale, and leads to the products on sale', async ({
+  sale,
+  page,
+}) => {
   await sale.startAt('2024-11-28T21:59:59');
   await expect(page.getByRole('timer')).toHaveText('04дні:02години:00хвилин:00секунд');
   await page.getByRole('button', { name: 'Встигнути на знижки' }).click();
@@ -143,7 +160,7 @@ test('during the sale it counts down to the end, and leads there', async ({ sale
   });
 });
 
-test('the button goes as the countdown runs out', async ({ sale, phone, page }) => {
+test('the button disappears when the countdown ends', async ({ sale, phone, page }) => {
   await page.clock.install({ time: '2024-12-02T23:00+02:00' });
   await phone.open();
   await sale.expectCard('event');

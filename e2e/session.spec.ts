@@ -7,7 +7,10 @@ import { SignInPage } from './support/sign-in';
 import { expect, test } from './support/test';
 import { expectNoToast } from './support/toasts';
 
-test("the server's lines become the cart, and an empty cart takes nothing from the phone", async ({ phone, page }) => {
+test("the account's cart replaces the one on the phone, unless the account's cart is empty", async ({
+  phone,
+  page,
+}) => {
   await phone.keep({ PHPSESSID: 'seed-token-b', cart: writeCart([line(1, 7)]) });
   const user = await holdAnswer(page, 'GET', /\/users\/102\//);
   await phone.open();
@@ -20,7 +23,7 @@ test("the server's lines become the cart, and an empty cart takes nothing from t
   await expect.poll(() => readCart(page)).toHaveLength(3);
 });
 
-test('A leaves, a guest browses, B comes: the tabs show whoever is there, though A is answered late', async ({
+test('the badges on the tabs belong to the current customer or guest, even if the record of the previous one loads late', async ({
   phone,
   shop,
   page,
@@ -44,7 +47,7 @@ test('A leaves, a guest browses, B comes: the tabs show whoever is there, though
   await expect.poll(() => shop.calls('GET /configuration/version/')).toHaveLength(3);
 });
 
-test('favourites that fail at the start cost a line in the log and nothing else', async ({ phone, shop, page }) => {
+test('favourites that fail to load at the start are only reported to the log', async ({ phone, shop, page }) => {
   await shop.rule({ path: '/user/wishes/', cut: true });
   await phone.keep({ PHPSESSID: 'seed-token-a' });
   await phone.open();
@@ -57,13 +60,17 @@ for (const [gender, shown] of [
   ['female', 'ж'],
   [null, 'м'],
 ] as const) {
-  test(`a customer of gender ${gender} leaves the catalogue at "${shown}"`, async ({ phone, shop, page }) => {
+  test(`if the gender of a customer is ${gender}, the gender of the catalogue is "${shown}" after the session`, async ({
+    phone,
+    shop,
+    page,
+  }) => {
     await shop.rule({ path: '/users/:userId/', data: { gender } });
     await phone.keep({ PHPSESSID: 'seed-token-a' });
     await phone.open();
     await expect(findBadge(page, 'cartTab')).toHaveText('4');
 
-    // The marketing service hears of the catalogue's gender as soon as he is a guest.
+    // As soon as the customer is a guest, the catalogue's gender is reported to the marketing service.
     await phone.endSession();
     await expect
       .poll(async () => (await phone.records('marketing')).at(-1)?.data)
@@ -71,7 +78,7 @@ for (const [gender, shown] of [
   });
 }
 
-test('a gender that is chosen while the account loads stays, also where it was shown already', async ({
+test('a gender chosen in the catalogue while the account loads stays selected, even if it was selected before', async ({
   phone,
   shop,
   page,

@@ -7,7 +7,7 @@ const test = base.extend<{ settings: SettingsPage }>({
   settings: ({ phone, shop }, use) => use(new SettingsPage(phone, shop)),
 });
 
-test('another language restarts the app in it, and the customer is still signed in', async ({
+test('a change of language restarts the app in that language, and the customer stays signed in', async ({
   settings,
   phone,
   shop,
@@ -30,7 +30,7 @@ test('another language restarts the app in it, and the customer is still signed 
   );
 });
 
-test('a guest who chooses his own language again gets a restart too', async ({ settings, phone, page }) => {
+test('the app also restarts if a guest chooses the current language again', async ({ settings, phone, page }) => {
   await settings.open();
   await settings.row('Мова').click();
   await awaitRestart(page, settings.option('Українська').click());
@@ -39,7 +39,7 @@ test('a guest who chooses his own language again gets a restart too', async ({ s
   expect(await phone.records('restart')).toHaveLength(1);
 });
 
-test('the chosen city stays, and the shops that hold a product are looked for there', async ({
+test('the chosen city survives a restart, and is preselected in the list of shops that have a product in stock', async ({
   settings,
   phone,
   shop,
@@ -62,7 +62,7 @@ test('the chosen city stays, and the shops that hold a product are looked for th
   await expect(phone.page.getByRole('tab', { name: 'Харків' })).toHaveAttribute('aria-selected', 'true');
 });
 
-test('the theme changes at once and stays, or follows the phone from the next start on', async ({
+test('the theme changes at once and survives a restart, or follows the phone from the next start on', async ({
   settings,
   phone,
   page,

@@ -8,7 +8,7 @@ const row = (page: Page, number: number) => page.getByRole('radio', { name: `Row
 const title = (page: Page) => page.getByRole('dialog').getByRole('heading');
 const topOf = async (element: Locator) => Math.round((await element.boundingBox())!.y);
 
-/** Opens a sheet and waits until it rests at the window's lower edge. */
+/** Opens a sheet, and waits until it has stopped at the lower edge of the window. */
 async function openSheet(page: Page, name: string) {
   await button(page, name).tap();
   await expect(button(page, 'Готово')).toBeInViewport({ ratio: 1 });
@@ -16,7 +16,7 @@ async function openSheet(page: Page, name: string) {
   return page.getByRole('dialog');
 }
 
-test.describe('a sheet that a screen holds', () => {
+test.describe('a sheet that is part of a screen', () => {
   test.beforeEach(({ phone }) => phone.open({ gallery: 'sheets' }));
 
   const ends: Record<string, (page: Page, phone: Phone) => Promise<unknown>> = {
@@ -24,7 +24,7 @@ test.describe('a sheet that a screen holds', () => {
     'a short fling of its header': (page) => fling(title(page), { y: 100 }),
     'a short fling of its content': (page) => fling(row(page, 1), { y: 100 }),
     'a tap beside it': (page) => page.getByTestId('sheet-backdrop').tap({ position: { x: 100, y: 100 } }),
-    'its cross': (page) => button(page, 'Закрити').tap(),
+    'its close button': (page) => button(page, 'Закрити').tap(),
     'the back key': (_page, phone) => phone.pressBack(),
     'its owner': (page) => button(page, 'Готово').tap(),
     'its owner and the back key together': (page) =>
@@ -34,7 +34,7 @@ test.describe('a sheet that a screen holds', () => {
       }),
   };
   for (const [cause, end] of Object.entries(ends)) {
-    test(`closes by ${cause}, tells its owner once and opens again`, async ({ page, phone }) => {
+    test(`is closed by ${cause}, notifies its owner once, and can be opened again`, async ({ page, phone }) => {
       for (const times of [1, 2]) {
         const sheet = await openSheet(page, 'Fitted');
         await end(page, phone);
@@ -44,7 +44,9 @@ test.describe('a sheet that a screen holds', () => {
     });
   }
 
-  test('follows the finger and comes back after a short drag, without pressing what was under it', async ({ page }) => {
+  test('follows the finger and moves back after a short drag, without selecting the row under the finger', async ({
+    page,
+  }) => {
     const sheet = await openSheet(page, 'Fitted');
     const rest = await topOf(sheet);
     const offset = async () => Math.abs((await topOf(sheet)) - rest);
@@ -66,7 +68,7 @@ test.describe('a sheet that a screen holds', () => {
     await expect(row(page, 1)).not.toBeChecked();
   });
 
-  test('ends as it was asked last', async ({ page }) => {
+  test('follows the last of several quick requests to close and to open', async ({ page }) => {
     const sheet = await openSheet(page, 'Fitted');
     await button(page, 'Close and open twice').tap();
     await expect(page.getByText('Wavered: 1')).toBeAttached();
@@ -88,7 +90,9 @@ test.describe('a sheet that a screen holds', () => {
     }
   });
 
-  test('scrolls long content without moving, and is dragged again from the top of the content', async ({ page }) => {
+  test('stays in place while its long content scrolls, and can be dragged again once the content is at its top', async ({
+    page,
+  }) => {
     const sheet = await openSheet(page, 'Long');
     const middle = { page, x: 180, y: 400 };
     const scrolled = async () => (await topOf(sheet)) - (await topOf(row(page, 1)));
@@ -105,7 +109,7 @@ test.describe('a sheet that a screen holds', () => {
     await expect(sheet).toHaveCount(0);
   });
 
-  test('leaves the scrolling to a list of its own, both ways', async ({ page }) => {
+  test('stays in place while a list inside it scrolls in both directions', async ({ page }) => {
     const sheet = await openSheet(page, 'Own list');
     const list = page.getByTestId('own-list');
     await expect(list).toBeInViewport({ ratio: 0.99 });
@@ -116,7 +120,7 @@ test.describe('a sheet that a screen holds', () => {
     await expect.poll(() => topOf(sheet)).toBe(44 + 200);
   });
 
-  test('rests at its stop on the way up and down', async ({ page }) => {
+  test('stops at each of its two positions when it is moved up or down', async ({ page }) => {
     const sheet = await openSheet(page, 'Two stops');
     await expect(page.getByText('Position: initial')).toBeAttached();
     await expect.poll(() => topOf(sheet)).toBe(740 - 360);
@@ -129,7 +133,7 @@ test.describe('a sheet that a screen holds', () => {
     await expect.poll(() => topOf(sheet)).toBe(740 - 360);
   });
 
-  test('keeps the focused field in sight when the keyboard takes half the window', async ({ page }) => {
+  test('keeps the focused field visible when the keyboard takes half the window', async ({ page }) => {
     await openSheet(page, 'Form');
     const field = page.getByRole('textbox', { name: 'Field 6' });
     await field.tap();
@@ -151,7 +155,7 @@ test.describe('a sheet that a screen holds', () => {
     await expect(title(page)).toHaveCSS('color', 'rgb(255, 255, 255)');
   });
 
-  test('lies below a toast', async ({ page }) => {
+  test('does not cover toasts, and stays open when one is tapped', async ({ page }) => {
     const sheet = await openSheet(page, 'Fitted');
     await button(page, 'Toast').tap();
     await page.getByRole('alert').tap();
@@ -163,7 +167,7 @@ test.describe('a sheet that a screen holds', () => {
 test.describe('sheets and routes', () => {
   test.beforeEach(({ phone }) => phone.open({ gallery: 'sheet-routes' }));
 
-  test('a route that is a sheet goes when the sheet has closed', async ({ page, phone }) => {
+  test('a route that is a sheet is removed once the sheet has closed', async ({ page, phone }) => {
     for (const end of [() => button(page, 'Закрити').tap(), () => phone.pressBack()]) {
       await button(page, 'A route that is a sheet').tap();
       await row(page, 4).tap();
@@ -173,7 +177,7 @@ test.describe('sheets and routes', () => {
     }
   });
 
-  test('a route that is left at once opens no sheet later', async ({ page }) => {
+  test('a route that is a sheet, but is left immediately, does not open the sheet later', async ({ page }) => {
     await button(page, 'The same, left at once').tap();
     await button(page, 'A sheet of this screen').tap();
     await button(page, 'Another screen').tap({ trial: true });
@@ -181,7 +185,9 @@ test.describe('sheets and routes', () => {
     await expect(page.getByText('Routes: first', { exact: true })).toBeAttached();
   });
 
-  test('a sheet waits with its screen while another one covers that', async ({ page }) => {
+  test('a sheet is hidden while another screen covers its own screen, and is shown again afterwards', async ({
+    page,
+  }) => {
     await button(page, 'A sheet of this screen').tap();
     await button(page, 'Another screen').tap();
     await expect(page.getByRole('dialog')).toHaveCount(0);

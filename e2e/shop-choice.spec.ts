@@ -7,7 +7,7 @@ import { SearchPage } from './support/search';
 import type { Shop } from './support/shop';
 import { expect, test as base } from './support/test';
 
-/** The sheets that ask in which shop the customer stands, and the two places that open them. */
+/** The sheets that ask in which shop the customer is, and the two screens from which they open. */
 class ShopChoice {
   readonly home;
   readonly search;
@@ -21,7 +21,7 @@ class ShopChoice {
     this.home = new HomePage(phone, shop);
     this.search = new SearchPage(phone, shop);
     this.sheet = phone.page.getByRole('dialog', { name: 'Оберіть магазин', exact: true });
-    // The cross has no text.
+    // The close button has no text.
     this.shops = this.sheet.getByRole('button').filter({ hasText: /./ });
   }
 
@@ -31,7 +31,7 @@ class ShopChoice {
   button = (name: string) => this.sheet.getByRole('button', { name });
 
   expectScanner = (id: number) => expectScreen(this.phone.page, 'barcodeScannerScreen', { prefferedShop: { id } });
-  /** The screen on top was there but once if this leads back to where he came from. */
+  /** Goes back, and checks that this leads to the given screen. So the current screen was opened only once. */
   async goBackTo(screen: string) {
     await this.phone.pressBack();
     await expectScreen(this.phone.page, screen);
@@ -46,7 +46,7 @@ test.slow();
 
 const SHOPS_OF_KYIV = [/^ТЦ «Каштанова Алея»/, /^ТРЦ «Дніпрова Брама»/, /^ZELVORA Поділ/];
 
-test('a guest says once in which shop he stands, and only confirms it from then on', async ({ choice }) => {
+test('a guest chooses the shop only once, and just confirms it from then on', async ({ choice }) => {
   await choice.home.open();
   await choice.openFromHome();
   await expect(choice.city('Київ')).toHaveAttribute('aria-selected', 'true');
@@ -66,7 +66,7 @@ test('a guest says once in which shop he stands, and only confirms it from then 
   await choice.goBackTo('searchScreen');
 
   await choice.openFromSearch();
-  // So slow a double tap meets the sheet that comes up.
+  // The second tap of such a slow double tap hits the sheet that is opening.
   await choice.button('Обрати інший магазин').dblclick({ delay: 100 });
   await choice.button('Каштанова Алея').click();
   await choice.expectScanner(4);
@@ -77,7 +77,7 @@ test('a guest says once in which shop he stands, and only confirms it from then 
   await expect(choice.button('Підтвердити')).toBeVisible();
 });
 
-test('he begins in the city that he chose last, here or on a product page, before a restart or after it', async ({
+test('the sheet starts with the city that was last chosen, here or on a product page, before or after a restart', async ({
   choice,
   phone,
   shop,
@@ -113,7 +113,7 @@ test('he begins in the city that he chose last, here or on a product page, befor
   await expect(choice.city('Київ')).toHaveAttribute('aria-selected', 'true');
 });
 
-test('shops can be chosen before the cities have come', async ({ choice, page }) => {
+test('shops can be chosen before the cities have loaded', async ({ choice, page }) => {
   const cities = await holdAnswer(page, 'GET', /\/cities-service\/\?/);
   await choice.home.open();
   await choice.openFromHome();
@@ -123,9 +123,9 @@ test('shops can be chosen before the cities have come', async ({ choice, page })
 });
 
 for (const [way, tryAgain] of [
-  ['by the button', (choice: ShopChoice) => choice.button('Оновити').click()],
+  ['by a tap on the retry button', (choice: ShopChoice) => choice.button('Оновити').click()],
   [
-    'with the next opening',
+    'when the sheet is opened again',
     async (choice: ShopChoice) => {
       await choice.phone.pressBack();
       await expect(choice.sheet).toHaveCount(0);
@@ -133,7 +133,7 @@ for (const [way, tryAgain] of [
     },
   ],
 ] as const)
-  test(`shops that could not be loaded come ${way}`, async ({ choice, shop }) => {
+  test(`shops that failed to load are loaded ${way}`, async ({ choice, shop }) => {
     await shop.rule({ path: '/shops-service/', envelope: { code: 500, status: 'error' } });
     await choice.home.open();
     await choice.openFromHome();
@@ -143,7 +143,7 @@ for (const [way, tryAgain] of [
     await expect(choice.shops).toHaveText(SHOPS_OF_KYIV);
   });
 
-test('a kept shop that cannot be read counts as none', async ({ choice, page }) => {
+test('a stored shop that cannot be read is ignored', async ({ choice, page }) => {
   await choice.home.open();
   for (const text of ['{"id":4', '{"id":4}']) {
     await page.evaluate((text) => localStorage.setItem('PREFFERED_STORE', text), text);
@@ -154,7 +154,12 @@ test('a kept shop that cannot be read counts as none', async ({ choice, page }) 
   }
 });
 
-test('a shop that was chosen in Russian is asked about in Ukrainian', async ({ choice, phone, shop, page }) => {
+test('a shop that was chosen while the app was in Russian is shown in Ukrainian after a change of language', async ({
+  choice,
+  phone,
+  shop,
+  page,
+}) => {
   const answer = await page.request.get(`${shop.url}/api/shops-service/?language=ru`);
   await phone.keep({ PREFFERED_STORE: (await answer.json()).data[0] });
   await choice.home.open();

@@ -15,7 +15,7 @@ const OTHER_PHONE = '+380631234567';
 const ASK_FOR_CODE = 'POST /auth/phone/';
 const FAILED = 'Не вдалося увійти';
 const UNAVAILABLE = 'Авторизація за номером телефону недоступна';
-/** For so long a form waits for an answer. */
+/** How long a form waits for an answer. */
 const FORM_TIMEOUT = 30_000;
 const NEXT_CODE_AFTER = 3 * 60_000;
 
@@ -26,7 +26,7 @@ const failures = {
   'never answered': { delay: 10 * 60_000 },
 };
 
-test.describe('a guest takes his favourites and his cart along', () => {
+test.describe('a guest keeps favourites and cart when signing in', () => {
   for (const [way, { number, customerId, amounts, favourites, method }] of Object.entries({
     'by phone': { number: PHONE_A, customerId: CUSTOMER_A, amounts: [3, 2, 1, 1], favourites: 7, method: 'Phone' },
     'as a new customer': { number: OTHER_PHONE, customerId: 103, amounts: [3, 1, 1], favourites: 2, method: 'Phone' },
@@ -54,21 +54,21 @@ test.describe('a guest takes his favourites and his cart along', () => {
   }
 });
 
-test.describe('he is signed in and keeps his goods', () => {
+test.describe('a guest is signed in and keeps favourites and cart', () => {
   for (const [method, path] of [
     ['PUT', '/user/wishes/'],
     ['GET', `/users/${CUSTOMER_A}/`],
     ['PUT', `/users/${CUSTOMER_A}/cart/`],
   ] as const) {
     for (const [failure, rule] of Object.entries(failures)) {
-      test(`though ${method} ${path} is ${failure}`, async ({ signIn, phone, shop, page }) => {
+      test(`even if ${method} ${path} is ${failure}`, async ({ signIn, phone, shop, page }) => {
         await signIn.openAsGuest();
         await signIn.askForCode();
         await shop.rule({ method, path, ...rule });
         await signIn.enterCode();
         await expect.poll(() => shop.calls(`${method} ${path}`)).not.toEqual([]);
         if (failure === 'never answered') await letTimeoutPass(page, 10_000);
-        // Less than another wait of that kind would take.
+        // This is shorter than another timeout, so the sign-in must not wait for a second one.
         await expect(signIn.phoneField).toBeHidden({ timeout: 9000 });
         await expectScreen(page, 'basket');
         await expect(signIn.cart.summary).not.toContainText('Авторизуватись');
@@ -83,7 +83,7 @@ test.describe('he is signed in and keeps his goods', () => {
     }
   }
 
-  test('though the app ends as soon as his code was accepted', async ({ signIn, phone, shop, page }) => {
+  test('even if the app is closed as soon as the code has been accepted', async ({ signIn, phone, shop, page }) => {
     await signIn.openAsGuest();
     await signIn.askForCode();
     await shop.rule({ path: '/users/:id/', ...failures['never answered'] });
@@ -106,7 +106,11 @@ for (const { path, enter, finish, silence } of [
   { path: '/auth/activatePhone/', enter: (signIn: SignInPage) => signIn.signInByPhone(), silence: UNAVAILABLE },
   { path: '/auth/googleByToken/', enter: (signIn: SignInPage) => signIn.google.click(), silence: FAILED },
 ]) {
-  test(`whoever is let down by ${path} reads why, and may try until he is in`, async ({ signIn, shop, page }) => {
+  test(`if ${path} fails, the guest sees the reason, and can try again until signed in`, async ({
+    signIn,
+    shop,
+    page,
+  }) => {
     await signIn.openAsGuest();
     for (const [failure, told] of [
       ['refused', FAILED],
@@ -131,7 +135,7 @@ for (const { path, enter, finish, silence } of [
   });
 }
 
-test('a customer may mistype his code three times, and gets another one after three minutes', async ({
+test('a customer can mistype the code three times, and can get another code after three minutes', async ({
   signIn,
   shop,
   page,
@@ -166,7 +170,7 @@ test('a customer may mistype his code three times, and gets another one after th
   await expectScreen(page, 'basket');
 });
 
-test('a customer corrects his number while the wait runs, and goes back to the code that he has', async ({
+test('while waiting for another code, a customer can change the phone number, change it back and use the first code', async ({
   signIn,
   shop,
   page,
@@ -187,7 +191,7 @@ test('a customer corrects his number while the wait runs, and goes back to the c
   await signIn.expectAccount(103, [3, 1, 1], 2);
 });
 
-test('a number that lacks a digit is refused, and one that repeats the code counts, as does a code with a blank', async ({
+test('a phone number without its last digit is refused; a repeated country code and a space in the SMS code are accepted', async ({
   signIn,
   page,
 }) => {
@@ -211,7 +215,7 @@ test('a number that lacks a digit is refused, and one that repeats the code coun
   await expectScreen(page, 'basket');
 });
 
-test('a bot check that fails asks for no code, and the customer may try again', async ({
+test('if the bot check fails, no code is requested, and the customer can try again', async ({
   signIn,
   phone,
   shop,
@@ -223,7 +227,7 @@ test('a bot check that fails asks for no code, and the customer may try again', 
     await signIn.askForCode();
     if (outcome === null) {
       await expect(signIn.enter).toHaveAttribute('aria-busy', 'true');
-      await page.clock.fastForward(1000); // the phone is asked a moment later
+      await page.clock.fastForward(1000); // the bot check starts a moment later
       await letTimeoutPass(page, FORM_TIMEOUT);
     }
     await expect(signIn.toast(UNAVAILABLE)).toContainText('Спробуйте скористатись іншим способом входу');
@@ -235,7 +239,7 @@ test('a bot check that fails asks for no code, and the customer may try again', 
   await expectScreen(page, 'basket');
 });
 
-test("whoever closes Google's window can go on, and while one way runs the other is locked", async ({
+test("a guest who closes Google's window can go on, and only one way to sign in can be used at a time", async ({
   signIn,
   phone,
   shop,
@@ -263,7 +267,7 @@ test("whoever closes Google's window can go on, and while one way runs the other
   expect(await shop.calls('POST /auth/activatePhone/')).toEqual([]);
 });
 
-test('an accepted code that is answered too late leaves the customer who came meanwhile alone', async ({
+test('if the answer to an accepted code is too late, it does not affect the customer who has signed in meanwhile', async ({
   signIn,
   phone,
   page,
@@ -283,7 +287,7 @@ test('an accepted code that is answered too late leaves the customer who came me
   await expect(findBadge(page, 'cartTab')).toHaveText('5');
 });
 
-test('who was asked to sign in on his way, and has left meanwhile, is not led on', async ({
+test('a guest who has to sign in to open a screen, but goes back meanwhile, is not led to that screen', async ({
   signIn,
   phone,
   shop,
@@ -302,7 +306,12 @@ test('who was asked to sign in on his way, and has left meanwhile, is not led on
   await expectScreen(page, 'main');
 });
 
-test('a new number of the customer is proved without a button', async ({ signIn, phone, shop, page }) => {
+test('a new phone number of a customer is verified without a tap on a button', async ({
+  signIn,
+  phone,
+  shop,
+  page,
+}) => {
   await phone.keep({ PHPSESSID: 'seed-token-a' });
   await phone.open({ gallery: 'unlinked' });
   await expect(signIn.phoneField).toHaveValue(PHONE_A);

@@ -9,7 +9,7 @@ import { expect, test as base } from './support/test';
 class LeavingPage extends ProfileFormPage {
   readonly badges = this.page.getByTestId('tab-badge');
 
-  /** Nothing of customer A shows or is kept, now and after a restart. */
+  /** Checks that no data of customer A is shown or stored, now and after a restart. */
   async expectGuest() {
     await expectScreen(this.page, 'main');
     await expect(this.badges).toHaveCount(0);
@@ -36,10 +36,15 @@ const silence = { delay: 10 * 60_000 };
 for (const [ending, { rule, googleFails, told }] of Object.entries({
   'the server answers': {},
   'the server refuses': { rule: refusal, told: 'Сталася помилка при виході' },
-  'the server is silent': { rule: silence },
+  'the server does not answer': { rule: silence },
   'Google refuses': { googleFails: true },
 } as Record<string, { rule?: object; googleFails?: boolean; told?: string }>)) {
-  test(`a customer signs out while ${ending}, and leaves nothing behind`, async ({ phone, profile, shop, page }) => {
+  test(`signing out leaves no data of the customer on the phone (${ending})`, async ({
+    phone,
+    profile,
+    shop,
+    page,
+  }) => {
     await profile.openForm();
     await expect(profile.badges).toHaveText(['6', '4', '2']);
     if (rule) await shop.rule({ method: 'DELETE', path: '/auth/', ...rule });
@@ -53,7 +58,7 @@ for (const [ending, { rule, googleFails, told }] of Object.entries({
   });
 }
 
-test('a refusal that comes late is not told to whoever has the phone by then', async ({
+test('if the server refuses the sign-out late, the person who uses the phone by then sees no error', async ({
   phone,
   profile,
   shop,
@@ -72,7 +77,7 @@ test('a refusal that comes late is not told to whoever has the phone by then', a
   expect(await page.getByRole('alert').count()).toBe(0);
 });
 
-test('a deleted profile leaves the phone like a sign-out, and a refused deletion changes nothing', async ({
+test('deleting the profile clears the phone like signing out, and a refused deletion changes nothing', async ({
   profile,
   shop,
 }) => {
@@ -93,7 +98,7 @@ test('a deleted profile leaves the phone like a sign-out, and a refused deletion
   expect(await shop.calls(/^(DELETE|PUT) /)).toMatchObject([{ code: 500 }, { path: '/user/', code: 200 }]);
 });
 
-test('a customer finds all of it again, also a change of his cart whose first save had failed', async ({
+test('a customer who signs in again finds everything, even a change of the cart whose first save had failed', async ({
   cart,
   profile,
   signIn,
@@ -115,7 +120,7 @@ test('a customer finds all of it again, also a change of his cart whose first sa
   await expect(findBadge(page, 'profileTab')).toHaveCount(1);
 });
 
-test('a customer to whom the server gives the same token again can order', async ({
+test('a customer who gets the same token when signing in again can place an order', async ({
   phone,
   profile,
   signIn,
@@ -142,7 +147,7 @@ test('a customer to whom the server gives the same token again can order', async
   await expectScreen(page, 'successOrder');
 });
 
-test('a cart that is still being saved holds nobody up, and never reaches the next customer', async ({
+test('a cart that is still being saved does not prevent signing out, and never reaches the next customer', async ({
   cart,
   phone,
   profile,
@@ -172,7 +177,7 @@ test('a cart that is still being saved holds nobody up, and never reaches the ne
   await signIn.expectAccount(102, [], 0);
 });
 
-test('the server ends the session while several calls run: the lines stay, a guest has them now', async ({
+test('if the server ends the session during several requests, the cart lines stay, now as those of a guest', async ({
   cart,
   phone,
   shop,
@@ -180,7 +185,7 @@ test('the server ends the session while several calls run: the lines stay, a gue
 }) => {
   await cart.open([], customer);
   await cart.expectLines('5 700 грн', '1 080 грн', '1 шт');
-  // What is still loading would be refused first, and end the session before these calls.
+  // Otherwise, a request that is still loading could be refused first, and end the session before the requests below.
   await phone.waitForQuiet();
   await shop.write('sessions', []);
   const refusals = [

@@ -8,11 +8,11 @@ import { expect, test as base } from './support/test';
 const ARTICLE = '/articles/:unique/';
 const QUESTION = 'Ви хочете відкрити посилання в браузері?';
 
-/** The ways to get help, and an article. */
+/** The support screen with the ways to get help, and the screen of an article. */
 class SupportPage {
   readonly page;
   readonly article;
-  /** Of the phone itself. */
+  /** The phone's own dialog. */
   readonly question;
   readonly phones;
   readonly toasts;
@@ -39,7 +39,7 @@ class SupportPage {
   press = (name: string | RegExp) => this.button(name).click();
   answer = (name: string) => this.question.getByRole('button', { name }).click();
 
-  /** The addresses that the phone was given to open. */
+  /** The URLs that the app has told the phone to open. */
   readOpened = async () => (await this.phone.records('openAddress')).map(({ data }) => data);
 }
 
@@ -48,7 +48,10 @@ const test = base.extend<{ support: SupportPage; product: ProductPage }>({
   product: ({ phone, shop }, use) => use(new ProductPage(phone, shop)),
 });
 
-test('a call, a letter and both chats reach the phone, or the customer learns why not', async ({ support, phone }) => {
+test('calls, e-mails and both chats open outside the app, and an error is shown if the phone cannot open them', async ({
+  support,
+  phone,
+}) => {
   await support.open();
   for (const [way, address, failure] of [
     ['+38 050 390 50 20', 'tel:+380503905020', 'Не вдалося зателефонувати за номером: +380503905020.'],
@@ -81,11 +84,7 @@ test('a call, a letter and both chats reach the phone, or the customer learns wh
   }
 });
 
-test('the numbers go away without a call by a tap beside them and by the back key', async ({
-  support,
-  phone,
-  page,
-}) => {
+test('a tap beside the phone numbers or the back key closes them without a call', async ({ support, phone, page }) => {
   await support.open();
   for (const leave of [() => page.mouse.click(180, 20), phone.pressBack]) {
     await support.press('Подзвонити');
@@ -97,7 +96,7 @@ test('the numbers go away without a call by a tap beside them and by the back ke
   expect(await support.readOpened()).toEqual([]);
 });
 
-test('in the five articles nothing runs, and a link asks before it leaves the app', async ({
+test('the five articles run no scripts, and a link asks for confirmation before it leaves the app', async ({
   support,
   product,
   phone,
@@ -105,7 +104,7 @@ test('in the five articles nothing runs, and a link asks before it leaves the ap
   page,
 }) => {
   const { article } = support;
-  /** The article stands there, and nothing has taken its place. */
+  /** Checks that the article is still shown, and that no script or link has replaced it. */
   const expectShown = async (text: string) => {
     await phone.letAppAct();
     await expect(article.locator('body')).toContainText(text);
@@ -151,7 +150,7 @@ test('in the five articles nothing runs, and a link asks before it leaves the ap
   await expect(support.question).toHaveCount(0);
 });
 
-test('an article that did not come can be asked for again, and one that is not there says so', async ({
+test('an article that fails to load can be loaded again, and for a missing article the app says "not found"', async ({
   support,
   shop,
   page,

@@ -18,7 +18,10 @@ async function start(phone: Phone) {
 
 const tapSearch = (page: Page) => page.getByTestId('search-button').filter({ visible: true }).click();
 
-test('each tab keeps its place, and a second tap leads to its first screen', async ({ phone, page }) => {
+test('each tab keeps its current screen, and a second tap on the tab leads to its first screen', async ({
+  phone,
+  page,
+}) => {
   await start(phone);
   await follow(phone, '/outlet/', 'outlet');
   await follow(phone, '/brands/', 'brandsScreen');
@@ -48,7 +51,7 @@ test('the back key goes step by step, and leaves the app only from the first scr
     await phone.pressBack();
     await expectScreen(page, route);
   }
-  // Only an app that has left can return, and each return asks for the versions.
+  // If the back key had closed the app, this would be a return to the app, which loads the versions again.
   await phone.setAppState('active');
   await follow(phone, '/ua/outlet/', 'outlet');
   expect(await returns()).toBe(0);
@@ -60,7 +63,10 @@ test('the back key goes step by step, and leaves the app only from the first scr
   await expect.poll(returns).toBe(1);
 });
 
-test('the search opens in the tab that has one, and else in the first', async ({ phone, page }) => {
+test('the search opens in the current tab if that has a search, and otherwise in the first tab', async ({
+  phone,
+  page,
+}) => {
   await start(phone);
   for (const [link, from, search] of [
     ['/catalog/krosivki/male/', 'productList', 'searchScreenFromCatalog'],
@@ -75,7 +81,10 @@ test('the search opens in the tab that has one, and else in the first', async ({
   }
 });
 
-test('each change of route is one screen view; another list is none', async ({ phone, page }) => {
+test('each change of route is reported as one screen view, but a change to another list is not', async ({
+  phone,
+  page,
+}) => {
   await start(phone);
   await follow(phone, '/catalog/krosivki/male/', 'productList');
   await phone.openLink('/catalog/krosivki/female/');
@@ -91,7 +100,7 @@ test('each change of route is one screen view; another list is none', async ({ p
   ]);
 });
 
-test('analytics that refuses every call holds nothing up', async ({ phone, shop, page }) => {
+test('the app works even if analytics rejects every call', async ({ phone, shop, page }) => {
   await start(phone);
   await page.evaluate(() => Object.freeze((window as unknown as { phone: { records: unknown[] } }).phone.records));
   await findTab(page, 'cartTab').click();
@@ -99,13 +108,14 @@ test('analytics that refuses every call holds nothing up', async ({ phone, shop,
   await expect.poll(() => readLog(shop)).toContain('analytics.logScreenView [navigation]');
 });
 
-test('a screen that fails once costs a toast; cart and the other tabs live on', async ({ phone, page }) => {
+test('a screen that fails once causes only a toast; cart and other tabs stay as they were', async ({ phone, page }) => {
   await holdToasts(page);
   await phone.keep({ cart: writeCart([line(1, 100), line(2, 50)]) });
   await start(phone);
   await follow(phone, '/brands/', 'brandsScreen');
 
-  // The order's screen looks whether it was given a number. React tries twice before it takes a failure for one.
+  // The order screen checks its order number with `Number.isSafeInteger`. React draws a failing screen a second time
+  // before it reports the error.
   await page.evaluate(() => {
     const { isSafeInteger } = Number;
     let failures = 2;
@@ -124,7 +134,11 @@ test('a screen that fails once costs a toast; cart and the other tabs live on', 
   await expectScreen(page, 'brandsScreen');
 });
 
-test("the gallery's language holds for the server too, and the page stays", async ({ phone, shop, page }) => {
+test("the gallery's language switch also applies to requests, and the gallery page stays open", async ({
+  phone,
+  shop,
+  page,
+}) => {
   await phone.open({ gallery: 'buttons' });
   await page.getByRole('switch', { name: 'Notch' }).click();
   await page.getByRole('switch', { name: 'RU' }).click();
@@ -133,7 +147,7 @@ test("the gallery's language holds for the server too, and the page stays", asyn
   await expect(page.getByRole('toolbar').getByRole('link')).toHaveText('‹ buttons');
 });
 
-test("the tabs' labels stay clear of the phone's three keys", async ({ phone, page, inspector }) => {
+test("the tabs' labels stay above the phone's three-button navigation", async ({ phone, page, inspector }) => {
   const keys = 48;
   await inspector.send('Emulation.setSafeAreaInsetsOverride', { insets: { bottom: keys } });
   await start(phone);

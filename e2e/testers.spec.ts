@@ -49,7 +49,7 @@ for (const [who, kept, isTester] of customers) {
   });
 }
 
-test('a tester changes the server and comes back, signed in on each as he left it', async ({
+test('a tester can change to another server and back, and stays signed in on each', async ({
   settings,
   phone,
   shop,
@@ -87,7 +87,7 @@ test('a tester changes the server and comes back, signed in on each as he left i
   expect(await readJournal(shop)).not.toContain(tokenOnStage);
 });
 
-test('a tester who thinks better of it stays where he is, and so does one whose phone refuses', async ({
+test('the server stays the same if the tester cancels the change, or if the phone cannot store it', async ({
   settings,
   phone,
   page,
@@ -114,7 +114,10 @@ test('a tester who thinks better of it stays where he is, and so does one whose 
   expect(await phone.records('restart')).toEqual([]);
 });
 
-test('a tester sees all that the phone keeps but its tokens, which he can copy', async ({ settings, phone }) => {
+test('a tester sees all values that the phone stores, except for tokens, which can only be copied', async ({
+  settings,
+  phone,
+}) => {
   await settings.open({ ...tester, CITY: 'lvov', USER_TEMP_STAGE_TOKEN: 'a-token-of-stage' });
   await settings.row('Push Notification Token').click();
   await settings.screen.getByText('browser-push-token', { exact: true }).click({ delay: 1000 });
@@ -132,7 +135,11 @@ test('a tester sees all that the phone keeps but its tokens, which he can copy',
   expect(copied).toEqual(['browser-push-token', '"seed-token-developer"']);
 });
 
-test('a tester deletes a value after two questions, if the phone lets him', async ({ settings, phone, page }) => {
+test('a tester can delete a stored value after two confirmations, unless the phone refuses', async ({
+  settings,
+  phone,
+  page,
+}) => {
   const bin = settings.value('CITY').getByRole('button', { name: 'Видалити' });
   const success = page.getByRole('alert').filter({ hasText: 'Ключ "CITY" успішно видалено' });
   await settings.open({ ...tester, CITY: 'lvov' });
@@ -164,7 +171,9 @@ test('a tester deletes a value after two questions, if the phone lets him', asyn
   await expect(settings.value('CITY')).toContainText('"od"');
 });
 
-test('a customer on the development server can look and copy, but not delete', async ({ settings }) => {
+test('a customer on the development server can see and copy stored values, but not delete them', async ({
+  settings,
+}) => {
   await settings.open({ ...customer, env: 'dev' });
   await settings.openValues();
   await expect(settings.value('env').getByRole('button')).toHaveAccessibleName('Скопіювати env');

@@ -16,7 +16,7 @@ for (const [button, route, back] of [
   [TO_ORDER, 'order', 'profile'],
   ['Продовжити покупки', 'productList', 'initialCatalogScreen'],
 ] as const) {
-  test(`an order that is paid on receipt ends with what was ordered; "${button}" leads on, and back not to checkout`, async ({
+  test(`the summary of an order paid on receipt is shown, and after "${button}" the back key does not lead to checkout`, async ({
     checkout,
     order,
     phone,
@@ -44,11 +44,15 @@ for (const [button, route, back] of [
   });
 }
 
-test.describe('pay in parts', () => {
+test.describe('a payment in parts', () => {
   const CONFIRM = 'Для підтвердження платежу відкрийте додаток monobank';
   const path = '/orders-service/pay/1014/';
 
-  test('starts one payment each time that it shows, and leads to the order', async ({ checkout, order, shop }) => {
+  test('is started once each time the thank-you screen opens, and the screen leads to the order', async ({
+    checkout,
+    order,
+    shop,
+  }) => {
     await checkout.open({ draft: { ...branchDraft, paymentMethod: 'monobank' }, kept: customer });
     await checkout.submit.click();
     await expect(order.page.getByText(CONFIRM)).toBeVisible();
@@ -60,11 +64,15 @@ test.describe('pay in parts', () => {
 
   for (const [answer, rule, failure] of [
     ['was refused', { envelope: { code: 4002, status: 'error' } }, 'лише один товар'],
-    ['came back without success', { data: { response_status: 'failure', token: 'payment-token' } }, 'невалідні дані'],
-    ['got lost at first', { times: 1, cut: true }, null],
-    ['is under way already', { envelope: { code: 40045, status: 'error' } }, null],
+    [
+      'was answered without success',
+      { data: { response_status: 'failure', token: 'payment-token' } },
+      'невалідні дані',
+    ],
+    ['was lost at the first attempt', { times: 1, cut: true }, null],
+    ['is already running', { envelope: { code: 40045, status: 'error' } }, null],
   ] as const) {
-    test(`that ${answer} ${failure ? 'says so in the place of the way to the bank' : 'is no failure'}`, async ({
+    test(`that ${answer} ${failure ? "shows the reason instead of the request to open the bank's app" : 'shows no error'}`, async ({
       order,
       shop,
       page,
@@ -91,10 +99,14 @@ test.describe('pay in parts', () => {
 });
 
 for (const [failure, rule, reason] of [
-  ['whose request got lost', { cut: true }, 'з інтернетом відсутнє'],
-  ['at which the shop has failed', { envelope: { code: 500, status: 'error' } }, 'Не вдалося сплатити замовлення'],
+  ['whose request was lost', { cut: true }, 'з інтернетом відсутнє'],
+  [
+    'that failed because of a server error',
+    { envelope: { code: 500, status: 'error' } },
+    'Не вдалося сплатити замовлення',
+  ],
 ] as const) {
-  test(`a payment in parts ${failure} is started by another try`, async ({ order, shop, page }) => {
+  test(`a payment in parts ${failure} can be started by a retry`, async ({ order, shop, page }) => {
     await holdToasts(page);
     await order.open(1014);
     await shop.rule({ path: '/orders-service/pay/1014/', ...rule });
@@ -115,7 +127,7 @@ test.describe('back from the payment page', () => {
   const getLink = (orderId: number | string) =>
     `/ua/?${new URLSearchParams({ paySuccess: 'true', orderId: String(orderId), phone: PHONE_A })}`;
 
-  test('each purchase is reported once, also after a restart', async ({ order, phone, page }) => {
+  test('each purchase is reported to analytics only once, even after a restart', async ({ order, phone, page }) => {
     const readPurchases = async () => (await phone.records('analytics')).filter(({ name }) => name === 'logPurchase');
     const thanks = page.getByRole('heading', { name: 'Дякуємо!' });
     await phone.open({ link: getLink(1001) });
@@ -137,7 +149,7 @@ test.describe('back from the payment page', () => {
     expect(await readPurchases()).toEqual([]);
   });
 
-  test('no purchase is reported with the switch off', async ({ phone, shop, page }) => {
+  test("no purchase is reported if the shop's settings switch this off", async ({ phone, shop, page }) => {
     const settings = await shop.read<{ value: { exist: object } }>('settings');
     const exist = { ...settings.value.exist, sendPurchaseGaFromMobile: false };
     await shop.write('settings', { ...settings, value: { exist } });
@@ -147,7 +159,11 @@ test.describe('back from the payment page', () => {
     expect((await phone.records('analytics')).filter(({ name }) => name === 'logPurchase')).toEqual([]);
   });
 
-  test('an order that does not come says why, and its button stays', async ({ order, phone, page }) => {
+  test('if the order fails to load, the reason is shown, and the button to the order stays', async ({
+    order,
+    phone,
+    page,
+  }) => {
     await phone.open({ link: getLink(99999) });
     await expect(order.failure).toContainText('Замовлення відсутнє');
     await phone.openLink(getLink('12a'));

@@ -6,7 +6,7 @@ import { holdToasts } from './support/toasts';
 const queue = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap();
 const cards = (page: Page) => page.getByRole('alert');
 
-test('a toast leaves by itself after six seconds, and the screen stays usable', async ({ phone, page }) => {
+test('a toast disappears by itself after six seconds, and the screen stays usable', async ({ phone, page }) => {
   await phone.open({ gallery: 'toasts' });
   const start = Date.now();
   await queue(page, 'Success');
@@ -15,7 +15,7 @@ test('a toast leaves by itself after six seconds, and the screen stays usable', 
   expect(Date.now() - start).toBeGreaterThan(6000);
 });
 
-test('a heap shows three cards at a time, and each counts down when it has come to the front', async ({
+test('of several toasts, three are shown at a time, and each starts its countdown when it reaches the front', async ({
   phone,
   page,
 }) => {
@@ -32,7 +32,10 @@ test('a heap shows three cards at a time, and each counts down when it has come 
   await expect(page.getByText('Notifications tapped: 0')).toBeVisible();
 });
 
-test('a tap unfolds the card in front and ends its countdown; the cards behind take none', async ({ phone, page }) => {
+test('a tap unfolds the toast in front and ends its countdown; toasts behind it ignore taps', async ({
+  phone,
+  page,
+}) => {
   const timers = await holdToasts(page);
   await phone.open({ gallery: 'toasts' });
   await queue(page, 'Long texts');
@@ -49,7 +52,7 @@ test('a tap unfolds the card in front and ends its countdown; the cards behind t
   await expect.poll(timers.running).toBe(0);
 });
 
-test('a card follows the finger, and a short swipe to either side takes it away', async ({ phone, page }) => {
+test('a toast follows the finger, and a short swipe to either side removes it', async ({ phone, page }) => {
   await holdToasts(page);
   await phone.open({ gallery: 'toasts' });
   await queue(page, 'Success');
@@ -66,7 +69,10 @@ test('a card follows the finger, and a short swipe to either side takes it away'
   await expect(page.getByText('Notifications tapped: 0')).toBeVisible();
 });
 
-test('a notification is unfolded at once, and a double tap runs its action once', async ({ phone, page }) => {
+test('a notification is unfolded from the start, and a double tap runs its action only once', async ({
+  phone,
+  page,
+}) => {
   await holdToasts(page);
   await phone.open({ gallery: 'toasts' });
   await queue(page, 'Notification');
@@ -77,7 +83,7 @@ test('a notification is unfolded at once, and a double tap runs its action once'
   await expect(page.getByText('Notifications tapped: 1')).toBeVisible();
 });
 
-test('a card keeps clear of the notch', async ({ phone, page }) => {
+test('a toast keeps clear of the notch', async ({ phone, page }) => {
   await holdToasts(page);
   await phone.open({ gallery: 'toasts' });
   await page.getByRole('switch', { name: 'Notch' }).tap();
