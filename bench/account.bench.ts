@@ -6,7 +6,7 @@ import { bench, expect, report } from './support/bench';
 import { benchModules } from './support/modules';
 import { watchRedraws } from './support/redraws';
 
-/** Longer than all that the app does between two requests. */
+/** The delay of the answers, which is longer than anything that the app does between two requests. */
 const SLOW = 3000;
 
 bench('a guest signs in with favourites and a cart', async ({ phone, shop, page }) => {
@@ -26,7 +26,7 @@ bench('a guest signs in with favourites and a cart', async ({ phone, shop, page 
   const { draws, redrawn } = await countRedraws(() => page.waitForTimeout(3000));
   expect(redrawn('Countdown'), JSON.stringify(draws)).toBeGreaterThan(1);
   report(
-    'components besides the countdown that three ticks of the wait redraw',
+    'components redrawn by three ticks of the countdown, besides the countdown',
     redrawn() - redrawn(/^(Countdown|Text)$/),
     { aim: 0 },
   );
@@ -40,14 +40,16 @@ bench('a guest signs in with favourites and a cart', async ({ phone, shop, page 
   const acceptedAt = Date.now();
   await expectScreen(page, 'basket');
   const closedAfter = Date.now() - acceptedAt;
-  report('requests one behind another from the accepted code to the closed window', Math.floor(closedAfter / SLOW), {
+  report('sequential requests from the accepted code until the sign-in screen closes', Math.floor(closedAfter / SLOW), {
     aim: 2,
   });
   await page.waitForTimeout(2 * SLOW);
   await phone.waitForQuiet();
-  report('reads of the user from the accepted code to a quiet app', (await shop.calls('GET /users/101/')).length, {
-    aim: atMost(2),
-  });
+  report(
+    "requests for the user's record from the accepted code until the app is quiet",
+    (await shop.calls('GET /users/101/')).length,
+    { aim: atMost(2) },
+  );
 });
 
 benchModules("the account's operations", async ({ phone, page, modulesRun }) => {
@@ -55,5 +57,5 @@ benchModules("the account's operations", async ({ phone, page, modulesRun }) => 
   await expectScreen(page, 'main');
   await phone.waitForQuiet();
   const operations = (await modulesRun('source/account/')).filter((module) => module.includes('.method.'));
-  report("files of the account's operations run at a guest's start", operations.length, { aim: 0 });
+  report("modules of the account's operations run at a guest's start", operations.length, { aim: 0 });
 });

@@ -28,7 +28,7 @@ bench('a promocode', async ({ phone, shop, page }) => {
   await phone.waitForQuiet();
   const asked = await cart.requests();
   report(
-    'requests from "Застосувати" to the closed sheet: prices / offers / others',
+    'requests from "Застосувати" to the closed sheet: prices / promocodes / others',
     [
       asked.filter((name) => name.includes('recalculate')).length,
       asked.filter((name) => name.includes('promocodes')).length,

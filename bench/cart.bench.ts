@@ -5,11 +5,11 @@ import { atMost } from './support/aims';
 import { bench, expect, report } from './support/bench';
 import { watchRedraws } from './support/redraws';
 
-/** Longer than the app takes to ask for all that it can ask for at once. */
+/** The delay of the answers. Half of it is enough for the app to send all requests that don't wait for an answer. */
 const SLOW = 1500;
 
-// Prices, products and offers; for a customer also his own offers and his orders. What goes with a product can be asked
-// only when the prices tell which one.
+// A guest's cart loads prices, products and promocodes, a customer's cart also the customer's own promocodes and
+// orders. The recommendations load after the prices, because only the prices tell for which product to load them.
 for (const [who, kept, aim] of [
   ['a guest', {}, [4, 3]],
   ['a customer', { PHPSESSID: 'seed-token-b' }, [6, 5]],
@@ -34,7 +34,9 @@ for (const [who, kept, aim] of [
     await cart.expectLines('1 200 грн');
     await phone.waitForQuiet();
     const all = (await cart.requests()).length;
-    report(`requests from the first tap on the cart by ${who} / of them at once`, [all, atOnce], { aim: [...aim] });
+    report(`requests after the first tap on the cart by ${who} / of them in parallel`, [all, atOnce], {
+      aim: [...aim],
+    });
   });
 }
 
@@ -51,13 +53,13 @@ bench('five quick taps on plus', async ({ phone, shop }) => {
   const asked = await cart.requests();
   const kinds = [/^GET \/users/, /^PUT/, /recalculate/, /products-service/, /cart-service\/promocodes/];
   report(
-    'requests for five taps on plus: user / save / prices / products / offers',
+    'requests for five taps on plus: user / save / prices / products / promocodes',
     kinds.map((kind) => asked.filter((name) => kind.test(name)).length),
     { aim: atMost(1, 1, 1, 1, 1) },
   );
 });
 
-bench('what a tap and a tick redraw', async ({ phone, shop, page }) => {
+bench('redraws in the cart', async ({ phone, shop, page }) => {
   const cart = new CartPage(phone, shop);
   const countRedraws = await watchRedraws(page);
   const goods = await shop.read<{ id: number; articul: string; sizes: Record<string, number> }[]>('products');
@@ -78,7 +80,7 @@ bench('what a tap and a tick redraw', async ({ phone, shop, page }) => {
     await phone.waitForQuiet();
   });
   expect(tap.redrawn('CartProductBlock')).toBeGreaterThan(0);
-  // The tapped line is drawn for its new amount and for its new price.
+  // The tapped line is drawn twice: for its new amount and for its new price.
   report(
     'lines / pictures / titles redrawn by a tap on plus among 20 lines',
     ['CartProductBlock', 'LinePicture', 'LineHeading'].map(tap.redrawn),
@@ -89,7 +91,7 @@ bench('what a tap and a tick redraw', async ({ phone, shop, page }) => {
   const tick = await countRedraws(() => page.waitForTimeout(3000));
   expect(tick.redrawn('Countdown')).toBeGreaterThan(1);
   report(
-    'components besides the countdown that three ticks redraw',
+    'components redrawn by three ticks of the countdown, besides the countdown',
     tick.redrawn() - tick.redrawn(/^(Countdown|Text)$/),
     {
       aim: 0,
@@ -115,7 +117,7 @@ bench('a piece added from another screen', async ({ phone, shop }) => {
   await product.mainButton.click();
   await cart.expectAmounts(1, 1);
   await phone.waitForQuiet();
-  // The sheet that tells of it asks for what goes with the product.
+  // The recommendations don't count: they load for the sheet that reports the added piece.
   const asked = (await cart.requests()).filter((name) => name !== 'GET /search-service/proposes/');
   report('requests for the cart when a piece is added while another screen is in front', asked.length, { aim: 0 });
 });

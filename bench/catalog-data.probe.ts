@@ -5,7 +5,10 @@ import { readBySchema } from '../source/core/requests/schema-reader';
 const ROUNDS = 5;
 const RUNS = 5;
 
-/** The fastest of several rounds: the others have met the garbage collector or a busy machine. */
+/**
+ * Returns the time of the fastest of several rounds. The others were slowed down by the garbage collector or a busy
+ * machine.
+ */
 function time(work: () => unknown) {
   const rounds = Array.from({ length: ROUNDS }, () => {
     const start = performance.now();

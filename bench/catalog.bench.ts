@@ -9,10 +9,10 @@ import { countFrames, reportFrames, slowCpu } from './support/time';
 bench('a fling through the list screen', async ({ phone, shop }) => {
   bench.setTimeout(600_000);
   const catalog = new CatalogPage(phone, shop);
-  await reportFling(phone, 'all goods', () => catalog.openList().then(() => catalog), { scriptAim: atMost(2.6) });
+  await reportFling(phone, 'all products', () => catalog.openList().then(() => catalog), { scriptAim: atMost(2.6) });
 });
 
-bench('ten more goods on the list screen', async ({ phone, shop, page }) => {
+bench('ten more products on the list screen', async ({ phone, shop, page }) => {
   const countRedraws = await watchRedraws(page);
   const catalog = new CatalogPage(phone, shop);
   await catalog.openList('/brand/');
@@ -23,17 +23,21 @@ bench('ten more goods on the list screen', async ({ phone, shop, page }) => {
   await more.isMade;
   await phone.letAppAct();
   const { redrawn, mounted } = await countRedraws(() => more.deliver());
-  report('cards drawn by ten more goods on the list screen', redrawn('ProductCard') + mounted('ProductCard'), {
-    aim: atMost(10),
-  });
-  report('redraws of header, bar and quick navigation by them', redrawn(/^(CustomHeader|Tab|ProductListFilterNav)$/), {
-    aim: 0,
-  });
+  report(
+    'cards drawn when ten more products arrive on the list screen',
+    redrawn('ProductCard') + mounted('ProductCard'),
+    { aim: atMost(10) },
+  );
+  report(
+    'redraws of header, bar and quick navigation by these products',
+    redrawn(/^(CustomHeader|Tab|ProductListFilterNav)$/),
+    { aim: 0 },
+  );
 });
 
 for (const [who, kept] of [
   ['a guest', {}],
-  ['a customer with viewed goods', { PHPSESSID: 'seed-token-b' }],
+  ['a customer with recently viewed products', { PHPSESSID: 'seed-token-b' }],
 ] as const) {
   bench(`a section for ${who}`, async ({ phone, shop }) => {
     bench.slow();
@@ -52,8 +56,8 @@ for (const [who, kept] of [
       counts.push((await catalog.readLimits()).length);
       await catalog.goBack();
     }
-    report(`requests for goods from a section's tap to quiet, ${who}: first list / later`, counts, {
-      aim: { text: 'later 2 for both', isMet: counts[1] === 2 },
+    report(`product requests when ${who} opens a section: first / later visit`, counts, {
+      aim: { text: 'later 2, for guests and customers', isMet: counts[1] === 2 },
     });
   });
 }

@@ -43,7 +43,7 @@ bench('a restored draft', async ({ phone, shop, page }) => {
       .and(page.getByRole('button', { disabled: false }))
       .waitFor();
   });
-  report('requests one behind another from opening checkout to a restored full draft', steps, { aim: atMost(2) });
+  report('sequential requests from opening checkout to a restored complete draft', steps, { aim: atMost(2) });
 });
 
 bench('the pickers', async ({ phone, shop, page }) => {
@@ -57,14 +57,14 @@ bench('the pickers', async ({ phone, shop, page }) => {
   const atTop = await rows.count();
   await fling(picker, { y: -400 });
   await phone.waitForQuiet();
-  report("rows mounted of Kyiv's 2500 branches, at the top / after a fling", [atTop, await rows.count()], {
+  report("rows mounted for Kyiv's 2500 branches: at the top / after a fling", [atTop, await rows.count()], {
     aim: under(50, 50),
   });
   await shop.forgetCalls();
   await picker.getByRole('textbox').fill('15');
   await picker.getByText(/№15/).first().waitFor();
   await phone.waitForQuiet();
-  report('requests while searching there', (await checkout.cart.requests()).length, { aim: 0 });
+  report('requests while searching these branches', (await checkout.cart.requests()).length, { aim: 0 });
   await phone.pressBack();
 
   await checkout.city.click();

@@ -14,7 +14,7 @@ const openProbe = (page: Page, site: string) =>
 bench('a request', async ({ page, shop }) => {
   const probe = await openProbe(page, shop.url);
   const ratio = await probe.evaluate(({ timeRequest }) => timeRequest(60));
-  report('the request function for 60 products, to parsing their text, without JIT', ratio, { unit: '×' });
+  report('request function for 60 products, relative to parsing their JSON, without JIT', ratio, { unit: '×' });
 });
 
 bench('25 stores with 20 readers each', async ({ page, shop }) => {
@@ -30,7 +30,7 @@ bench('25 stores with 20 readers each', async ({ page, shop }) => {
   ] as const) {
     const { redrawn } = await countRedraws(change);
     const figures = [redrawn(reader), redrawn() - redrawn(reader)];
-    report(`redraws by ${cause} among 500 readers: its own / others`, figures, { aim: [20, 0] });
+    report(`redraws by ${cause} among 500 readers: affected ones / others`, figures, { aim: [20, 0] });
   }
 });
 
@@ -47,12 +47,13 @@ bench('the messages', async ({ page, shop }) => {
           for (const work of works) work();
           return performance.now() - start;
         };
-        // The phone gets its script compiled. Each is another text, or the engine would remember its first run.
+        // Compiles the script before the measurement, because the phone gets it compiled. Each function has a different
+        // source, or the engine would reuse what it remembers of the first run.
         const starts = Array.from({ length: 20 }, () => new Function(`${script};${Math.random()}`) as () => void);
         return timeAll(starts) / timeAll(starts.map(() => () => JSON.parse(text)));
       },
       { script, text },
     ),
   );
-  report('the messages and their library made ready, to parsing the text, without JIT', ratio, { unit: '×' });
+  report('setup of messages and their library, relative to parsing the JSON, without JIT', ratio, { unit: '×' });
 });

@@ -12,13 +12,16 @@ import { median, time } from './support/stopwatch';
 
 const app = createAppStore({ i18n, language: 'ua' }).store;
 
-/** The request function's time for a page of goods that has arrived already, as a ratio to parsing its text. */
+/**
+ * Returns the time that the request function needs for a page of products that has already arrived, relative to the
+ * time for parsing its JSON.
+ */
 export async function timeRequest(limit: number) {
   const text = await (await fetch(`/api/filters-service/?offset=0&limit=${limit}`)).text();
   const arrived = { status: 200, headers: new Headers({ 'content-type': 'application/json' }), text: async () => text };
   window.fetch = async () => arrived as Response;
 
-  // The page's clock is too coarse for one run.
+  // The browser's clock is too coarse to time a single run.
   const timeMany = (work: () => unknown) =>
     median(() =>
       time(async () => {
@@ -43,7 +46,10 @@ function createOtherStore() {
   return { Provider: createStoreProvider(context, (app) => makeStore(app, () => ({ count: 0 }))), OtherReader };
 }
 
-/** The application context, the settings and further stores, one inside the other, each with so many readers. */
+/**
+ * Draws `storeCount` stores, nested in each other, with `readerCount` readers each. The first two are the app's own:
+ * the application context and the settings.
+ */
 export function drawTree(storeCount: number, readerCount: number) {
   const others = Array.from({ length: storeCount - 2 }, createOtherStore);
   const readers = [SessionReader, SettingsReader, ...others.map(({ OtherReader }) => OtherReader)].map((Reader) =>
@@ -66,7 +72,7 @@ export function drawTree(storeCount: number, readerCount: number) {
       );
     }
     AppRegistry.registerComponent('tree', () => Tree);
-    // In a page the root is an element.
+    // In a browser, the root is an element.
     AppRegistry.runApplication('tree', {
       rootTag: document.body.appendChild(document.createElement('div')) as unknown as RootTag,
       initialProps: {},

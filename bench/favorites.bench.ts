@@ -13,11 +13,11 @@ import { watchRedraws } from './support/redraws';
 import { slowCpu } from './support/time';
 
 const CARD = 'FavoriteProductCard';
-/** What the app asks the shop for, apart from scripts and pictures. */
+/** Matches the app's calls to the shop, but not its requests for scripts and pictures. */
 const QUESTION = /\/$/;
 const [FEW, MANY] = [40, 200];
 
-/** So many goods of the eight largest sections, one of each in turn. */
+/** Returns the slugs of this many products from the eight largest sections, taken from each section in turn. */
 function chooseGoods(count: number) {
   const sections = Object.values(Object.groupBy(createProducts(), ({ sectionId }) => sectionId));
   const largest = sections.sort((one, other) => other!.length - one!.length).slice(0, 8);
@@ -51,7 +51,7 @@ bench('cards at rest', async ({ phone, shop }) => {
     (cards) =>
       cards.map((card) => card.getBoundingClientRect()).filter(({ left }) => left < 0 || left > innerWidth).length,
   );
-  report('cards of other pages among them, also after a walk through the tabs', ofOtherPages, { aim: 0 });
+  report('cards of hidden pages among them, even after switching between the tabs', ofOtherPages, { aim: 0 });
 });
 
 bench('a reload that brings nothing new', async ({ phone, shop, page }) => {
@@ -82,14 +82,14 @@ bench('the first visit', async ({ phone, shop, page }) => {
   await answer.deliver();
   await phone.waitForQuiet();
   const all = (await shop.calls(QUESTION)).length;
-  report('requests at the first visit / those that wait for no other', [all, sideBySide], {
-    aim: { text: 'at most 2, side by side', isMet: all <= 2 && sideBySide === all },
+  report('requests at the first visit / of them in parallel', [all, sideBySide], {
+    aim: { text: 'at most 2, in parallel', isMet: all <= 2 && sideBySide === all },
   });
 });
 
 bench('a fling', async ({ phone, shop, page }) => {
   bench.setTimeout(600_000);
-  // As in `reportFling`: the shop's drawings would be painted by the page's own thread.
+  // Loads PNG pictures, as in `reportFling`, because the page's own thread would have to paint the shop's SVG pictures.
   await page.setExtraHTTPHeaders({ accept: 'image/png' });
   const goods = new CatalogPage(phone, shop);
   await goods.openList();
@@ -101,7 +101,7 @@ bench('a fling', async ({ phone, shop, page }) => {
   const inCatalogue = await measure(goods.scroller);
   const favorites = await openFavorites(phone, shop, MANY);
   const inFavorites = await measure(favorites.list);
-  report(`work of a fling through ${MANY} favourites, to one as far through the catalogue`, inFavorites / inCatalogue, {
+  report(`work per pixel of a fling through ${MANY} favourites, relative to the catalogue`, inFavorites / inCatalogue, {
     unit: '×',
     aim: atMost(1.1),
   });

@@ -6,7 +6,7 @@ import { bench, expect, report } from './support/bench';
 import { benchModules } from './support/modules';
 import { watchRedraws } from './support/redraws';
 
-bench('a choice from opening to apply', async ({ phone, shop }) => {
+bench('requests from opening the filters to applying them', async ({ phone, shop }) => {
   const filters = new FiltersPage(phone, shop);
   await filters.openList(ALL_GOODS);
   await filters.waitForQuiet();
@@ -15,19 +15,19 @@ bench('a choice from opening to apply', async ({ phone, shop }) => {
     await shop.forgetCalls();
     await action();
     await phone.letAppAct();
-    // A list asks for its second step by itself, however it was opened.
+    // Larger limits don't count: every list loads its second step by itself, however it was opened.
     const limits = (await filters.readLimits()).filter((limit) => limit <= 10);
     report(`requests for ${name}`, limits.length, { aim: 1 });
   }
 
   await reportRequests('opening the filters', () => filters.openFilters());
-  await reportRequests('a tick', () => filters.tick('Бренд', 'Klyvar'));
+  await reportRequests('ticking a brand', () => filters.tick('Бренд', 'Klyvar'));
   await filters.showPrice();
-  await reportRequests('a drag of a thumb', () => drag(filters.thumb('from'), { x: 60 }));
-  await reportRequests("apply, up to the list's first goods", () => filters.apply());
+  await reportRequests('dragging a price thumb', () => drag(filters.thumb('from'), { x: 60 }));
+  await reportRequests("applying the filters, up to the list's first products", () => filters.apply());
 });
 
-bench('what is drawn', async ({ phone, shop, page }) => {
+bench('redraws in the filters', async ({ phone, shop, page }) => {
   const filters = new FiltersPage(phone, shop);
   const countRedraws = await watchRedraws(page);
   await filters.openList(ALL_GOODS);
@@ -35,9 +35,11 @@ bench('what is drawn', async ({ phone, shop, page }) => {
 
   const opening = await countRedraws(() => filters.openFilters());
   const rowsOfOpenSections = (await filters.rows('Категорія').count()) + (await filters.rows('Стать').count());
-  report('rows mounted at opening in closed sections', opening.mounted('DropdownItem') - rowsOfOpenSections, {
-    aim: 0,
-  });
+  report(
+    'rows mounted in closed sections when the filters open',
+    opening.mounted('DropdownItem') - rowsOfOpenSections,
+    { aim: 0 },
+  );
 
   const closed = filters.screen.getByRole('button', { expanded: false });
   while ((await closed.count()) > 0) await closed.first().click();
@@ -47,7 +49,7 @@ bench('what is drawn', async ({ phone, shop, page }) => {
     await filters.row('Бренд', 'Klyvar').click();
     await answer.isMade;
   });
-  report('rows redrawn by a tick, before its answer', tick.redrawn('DropdownItem'), { aim: 1 });
+  report('rows redrawn by a tick, before the answer arrives', tick.redrawn('DropdownItem'), { aim: 1 });
   const counts = await countRedraws(async () => {
     await answer.deliver();
     await filters.expectCounted();
@@ -60,7 +62,7 @@ bench('what is drawn', async ({ phone, shop, page }) => {
   const moving = await countRedraws(() => finger.move({ x: 60 }));
   await finger.lift();
   expect(moving.redrawn('PriceRange')).toBeGreaterThan(0);
-  // The library's own are drawn only by a parent, which would be counted.
+  // The libraries' own components are left out: they redraw only with a parent, which would be counted.
   const others =
     moving.redrawn() - moving.redrawn(/^(Price(Range|Field)|Pressable|View|Text|LocaleProvider|TextInput)$/);
   report('components outside the price fields redrawn while a thumb moves', others, { aim: 0 });

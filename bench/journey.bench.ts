@@ -22,7 +22,7 @@ bench('the script of the home screen', async ({ phone, shop, page }) => {
   });
 });
 
-/** The stretches of a purchase that do nothing but open a screen. */
+/** The parts of a purchase that only open a screen. */
 const screens = ['home', 'list', 'filters', 'product', 'cart', 'checkout', 'profile'];
 
 bench('the requests of a purchase', async ({ phone, shop, page }) => {
@@ -34,11 +34,11 @@ bench('the requests of a purchase', async ({ phone, shop, page }) => {
       continue;
     }
     const steps = await countSteps(phone, shop, walk);
-    report(`calls one behind another before a purchase's screen "${name}" can be used`, steps, { aim: atMost(2) });
+    report(`sequential calls until a purchase's screen "${name}" can be used`, steps, { aim: atMost(2) });
   }
 });
 
-bench('the addresses of a purchase', async ({ phone, shop }) => {
+bench('repeated requests of a purchase', async ({ phone, shop }) => {
   bench.slow();
   for (const walk of Object.values(new Purchase(phone, shop).stretches)) {
     await walk();
@@ -50,10 +50,11 @@ bench('the addresses of a purchase', async ({ phone, shop }) => {
     const address = `${path} ${JSON.stringify(query)}`;
     if (method !== 'GET') known = new Set();
     else if (known.has(address)) twice.push(address);
-    // The bank may change an order at any time, and each screen with tiles loads its own.
+    // These two URLs may repeat: the bank may change an order at any time, and each screen with tiles loads its own
+    // tiles.
     else if (path !== '/orders-service/' && path !== '/catalogFilters/') known.add(address);
   }
-  report('addresses that a purchase asks twice without a change between', twice.length, { aim: 0 });
+  report('URLs that a purchase loads again although nothing was changed in between', twice.length, { aim: 0 });
 });
 
 bench('the memory of five purchases', async ({ phone, shop, page }) => {
@@ -65,9 +66,12 @@ bench('the memory of five purchases', async ({ phone, shop, page }) => {
     for (const walk of Object.values(ways)) await walk();
     await new ProfileFormPage(phone, shop).signOut();
     await phone.waitForQuiet();
-    // A code serves but once.
+    // Resets the shop, because a personal promocode can be used only once.
     await shop.reset();
     sizes.push(await heapBytes(page));
   }
-  report('memory after five purchases, to that after one', sizes.at(-1)! / sizes[0]!, { unit: '×', aim: atMost(1.2) });
+  report('memory after five purchases, relative to that after one', sizes.at(-1)! / sizes[0]!, {
+    unit: '×',
+    aim: atMost(1.2),
+  });
 });

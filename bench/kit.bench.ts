@@ -19,7 +19,7 @@ bench('a fling through rows with pictures', async ({ phone, page }) => {
 bench('a row that redraws', async ({ phone, page }) => {
   const countRedraws = await watchRedraws(page);
   await phone.open({ gallery: 'picture-list' });
-  // The last thing that happens by itself.
+  // This placeholder is the last thing that appears by itself.
   await page.getByTestId('row-3').getByTestId('picture-placeholder').waitFor();
   await page.waitForLoadState('networkidle');
 

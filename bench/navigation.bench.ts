@@ -12,7 +12,10 @@ import { countFrames, reportFrames, slowCpu } from './support/time';
 
 const findBar = (page: Page) => page.getByTestId('tab-bar');
 
-/** Whatever the page does not name itself never arrives: the tabs must do without it. */
+/**
+ * Opens the app until the tabs are visible. Only the scripts that the HTML page names are loaded, because the tabs must
+ * not need any others.
+ */
 async function openOnlyTabs(phone: Phone, shop: Shop) {
   const { page } = phone;
   const html = await (await fetch(shop.url)).text();
@@ -23,8 +26,8 @@ async function openOnlyTabs(phone: Phone, shop: Shop) {
   await expect(findBar(page)).toBeVisible();
 }
 
-bench('the way to the tabs', async ({ browser, shop }) => {
-  report("the thread's work from opening the page to the tabs", await timeOpening(browser, shop, 'tab-bar'), {
+bench('the work until the tabs appear', async ({ browser, shop }) => {
+  report("work of the page's thread until the tabs appear", await timeOpening(browser, shop, 'tab-bar'), {
     unit: 'ms',
   });
 });
@@ -33,14 +36,14 @@ bench('the requests of a cold start', async ({ phone, shop, page }) => {
   await phone.keep({ PHPSESSID: 'seed-token-a' });
   await phone.open();
   await expect(findBadge(page, 'cartTab')).toBeVisible();
-  // The last load of the profile, whose tab is made after the first screen.
+  // This is the last request of the profile, whose tab is created after the first screen.
   await expect.poll(() => shop.calls(/^GET \/discountCard\/bonuses\//)).toHaveLength(1);
   await phone.waitForQuiet();
 
   const calls = (await shop.calls()).filter(({ headers }) => headers.mobile);
   const addresses = new Set(calls.map(({ method, path, query }) => `${method} ${path} ${JSON.stringify(query)}`));
   report("requests of a customer's cold start", calls.length, {
-    aim: { text: `${addresses.size}, one for each address`, isMet: calls.length === addresses.size },
+    aim: { text: `${addresses.size}, one for each URL`, isMet: calls.length === addresses.size },
   });
 });
 
@@ -71,7 +74,7 @@ bench('the tab bar while the reference data arrive', async ({ phone, page }) => 
   report('redraws of the tab bar while the reference data arrive', redrawn(/^TabBar$|TabIcon$|Badge$/), { aim: 0 });
 });
 
-bench('a push and a change of tab', async ({ phone, page }) => {
+bench('opening a screen and changing the tab', async ({ phone, page }) => {
   await phone.open();
   await expectScreen(page, 'main');
   await page.waitForLoadState('networkidle');
@@ -81,7 +84,7 @@ bench('a push and a change of tab', async ({ phone, page }) => {
     await phone.openLink('/?appSupport');
     await expect(page.getByTestId('screen-supportScreen')).toBeVisible();
   });
-  reportFrames('while a screen is pushed', push);
+  reportFrames('while a screen opens', push);
   await phone.pressBack();
 
   const changes = await countFrames(page, async () => {

@@ -28,8 +28,8 @@ bench('opening an order', async ({ phone, shop, page }) => {
   const second = await requests();
   const shops = shopsBefore + [...first, ...second].filter(isOfShops).length;
   const others = [first, second].map((calls) => calls.filter((request) => !isOfShops(request)).length);
-  report('requests until an order shows, the first one / another one', others, { aim: [1, 1] });
-  report('requests for the shops in a run that opens two orders', shops, { aim: 1 });
+  report('requests until an order is shown: the first order / a later one', others, { aim: [1, 1] });
+  report('requests for the shops from the start until two orders have been opened', shops, { aim: 1 });
 
   await shop.forgetCalls();
   for (const row of ['Дані доставки і оплати', 'Переглянути електронний чек', 'Детальна інформація']) {
@@ -37,7 +37,7 @@ bench('opening an order', async ({ phone, shop, page }) => {
     await phone.waitForQuiet();
     await order.closeSheet();
   }
-  report('requests for its three information sheets', (await requests()).length, { aim: 0 });
+  report("requests for an order's three information sheets", (await requests()).length, { aim: 0 });
 });
 
 bench('a reload of an order', async ({ phone, shop, page }) => {
@@ -64,7 +64,7 @@ bench('a reload of an order', async ({ phone, shop, page }) => {
     await phone.waitForQuiet();
   });
   expect(mounted(sections), JSON.stringify(draws)).toBeGreaterThan(0);
-  report('sections redrawn by a reload: the same order / only less time left to pay', [same, await countReloaded()], {
+  report('sections redrawn by a reload: unchanged order / only less time left to pay', [same, await countReloaded()], {
     aim: [0, 0],
   });
 });

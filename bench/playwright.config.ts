@@ -9,7 +9,7 @@ export default defineConfig({
   globalSetup: './support/prepare.ts',
   reporter: './support/table.ts',
   timeout: 300_000,
-  // Neither another measurement nor a recording may take the processor meanwhile.
+  // One worker and no traces: neither another measurement nor a recording may use the processor during a measurement.
   workers: 1,
   use: phoneBrowser,
 });

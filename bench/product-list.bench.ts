@@ -18,22 +18,22 @@ async function openList(phone: Phone, shop: Shop) {
   return list;
 }
 
-bench('what a reused card draws', async ({ phone, shop, page }) => {
+bench('redraws of a reused card', async ({ phone, shop, page }) => {
   const countRedraws = await watchRedraws(page);
   const list = await openList(phone, shop);
   await list.scrollToEnd();
-  // Behind the piles and the lines, and with all the cards that the list needs.
+  // Starts below the piles and the info lines, when the list has created all the cards that it needs.
   await list.scrollTo(20 * ROW_HEIGHT);
   await list.scrollSteadily(10, ROW_HEIGHT);
 
   const { mounted, redrawn } = await countRedraws(() => list.scrollSteadily(50, ROW_HEIGHT));
   const drawn = (name?: string) => mounted(name) + redrawn(name);
   const perCard = (name?: string) => drawn(name) / drawn('ProductCard');
-  report('components drawn for a card, 50 rows at one a frame', perCard(), { aim: atMost(62) });
+  report('components drawn per card, in a scroll by 50 rows at one row per frame', perCard(), { aim: atMost(62) });
   report('Pressables / pagers among them', [perCard('Pressable'), perCard('PagedScrollView')], { aim: [0, 0] });
 });
 
-bench('what redraws a card', async ({ phone, shop, page }) => {
+bench('redraws by a heart', async ({ phone, shop, page }) => {
   const countRedraws = await watchRedraws(page);
   const list = await openList(phone, shop);
 
@@ -42,32 +42,32 @@ bench('what redraws a card', async ({ phone, shop, page }) => {
     await heart.tap();
     await expect(heart).toBeChecked();
   });
-  report('cards / hearts redrawn by one heart', [tap.redrawn('ProductCard'), tap.redrawn('Heart')], {
+  report('cards / hearts redrawn by a tap on one heart', [tap.redrawn('ProductCard'), tap.redrawn('Heart')], {
     aim: atMost(1, 1),
   });
 });
 
-bench('what a scroll draws', async ({ phone, shop, page }) => {
+bench('cards drawn by a scroll', async ({ phone, shop, page }) => {
   const countRedraws = await watchRedraws(page);
   const list = await openList(phone, shop);
   const rows = 10;
   const start = 2445;
   await list.scrollTo(start - ROW_HEIGHT);
   await list.waitForQuiet();
-  // A list that sets out holds more ready than one that stands, and takes a step to do so.
+  // A scrolling list prepares more rows than one at rest, and does that in its first step.
   await list.scrollTo(start - ROW_HEIGHT / 2);
   await list.scrollTo(start);
   await list.waitForQuiet();
   let drawn = 0;
-  // A single step may happen to reach two rows, or none.
+  // A single step may happen to draw two rows, or none.
   for (let row = 1; row <= rows; row++) {
     const step = await countRedraws(() => list.scrollTo(start + row * ROW_HEIGHT));
     drawn += step.redrawn('ProductCard') + step.mounted('ProductCard');
   }
-  report('cards drawn by scrolling on by one row of two, mean of ten rows', drawn / rows, { aim: 2 });
+  report('cards drawn by scrolling by one row of two cards, mean of ten rows', drawn / rows, { aim: 2 });
 });
 
-bench('all goods in memory', async ({ phone, shop, page }) => {
+bench('memory for all products', async ({ phone, shop, page }) => {
   bench.setTimeout(600_000);
   await shop.rule({ path: '/filters-service/', data: { productsCount: 30 } });
   const list = await openList(phone, shop);
@@ -88,15 +88,15 @@ bench('all goods in memory', async ({ phone, shop, page }) => {
   await pull(list.find('list-bar'));
   await expect(list.find('products-count')).not.toHaveText('30 товарів');
   await scrollThrough();
-  report('memory after all cards, to that after 30', (await heapBytes(page)) / thirty, { unit: '×' });
+  report('memory after all cards, relative to that after 30', (await heapBytes(page)) / thirty, { unit: '×' });
 
-  // Previews begin only in a list that stands still.
+  // Previews start only while the list is not scrolling.
   await list.scrollTo(0);
   await page.getByTestId('preview-360-frames').first().waitFor();
   previewsOutOfView += await countPreviewsOutOfView(list.scroller);
   await scrollOn();
   await scrollOn();
-  report('360 previews that load or turn out of view', previewsOutOfView, { aim: 0 });
+  report('360° previews that load or turn while they are out of view', previewsOutOfView, { aim: 0 });
 });
 
 const countPreviewsOutOfView = (scroller: Locator) =>

@@ -31,7 +31,7 @@ bench('a product from its card', async ({ phone, shop, page }) => {
   await phone.waitForQuiet();
   await shop.forgetCalls();
   const steps = await countStepsToBuying(phone, shop, () => card.getByText('1 200 грн').click());
-  report('requests one behind another until a size can be bought, from a card', steps, { aim: 1 });
+  report('sequential requests until a size can be bought, opened from a card', steps, { aim: 1 });
   await phone.waitForQuiet();
   report('calls made twice until the page is quiet', await countTwice(shop), { aim: 0 });
 });
@@ -42,7 +42,7 @@ bench('a product from a link', async ({ phone, shop, page }) => {
   await phone.waitForQuiet();
   await shop.forgetCalls();
   const steps = await countStepsToBuying(phone, shop, () => phone.openLink(`${shop.url}/ua/product/plain/`));
-  report('requests one behind another until a size can be bought, from a link', steps, { aim: 2 });
+  report('sequential requests until a size can be bought, opened from a link', steps, { aim: 2 });
 });
 
 bench('redraws of the page', async ({ phone, shop, page }) => {
@@ -51,7 +51,8 @@ bench('redraws of the page', async ({ phone, shop, page }) => {
   await page.getByTestId('pause').waitFor();
   await phone.waitForQuiet();
   const content = page.getByTestId('product-page');
-  // The cards further down come as the page first nears them, and change when one is looked at for longer.
+  // The cards further down are drawn when the page is first scrolled near them, and change after they have been visible
+  // for a while.
   for (const place of await page.getByTestId('card-place').all()) {
     await place.scrollIntoViewIfNeeded();
     await place.getByTestId('product-card').waitFor();
@@ -69,7 +70,7 @@ bench('redraws of the page', async ({ phone, shop, page }) => {
   expect(scroll.redrawn('ScrollUpButton'), JSON.stringify(scroll.draws)).toBe(1);
   const button = /ScrollUpButton|^(View|Pressable|AnimatedComponent)\b/;
   report(
-    'components besides the round button redrawn by a scroll to the end while the view turns',
+    'redraws by a scroll to the end while the 360° view turns, besides the up button',
     scroll.redrawn() - scroll.redrawn(button),
     { aim: 0 },
   );
@@ -87,7 +88,7 @@ bench('redraws of the page', async ({ phone, shop, page }) => {
   );
 });
 
-bench('memory of the pages', async ({ phone, shop, page }) => {
+bench('memory for product pages', async ({ phone, shop, page }) => {
   bench.setTimeout(300_000);
   await phone.open();
   await expectScreen(page, 'main');
@@ -103,7 +104,7 @@ bench('memory of the pages', async ({ phone, shop, page }) => {
     return heapBytes(page);
   };
   const afterTwo = await visit(2);
-  report('memory after 20 product pages opened and closed, to that after two', (await visit(18)) / afterTwo, {
+  report('memory after opening and closing 20 product pages, relative to two', (await visit(18)) / afterTwo, {
     unit: '×',
     aim: atMost(1.2),
   });

@@ -7,7 +7,7 @@ import { benchModules } from './support/modules';
 import { watchRedraws } from './support/redraws';
 import { countSteps } from './support/steps';
 
-bench('the way to the barcode', async ({ phone, shop }) => {
+bench('requests for the barcode', async ({ phone, shop }) => {
   const profile = new ProfilePage(phone, shop);
   await profile.open();
   await phone.waitForQuiet();
@@ -23,7 +23,7 @@ bench('the way to the barcode', async ({ phone, shop }) => {
   await turnToBarcode();
   await phone.waitForQuiet();
   report(
-    'requests from a tap on the card to the bars: one behind another / while valid',
+    'requests from a tap on the card to its barcode: sequential / while it is valid',
     [steps, (await shop.calls()).length],
     {
       aim: [1, 0],
@@ -44,9 +44,13 @@ bench('a drag of the card', async ({ phone, shop, page }) => {
   const { redrawn } = await countRedraws(() => finger.move({ x: -width / 2 }));
   await finger.lift();
   const others = redrawn() - redrawn(/^(PagerArrow|Pressable|ArrowLeftRounded|Icon|Svg|Path|.*View.*)$/);
-  report('the arrow / others redrawn by a drag from a quarter to three quarters', [redrawn('PagerArrow'), others], {
-    aim: [1, 0],
-  });
+  report(
+    'the arrow / others redrawn by dragging the card from 1/4 to 3/4 of the way',
+    [redrawn('PagerArrow'), others],
+    {
+      aim: [1, 0],
+    },
+  );
 });
 
 bench('a reload', async ({ phone, shop, page }) => {
@@ -60,7 +64,7 @@ bench('a reload', async ({ phone, shop, page }) => {
     await phone.waitForQuiet();
   };
   const { redrawn, mounted } = await countRedraws(reload);
-  report('order rows redrawn by a reload that brings the same', redrawn('OrderBlock') + mounted('OrderBlock'), {
+  report('order rows redrawn by a reload without changes', redrawn('OrderBlock') + mounted('OrderBlock'), {
     aim: 0,
   });
 
@@ -88,12 +92,12 @@ bench('a reload', async ({ phone, shop, page }) => {
   report('components of a hidden column redrawn by a reload with changes: lists / bonuses', hidden, { aim: [0, 0] });
 });
 
-benchModules('what waits for a touch', async ({ phone, page, modulesRun }) => {
+benchModules('what loads only after a touch', async ({ phone, page, modulesRun }) => {
   await phone.keep(customer);
   await phone.open();
   await expectScreen(page, 'main');
   await phone.waitForQuiet();
-  expect(await modulesRun('source/profile/lists/order-list.tsx'), 'the tab is there').toHaveLength(1);
+  expect(await modulesRun('source/profile/lists/order-list.tsx'), 'the profile tab has been created').toHaveLength(1);
 
   const parts = [
     'source/account/sign-in/auth.block.tsx',
@@ -102,5 +106,5 @@ benchModules('what waits for a touch', async ({ phone, page, modulesRun }) => {
     'source/profile/lists/notification-list.tsx',
   ];
   const run = (await Promise.all(parts.map(modulesRun))).flat();
-  report("of sign-in, bonuses and the two other lists, loaded at a customer's start", run.length, { aim: 0 });
+  report("modules of sign-in, bonuses and the other two lists run at a customer's start", run.length, { aim: 0 });
 });

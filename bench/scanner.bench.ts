@@ -5,7 +5,7 @@ import { benchModules } from './support/modules';
 import { watchRedraws } from './support/redraws';
 import { countSteps } from './support/steps';
 
-bench('a read code', async ({ phone, shop, page }) => {
+bench('a scanned barcode', async ({ phone, shop, page }) => {
   const scanner = new ScannerPage(phone, shop);
   await scanner.open();
   await phone.waitForQuiet();
@@ -15,12 +15,12 @@ bench('a read code', async ({ phone, shop, page }) => {
     for (const name of ['Доступні розміри в магазині', 'Доступні розміри онлайн'])
       await page.getByRole('region', { name }).getByText('M', { exact: true }).waitFor();
   });
-  report('requests one behind another from a read code to both lists of sizes', steps, { aim: 3 });
+  report('sequential requests from a scanned barcode to both lists of sizes', steps, { aim: 3 });
   await phone.waitForQuiet();
-  report('requests for its size grid', (await shop.calls(/^GET \/sizesGrids\/\d+\/$/)).length, { aim: 1 });
+  report("requests for the product's size grid", (await shop.calls(/^GET \/sizesGrids\/\d+\/$/)).length, { aim: 1 });
 });
 
-bench('a held code', async ({ phone, shop, page }) => {
+bench('a barcode that stays in front of the camera', async ({ phone, shop, page }) => {
   const scanner = new ScannerPage(phone, shop);
   const countRedraws = await watchRedraws(page);
   await scanner.open();
@@ -37,10 +37,10 @@ bench('a held code', async ({ phone, shop, page }) => {
     }, barcodes.unknown),
   );
   const figures = [await scanner.lookups(), redrawn() + mounted()];
-  report('requests / components drawn for 50 reports of a held code', figures, { aim: [0, 0] });
+  report('requests / components drawn for 50 reports of the same barcode', figures, { aim: [0, 0] });
 });
 
-benchModules('the way to the scanner', async ({ phone, shop, page, modulesRun }) => {
+benchModules('modules before the scanner opens', async ({ phone, shop, page, modulesRun }) => {
   const home = new HomePage(phone, shop);
   const scanner = new ScannerPage(phone, shop);
   const rooms = ['source/scanner/reading/', 'source/scanner/product/'];

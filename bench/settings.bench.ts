@@ -26,7 +26,7 @@ bench('a letter in a name', async ({ phone, shop, page }) => {
   const second = await countRedraws(() => page.keyboard.insertText('а'));
   expect(second.redrawn('NameField'), JSON.stringify(second.draws)).toBe(1);
   report(
-    'form rows redrawn by the first letter in a name, which wakes the button / by the next',
+    'form rows redrawn by the first letter, which enables saving / by the next',
     [first.redrawn(rows), second.redrawn(rows)],
     { aim: [2, 1] },
   );
@@ -43,7 +43,7 @@ bench('the notification settings', async ({ phone, shop, page }) => {
   report('components redrawn by a scroll of the notification settings', redrawn(), { aim: 0 });
 });
 
-bench("the testers' viewer", async ({ phone, shop, page }) => {
+bench('the storage viewer for testers', async ({ phone, shop, page }) => {
   await page.addInitScript(countListings);
   const profile = new ProfilePage(phone, shop);
   await profile.open();
@@ -51,10 +51,10 @@ bench("the testers' viewer", async ({ phone, shop, page }) => {
   await expectScreen(page, 'settingsScreen');
   await phone.waitForQuiet();
   const readings = await page.evaluate(() => (window as unknown as { listings: number }).listings);
-  report('readings of the whole storage when a customer opens the settings', readings, { aim: 0 });
+  report('reads of the whole storage when a customer opens the settings', readings, { aim: 0 });
 });
 
-/** Only the viewer lists what the phone keeps. Runs in the page. */
+/** Counts how often the app lists the whole storage, which only the viewer does. Runs in the page. */
 function countListings() {
   const watched = window as unknown as { listings: number };
   watched.listings = 0;
@@ -65,7 +65,7 @@ function countListings() {
   };
 }
 
-benchModules('what waits for a touch', async ({ phone, page, modulesRun }) => {
+benchModules('what loads only after a touch', async ({ phone, page, modulesRun }) => {
   await phone.keep(customer);
   await phone.open();
   await expectScreen(page, 'main');
@@ -74,7 +74,7 @@ benchModules('what waits for a touch', async ({ phone, page, modulesRun }) => {
   const known = /settings\.routes|sections-favorite\.provider|subscription\.schema/;
   const filter = await modulesRun('node_modules/htmlparser2/');
   report(
-    'screens of the settings / modules of the HTML filter, loaded at the start',
+    'modules of settings screens / of the HTML filter, run at the start',
     [own.filter((path) => !known.test(path)).length, filter.length],
     { aim: [0, 0] },
   );

@@ -10,13 +10,13 @@ const timeAnswer = (address: string, accept = 'application/json') =>
 
 bench('a product list', async ({ shop }) => {
   const lists = {
-    'of everything': '',
-    'of a choice': '&genders[]=male&sections[]=obuv&sizes[]=27&price_max=6000',
+    'of the whole catalogue': '',
+    'of a filtered list': '&genders[]=male&sections[]=obuv&sizes[]=27&price_max=6000',
     'of a search': '&sq=кросівки',
   };
   for (const [name, query] of Object.entries(lists)) {
     const figure = await median(() => timeAnswer(`${shop.url}/api/filters-service/?limit=30${query}`), 31);
-    report(`30 goods ${name}, with all counts`, figure, { unit: 'ms', aim: under(20) });
+    report(`30 products ${name}, with all counts`, figure, { unit: 'ms', aim: under(20) });
   }
 });
 
@@ -27,7 +27,7 @@ bench('pictures', async ({ shop }) => {
     ['the picture of a card as PNG', 0, 'image/png'],
   ] as const;
   for (const [name, view, accept] of pictures) {
-    for (const round of ['drawn anew', 'asked for again']) {
+    for (const round of ['drawn for the first time', 'requested again']) {
       const kinds = [...productKinds];
       const timeNext = () => {
         const path = productPictures({ kind: kinds.pop()!, colour: 'red', brand: 'klyvar', model: 1 })[view]!;

@@ -9,7 +9,7 @@ bench('a toast counts down', async ({ phone, page }) => {
   const ring = page.getByRole('alert').locator('circle');
   const emptied = () => ring.evaluate((circle) => parseFloat(getComputedStyle(circle).strokeDashoffset));
   await expect.poll(emptied).toBeGreaterThan(2);
-  // Half of the way round, which takes three seconds.
+  // Waits until half of the ring is empty, which takes three seconds.
   const { redrawn } = await countRedraws(() => expect.poll(emptied, { intervals: [100] }).toBeGreaterThan(25));
   report('components redrawn while a toast counts down', redrawn(), { aim: 0 });
 });

@@ -27,7 +27,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** Looks for all that a build needs, on a machine with these programs, and gives what was said about it. */
+/** Runs the checks that precede a build, on a machine with these programs. Returns the phones, or the error message. */
 async function look(programs: Record<string, string | undefined>) {
   for (const [path, script] of Object.entries(programs)) {
     if (script === undefined) continue;
@@ -43,15 +43,15 @@ async function look(programs: Record<string, string | undefined>) {
 it.each([
   ['no Android SDK', {}],
   ['the licences', { ...machine, 'sdk/licenses/android-sdk-license': undefined }],
-  ['"javac" is not there', { ...machine, 'bin/javac': undefined }],
+  ['"javac" is missing', { ...machine, 'bin/javac': undefined }],
   ['"javac" is 1.8.0_292', { ...machine, 'bin/javac': 'echo javac 1.8.0_292 >&2' }],
   ['platform tools', { ...machine, 'sdk/platform-tools/adb': undefined }],
   ['ONE, TWO', { ...machine, ...twoPhones }],
-])('a build stops and names %s', async (reason, programs) => {
+])('a build stops with a message that contains: %s', async (reason, programs) => {
   expect(await look(programs)).toContain(reason);
 });
 
-it('a build goes on with all that it needs, and with the phone that was chosen among several', async () => {
+it('a build continues if nothing is missing, and with several phones if ANDROID_SERIAL chooses one', async () => {
   expect(await look(machine)).toEqual(['ONE']);
   vi.stubEnv('ANDROID_SERIAL', 'TWO');
   expect(await look({ ...machine, ...twoPhones })).toEqual(['ONE', 'TWO']);

@@ -1,5 +1,5 @@
 import { runAndroidChecks } from './readings';
 import { finish, step } from './steps';
 
-// `npm run android-run pushes` takes only the files of that name.
+// `npm run android-run pushes` runs only the test files with "pushes" in their path.
 finish([await step('Android run', () => runAndroidChecks(process.argv.slice(2)))]);

@@ -9,10 +9,12 @@ const sdk = findSdk();
 const adb = join(sdk, 'platform-tools/adb');
 const phones = await findPhones(adb);
 const { url } = await startLocalShop();
-// Lets the phone or emulator find the shop at the same address as this machine does.
+// `adb reverse` lets the phone or emulator reach the shop server at the same URL as this machine.
 const port = `tcp:${new URL(url).port}`;
 if (phones.length > 0) {
-  const { failed } = await step("the phone's way to the shop", () => run(adb, ['reverse', port, port]));
+  const { failed } = await step('connection from the phone to the shop server', () =>
+    run(adb, ['reverse', port, port]),
+  );
   if (failed) process.exit(1);
 } else {
   // Expo will start an emulator.
@@ -21,7 +23,8 @@ if (phones.length > 0) {
   process.on('exit', () => tunnel.kill());
 }
 
-// Each time, so that android/ follows app.json and the settings. Not from nothing, which would cost a whole build.
+// Updates android/ each time, so that it matches app.json and the settings. Doesn't delete it first, because Gradle
+// would then have to build everything again.
 const { failed } = await step('Android project', () => generateProject(['--no-clean'], settingsFor(url)));
 if (failed) process.exit(1);
 

@@ -3,18 +3,21 @@ import { delimiter, join } from 'node:path';
 import { chromium } from '@playwright/test';
 import { run } from './steps';
 
-// Chromium without its own windows needs half the computing time; Playwright's download is of the same kind.
+// Chromium without a user interface needs half the processor time of the full browser. Playwright downloads the same
+// kind.
 const shell = 'chromium-headless-shell';
 
-/** The machine's own Chromium; without one, Playwright takes the browser that it downloaded. */
+/**
+ * Returns the path of the machine's own Chromium. If there is none, Playwright uses the browser that it has downloaded.
+ */
 export const findBrowser = () =>
   [shell, 'chromium', 'chromium-browser', 'google-chrome'].map(findProgram).find((path) => path !== undefined);
 
-/** Gets a browser where the machine has none: Debian's package comes with all that it needs, but only root may. */
+/** Installs a browser if needed. Debian's package brings all its dependencies, but only root can install it. */
 export async function installBrowser() {
   if (findProgram(shell) || existsSync(chromium.executablePath())) return;
   const isRoot = process.getuid?.() === 0;
-  // Not its relatives: on Ubuntu the package of that name holds no browser.
+  // Only Debian itself, not its derivatives: Ubuntu's package of this name contains no browser.
   const isDebian = existsSync('/etc/os-release') && /^ID=debian$/m.test(readFileSync('/etc/os-release', 'utf8'));
   const noQuestions = { DEBIAN_FRONTEND: 'noninteractive' };
   if (isRoot && isDebian) {
@@ -23,7 +26,7 @@ export async function installBrowser() {
       await run('apt-get', ['install', '--yes', '--no-install-recommends', shell], noQuestions);
       return;
     } catch {
-      // Another browser may be here, or Playwright's download within reach.
+      // The machine may still have another browser, or Playwright may be able to download one.
     }
   }
   if (findBrowser()) return;

@@ -14,7 +14,10 @@ import {
 import { basename, join, resolve } from 'node:path';
 import { run } from './steps';
 
-/** The settings of a release for the checks. They leave out the kind of build: nobody has to say that. */
+/**
+ * The settings with which the checks build a release. EXPO_PUBLIC_BUILD_ENV is left out, because a release must not
+ * need it.
+ */
 export const sampleRelease = {
   EXPO_NO_DOTENV: '1',
   EXPO_PUBLIC_PRODUCTION_SITE: 'https://zelvora.example',
@@ -28,19 +31,24 @@ type Build = { platform: string; env: Record<string, string>; given?: readonly s
 const builds = {
   /** The app in a browser, as `npm start` and the bench use it. */
   page: { platform: 'web', env: {} },
-  /** The same in one file, as the phone has it, for the checks: a start takes a fifth less work. */
+  /**
+   * The browser page in one file, like the phone's bundle. For the browser checks, because a start takes a fifth less
+   * work.
+   */
   'page-in-one': { platform: 'web', env: { EXPO_NO_BUNDLE_SPLITTING: '1' } },
-  /** The same as customers would get it: without gallery and steering. */
+  /** The browser page as customers would get it: without the gallery and `window.phone`. */
   'page-production': { platform: 'web', env: { EXPO_PUBLIC_BUILD_ENV: 'production' } },
-  /** The page with paths in place of its modules' numbers, for the bench to tell which have run. */
+  /**
+   * The browser page with paths instead of numbers for its modules, so that the bench can tell which modules have run.
+   */
   'page-with-paths': { platform: 'web', env: { EXPO_USE_METRO_REQUIRE: '1' } },
   /** Hermes bytecode for Android, as customers get it. */
   phone: { platform: 'android', env: sampleRelease },
-  /** The same before it is compiled, for the checks to read. */
+  /** The phone's bundle before it is compiled to bytecode, so that the checks can read it. */
   'phone-text': { platform: 'android', env: sampleRelease, given: ['--no-bytecode'] },
 } as const;
 
-/** Without these settings Expo looks for a network. */
+/** Without these settings, Expo tries to use the network. */
 export const offline = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
 const sources = [
@@ -59,8 +67,8 @@ const sources = [
 const day = 24 * 60 * 60 * 1000;
 
 /**
- * Builds what is asked for, unless these very sources were built before, and gives the folder.
- * Each state of the sources has a folder of its own, so a running check keeps the page that it began with.
+ * Creates this build, unless it already exists for the current sources, and returns its folder. Each state of the
+ * sources has a separate folder, so a running check keeps the page with which it started.
  */
 export async function build(name: keyof typeof builds): Promise<string> {
   const { platform, env, given = [] }: Build = builds[name];
@@ -77,7 +85,7 @@ export async function build(name: keyof typeof builds): Promise<string> {
   try {
     const program = ['export', '-p', platform, '--output-dir', unfinished, ...given];
     await run('expo', program, { ...offline, CI: '1', ...env });
-    // Somebody saved a file meanwhile: what came out serves this once.
+    // If a source has changed during the build, the result is used only this once.
     const built = fingerprint(env) === before ? folder : `${folder}-${randomUUID()}`;
     if (!existsSync(built)) renameSync(unfinished, built);
     removeOld(all);
@@ -87,7 +95,7 @@ export async function build(name: keyof typeof builds): Promise<string> {
   }
 }
 
-/** Builds the page and lays it where the shop server looks for one by itself. */
+/** Builds the browser page, and links it as `dist/page`, where the shop server looks by default. */
 export async function buildPage() {
   const folder = await build('page');
   rmSync('dist/page', { recursive: true, force: true });
@@ -103,7 +111,7 @@ export function removeOld(folder: string) {
   }
 }
 
-/** The phone's typeface comes as a package; the page needs it by address. */
+/** Copies the phone's typeface from its package to `public/`, because the browser page loads it by URL. */
 export function copyFonts() {
   mkdirSync('public/fonts', { recursive: true });
   for (const part of ['cyrillic', 'cyrillic-ext', 'latin']) {

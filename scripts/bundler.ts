@@ -4,7 +4,7 @@ import { createServer, type AddressInfo } from 'node:net';
 import { readBuildSettings } from '../shop-server/build-settings';
 import { offline } from './build';
 
-/** The variables for a build that reaches the shop at this address. */
+/** Returns the environment variables for a build that uses the shop server at this URL. */
 export function settingsFor(site: string): Record<string, string> {
   const settings = Object.entries(readBuildSettings(site)).map(([name, value]) => [
     `EXPO_PUBLIC_${name.replace(/[A-Z]/g, '_$&').toUpperCase()}`,
@@ -13,7 +13,7 @@ export function settingsFor(site: string): Record<string, string> {
   return Object.fromEntries(settings);
 }
 
-/** Hands the terminal to Expo, whose bundler sends each saved change to the app, and ends when it does. */
+/** Runs Expo in this terminal. Its bundler sends each saved change to the app. This program ends when Expo ends. */
 export async function runBundler(given: string[], site: string, env: Record<string, string> = {}) {
   const port = await findPort(Number(new URL(site).port) + 1).catch(() => findPort(0));
   const bundler = spawn('expo', [...given, '--port', String(port)], {

@@ -2,8 +2,8 @@ import { existsSync } from 'node:fs';
 import { checkFormat, checkTypes, lint, runUnitTests } from './readings';
 import { finish, run, step } from './steps';
 
-// For the moment between two commits: the types, and the other quick checks for what has changed.
-// `npm run check main` takes all that differs from that branch.
+// Quick checks to run before a commit: the types of the whole project, and lint, format and unit tests for the
+// uncommitted changes. `npm run check main` covers all changes since the branch left `main`.
 
 const [base = 'HEAD'] = process.argv.slice(2);
 const lists = await Promise.all([

@@ -1,9 +1,9 @@
-// Takes pictures of the gallery's pages, or of those that are named: `npm run gallery buttons prices`.
+// Takes screenshots of all pages of the gallery, or only of the named ones: `npm run gallery buttons prices`.
 import { readdirSync } from 'node:fs';
 import { basename } from 'node:path';
 import { openStudio } from './pictures';
 
-/** What shows only after a tap gets pictures of its own: by page, the buttons that open it. */
+/** The buttons of each page that open something. What a button opens gets its own screenshots. */
 const scenes: Record<string, string[]> = {
   forms: ['Date of issue'],
   frame: ['Veil'],
@@ -37,10 +37,11 @@ for (const name of asked.length > 0 ? asked : allPages) {
       if (button) await page.getByRole('button', { name: button }).first().dispatchEvent('click');
       await untilCalm();
       if (button)
-        await untilCalm(); // a sheet swings for longer than a picture fades
+        await untilCalm(); // a sheet moves for longer than a picture takes to fade in
       else await stretch('samples');
     });
-    // Back to the list at once, where nothing goes on drawing. By an event, since a picker may lie over the bar.
+    // Returns to the gallery's list at once, because nothing keeps redrawing there. Dispatches an event instead of
+    // clicking, because a picker may cover the toolbar.
     await Promise.all(
       studio.cameras.map(async ({ phone: { page }, shrink }) => {
         await page.getByRole('toolbar').getByRole('link').dispatchEvent('click');

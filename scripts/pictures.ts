@@ -31,12 +31,12 @@ export async function openStudio(folder: string) {
     shop,
     browser,
     cameras,
-    /** Leads every phone to a scene, and lays their pictures side by side in one sheet. */
+    /** Brings every phone to a scene, and combines their screenshots into one picture. */
     async shoot(scene: string, prepare: (camera: Camera) => Promise<unknown>) {
       const pictures = join(folder, scene);
       const { failed } = await step(`${pictures}.png`, async () => {
         rmSync(pictures, { recursive: true, force: true });
-        // All have to come to their end, or the next scene would begin on a phone that is still busy.
+        // Waits for all phones even if one fails. Otherwise the next scene would begin on a phone that is still busy.
         const ends = await Promise.allSettled(
           cameras.map(async (camera) => {
             const { page } = camera.phone;
@@ -73,7 +73,7 @@ async function openCamera(browser: Browser, shop: Shop, { width, theme, language
     language,
     phone,
     untilCalm,
-    /** Makes the phone so tall that all of this list is seen. */
+    /** Makes the phone tall enough to show the whole list. */
     async stretch(testId: string) {
       const hidden = await page
         .getByTestId(testId)
@@ -86,7 +86,7 @@ async function openCamera(browser: Browser, shop: Shop, { width, theme, language
   };
 }
 
-/** Gives a function that waits until pictures and data have come, and have had the time to fade in. */
+/** Returns a function that waits until pictures and data have loaded and have had time to fade in. */
 function watchRequests({ page, letAppAct }: Phone) {
   let begun = 0;
   let ended = 0;
@@ -101,7 +101,10 @@ function watchRequests({ page, letAppAct }: Phone) {
   };
 }
 
-/** Lays the pictures of a folder side by side in one sheet beside it. Their names begin with their width. */
+/**
+ * Combines the screenshots in a folder, side by side, into one picture next to the folder. Their file names begin with
+ * their width.
+ */
 async function layOut(browser: Browser, folder: string) {
   const page = await browser.newPage();
   const images = readdirSync(folder)

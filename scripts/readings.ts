@@ -5,7 +5,7 @@ import { countTests, run } from './steps';
 
 // The checks that need no build.
 
-/** Keeps what it has learnt, so that the next run reads only what has changed. */
+/** Stores its results, so that the next run checks only what has changed. */
 export const checkTypes = (project: string) =>
   run('tsc', ['--noEmit', '-p', project, '--incremental', '--tsBuildInfoFile', `dist/types/${project}`]);
 
@@ -18,11 +18,11 @@ export const checkFormat = (paths: string[]) =>
 
 export const runUnitTests = (given: string[]) => runAndCount('vitest', [...given, '--reporter=dot', '--reporter=json']);
 
-// One file after the other: side by side, each would translate the same packages on a first run.
+// Runs one file after another: in parallel, each file would transpile the same packages on a first run.
 export const runAndroidChecks = (given: string[]) =>
   runAndCount('jest', [...given, '--config=android-run/jest.config.js', '--runInBand', '--json']);
 
-/** Both runners write the same report. */
+/** Runs the tests and counts them. Both runners write their report in the same format. */
 async function runAndCount(runner: 'vitest' | 'jest', given: string[]) {
   const folder = mkdtempSync(join(tmpdir(), 'zelvora-report-'));
   const file = join(folder, 'report.json');

@@ -10,9 +10,9 @@ import { build, offline, sampleRelease } from './build';
 import { compileBundle } from './compile-bundle';
 import { run } from './steps';
 
-// All that can be seen of a release without the Android SDK.
+// Everything that can be checked about a release without the Android SDK.
 
-/** What the app may ask the phone for; docs/release.md tells who needs it. All else is blocked in app.json. */
+/** The permissions that the app may have; docs/release.md says what each is used for. app.json blocks all others. */
 const PERMISSIONS = ['ACCESS_NETWORK_STATE', 'CAMERA', 'INTERNET', 'POST_NOTIFICATIONS', 'WAKE_LOCK'];
 
 async function inEmptyFolder(work: (folder: string) => Promise<void>) {
@@ -23,23 +23,30 @@ async function inEmptyFolder(work: (folder: string) => Promise<void>) {
 export async function checkPhoneBundle() {
   const [file] = globSync(join(await build('phone-text'), '**/*.js'));
   const bundle = readFileSync(file!, 'utf8');
-  assert(bundle.includes(sampleRelease.EXPO_PUBLIC_PRODUCTION_SITE), "The bundle does not know the chain's site.");
-  assert(!bundle.includes('GalleryScreen'), 'The bundle holds the gallery.');
-  assert(!bundle.includes('browser-push-token'), "The bundle holds the page's steering.");
+  assert(
+    bundle.includes(sampleRelease.EXPO_PUBLIC_PRODUCTION_SITE),
+    "The bundle lacks the URL of the chain's website.",
+  );
+  assert(!bundle.includes('GalleryScreen'), 'The bundle contains the gallery.');
+  assert(!bundle.includes('browser-push-token'), "The bundle contains the browser's simulated phone.");
   await inEmptyFolder((folder) => compileBundle(bundle, folder));
 
-  // The command by which Gradle asks for the bundle.
+  // The command with which Gradle creates the bundle.
   await inEmptyFolder((folder) => {
     const given = ['export:embed', '--platform=android', '--dev=false', `--bundle-output=${folder}/bundle`];
     const settings = { ...offline, ...sampleRelease, EXPO_PUBLIC_PRODUCTION_SITE: '' };
-    return assert.rejects(run('expo', given, settings), /A release needs/, 'A release without a site does not stop.');
+    return assert.rejects(
+      run('expo', given, settings),
+      /A release needs/,
+      "A release without the website's URL does not stop.",
+    );
   });
 }
 
-/** Generated from a copy, so that the developer's own android/ stays as it is. */
+/** Checks a project that is generated in another folder, so that the developer's own android/ stays as it is. */
 export const checkAndroidProject = () =>
   inEmptyFolder(async (folder) => {
-    assert.deepEqual(findMisfits(), [], 'These packages are not of the versions that Expo was made for.');
+    assert.deepEqual(findMisfits(), [], 'These packages do not have the versions that Expo expects.');
     for (const path of ['app.json', 'app.config.ts', 'package.json']) cpSync(path, join(folder, path));
     for (const path of ['node_modules', 'source']) symlinkSync(resolve(path), join(folder, path));
     await generateProject([folder], sampleRelease);
@@ -54,7 +61,7 @@ export const checkAndroidProject = () =>
     assert(manifest.includes('android:usesCleartextTraffic="false"'), 'The manifest does not forbid cleartext.');
     assert(manifest.includes('android:supportsRtl="false"'), 'A phone set to Arabic would mirror the app.');
     const upright = /<property android:name="\S+\.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY" android:value="true"/;
-    assert.match(manifest, upright, 'A tablet would turn the app.');
+    assert.match(manifest, upright, 'A tablet would rotate the app.');
     const optional = [...manifest.matchAll(/<uses-feature android:name="(\S+)" android:required="false"/g)];
     assert.deepEqual(
       optional.map(([, name]) => name),
@@ -70,42 +77,65 @@ export const checkAndroidProject = () =>
     const renewed = 'if (savedInstanceState != null || isFromHistory) intent = Intent(Intent.ACTION_MAIN)';
     assert(
       activity.includes(`${renewed} forgetPageAfterLink(intent) super.onCreate(`),
-      'A renewed window would follow its old link once more.',
+      'A restored activity would open its old link again.',
     );
-    assert(activity.includes('{ setIntent(intent) super.onNewIntent('), 'A link for an ended process would be lost.');
+    assert(
+      activity.includes('{ setIntent(intent) super.onNewIntent('),
+      'A link that arrives after Android has ended the process would be lost.',
+    );
 
     const ownPage = /page != latest\.getInt\("page", 0\)\) \{ intent\.addFlags\(Intent\.FLAG_ACTIVITY_CLEAR_TASK\)/;
-    assert.match(activity, ownPage, "An open payment page would be shown in place of the next order's.");
+    assert.match(activity, ownPage, "A payment page that is still open would be shown instead of the next order's.");
     const forgottenPage = 'if (intent.action == Intent.ACTION_VIEW) getPreferences(MODE_PRIVATE).edit().remove("page")';
-    assert(activity.includes(forgottenPage), 'A finished payment page would come back.');
+    assert(activity.includes(forgottenPage), 'A finished payment page would appear again.');
 
     const application = read('src/main/java/ua/zelvora/MainApplication.kt').replace(/\s+/g, ' ');
     const ownClient = /setOkHttpClientFactory \{.* isOneShot\(\) = true .*\.build\(\) \} loadReactNative\(this\)/;
-    assert.match(application, ownClient, "The app would have React Native's HTTP client, which sends an order twice.");
+    assert.match(
+      application,
+      ownClient,
+      "The app would use React Native's own HTTP client, which can send an order twice.",
+    );
     const freshLine = /onStart\(\) returns\+\+ .* if \(lastReturn != returns\) connections\.evictAll\(\)/;
-    assert.match(activity + application, freshLine, 'The first tap after a rest would hang for 40 seconds.');
+    assert.match(
+      activity + application,
+      freshLine,
+      'The first request after returning to the app could hang for 40 seconds.',
+    );
 
     const gradle = read('build.gradle');
-    assert(gradle.includes(`versionCode ${sampleRelease.VERSION_CODE}\n`), 'The version code is not the one set.');
-    assert(gradle.includes('scripts/signing.gradle'), 'The project would not take the signing key.');
+    assert(
+      gradle.includes(`versionCode ${sampleRelease.VERSION_CODE}\n`),
+      'The project does not have the VERSION_CODE of the settings.',
+    );
+    assert(gradle.includes('scripts/signing.gradle'), 'The project would not use the signing key.');
 
-    // Only the chain has the file, so nobody else would see that the project does without it.
+    // Only the chain has the real google-services.json, so nobody else would notice if the project ignored the file.
     writeFileSync(join(folder, 'google-services.json'), '{}');
     await generateProject([folder, '--no-clean'], { ...sampleRelease, GOOGLE_SERVICES_FILE: 'google-services.json' });
-    assert(read('build.gradle').includes('com.google.gms.google-services'), 'Gradle would not read the services.');
+    assert(
+      read('build.gradle').includes('com.google.gms.google-services'),
+      'Gradle would ignore google-services.json.',
+    );
     assert.equal(read('google-services.json'), '{}');
   });
 
-/** A lower last number does no harm: now and then Expo names one that never came out. */
+/**
+ * Lists the packages whose version Expo doesn't expect. A lower patch version is fine, because Expo sometimes names one
+ * that was never published.
+ */
 const findMisfits = () =>
   Object.entries(fitting).flatMap(([name, range]) => {
     const about = join('node_modules', name, 'package.json');
     const { version } = existsSync(about) ? JSON.parse(readFileSync(about, 'utf8')) : {};
     const isFit = !version || satisfies(version, range.replace(/^(~\d+\.\d+)\..*/, '$1'));
-    return isFit ? [] : `${name} is ${version}, and ${range} fits`;
+    return isFit ? [] : `${name} is ${version}, but Expo expects ${range}`;
   });
 
-/** Gradle will add those of the packages to the app's own, and take out the blocked ones. */
+/**
+ * Returns the permissions of a release as Gradle will merge them: the app's own and those of the packages, without the
+ * blocked ones.
+ */
 function findPermissions(manifest: string) {
   const ofPackages = globSync('node_modules/{*,@*/*}/android/src/main/AndroidManifest.xml');
   const tags = [manifest, ...ofPackages.map((path) => readFileSync(path, 'utf8'))].flatMap(

@@ -1,19 +1,19 @@
-// What a build for customers needs of its settings. Plain JavaScript, because the bundler's config reads it too.
+// Checks the settings of a build for customers. Plain JavaScript, because metro.config.js uses this file too.
 
 const SIGNING = ['SIGNING_KEY_ALIAS', 'SIGNING_KEY_PASSWORD', 'VERSION_CODE'];
 
 /**
- * The sentence that says why these settings make no release, if they don't.
+ * Returns a sentence that says why no release can be built with these settings, or nothing if one can.
  * @param {Record<string, string | undefined>} settings
  */
 function findReleaseFault(settings) {
   const { EXPO_PUBLIC_PRODUCTION_SITE: site, VERSION_CODE: versionCode, SIGNING_KEY_FILE: keyFile } = settings;
   if (!site || !/^https:\/\/\S*[^\s/]$/.test(site) || !URL.canParse(site)) {
     const state = site ? `"${site}"` : 'not set';
-    return `A release needs the chain's https address, without a slash at the end, in EXPO_PUBLIC_PRODUCTION_SITE, which is ${state}.`;
+    return `A release needs the https URL of the chain's website, without a slash at the end, in EXPO_PUBLIC_PRODUCTION_SITE, which is ${state}.`;
   }
   if (versionCode && !/^[1-9]\d*$/.test(versionCode)) {
-    return `VERSION_CODE has to be a whole number from 1 up, and is "${versionCode}".`;
+    return `VERSION_CODE must be a whole number from 1 up, but is "${versionCode}".`;
   }
   const missing = keyFile ? SIGNING.filter((name) => !settings[name]) : [];
   if (missing.length > 0) return `A release that is signed for the store also needs ${missing.join(', ')}.`;
@@ -22,13 +22,14 @@ function findReleaseFault(settings) {
 function stopWrongRelease() {
   const fault = findReleaseFault(process.env);
   if (!fault) return;
-  // A thrown error would bury the sentence under the tools' stack.
+  // Doesn't throw, because the tools' stack trace would bury the sentence.
   console.error(fault);
   process.exit(1);
 }
 
 /**
- * Every release passes the bundler, whether our command, Gradle or Android Studio began it.
+ * Makes the bundler stop a release with wrong settings. Every release uses the bundler, whether our command, Gradle or
+ * Android Studio has started the build.
  * @param {import('expo/metro-config').MetroConfig} config
  */
 function guardRelease(config) {

@@ -5,14 +5,14 @@ import { offline } from './build';
 import { stopWrongRelease } from './release-settings';
 import { step } from './steps';
 
-// From the settings to the file for the store.
+// Builds the file for the store from the settings.
 
-// Gradle reads no .env by itself.
+// Gradle doesn't read .env by itself.
 if (existsSync('.env')) process.loadEnvFile();
 stopWrongRelease();
 const sdk = findSdk();
 
-// From nothing: neither a host nor a bundle of an earlier build's settings may stay.
+// Deletes android/ first, so that no host or bundle from the settings of an earlier build remains.
 rmSync('android', { recursive: true, force: true });
 const { failed } = await step('Android project', () => generateProject([]));
 if (failed) process.exit(1);

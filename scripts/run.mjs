@@ -1,5 +1,5 @@
-// Runs a script of this folder with the project's own Node.js, and installs the packages first where it must.
-// This file itself runs on whatever Node.js the machine has, before any package is there.
+// Runs a script of this folder with the project's own Node.js, and installs missing or outdated packages first. This
+// file itself runs on whatever Node.js the machine has, before any package is installed.
 import { spawn, spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { delimiter, resolve } from 'node:path';
@@ -7,7 +7,7 @@ import { fileURLToPath } from 'node:url';
 
 process.chdir(fileURLToPath(new URL('..', import.meta.url)));
 const [name, ...given] = process.argv.slice(2);
-// npm writes it last, so a first install that was broken off has none.
+// npm writes this file last, so it is missing after an interrupted first install.
 const installedList = 'node_modules/.package-lock.json';
 const ownNode = resolve('node_modules/node/bin/node');
 
@@ -16,7 +16,7 @@ process.env.PATH = resolve('node_modules/.bin') + delimiter + process.env.PATH;
 const script = spawn(ownNode, ['--import', 'tsx', `scripts/${name}.mts`, ...given], {
   stdio: 'inherit',
 });
-// A Ctrl-C reaches both; the script decides when it is over.
+// Ctrl-C reaches both processes, and the script decides when to end.
 process.on('SIGINT', () => {});
 process.on('SIGTERM', () => script.kill());
 script.on('exit', (code) => process.exit(code ?? 1));
@@ -27,7 +27,7 @@ function isInstalled() {
   const installed = readPackages(installedList);
   return Object.keys(wanted).every((path) => {
     if (!path) return true; // the app itself
-    if (!installed[path]) return Boolean(wanted[path].optional); // for another kind of machine
+    if (!installed[path]) return Boolean(wanted[path].optional); // a package for another platform
     return installed[path].version === wanted[path].version && existsSync(`${path}/package.json`);
   });
 }
@@ -42,7 +42,7 @@ function install() {
     : 'Installing the packages';
   console.log(`${reason}; this takes a minute or two …`);
   const command = existsSync(installedList) && existsSync(ownNode) ? 'npm install --no-save' : 'npm ci';
-  // By itself npm would try for more than a minute before it tells of a missing network.
+  // By default, npm would retry for more than a minute before it reports a missing network.
   const retries = '--fetch-retry-mintimeout=2000 --fetch-retry-maxtimeout=8000';
   const { status, stdout, stderr } = spawnSync(
     `${command} --include=dev --ignore-scripts=false --prefer-offline ${retries}`,
@@ -57,7 +57,9 @@ function install() {
     console.error('Check the network connection and run the same command again.');
   } else {
     console.error(`${stdout}${stderr}`.trim());
-    console.error('The packages could not be installed; npm says why above. Then run the same command again.');
+    console.error(
+      'The packages could not be installed. Fix the error that npm reports above, and run the same command again.',
+    );
   }
   process.exit(1);
 }

@@ -2,7 +2,7 @@ import { buildPage } from './build';
 import { startLocalShop } from './serve';
 import { step } from './steps';
 
-// First the port: whoever finds it taken should not wait for the page.
+// The server starts first, so that nobody waits for the page's build only to learn that the port is taken.
 const { url } = await startLocalShop();
 const { failed } = await step('page', buildPage);
 if (failed) process.exit(1);

@@ -3,18 +3,19 @@ import { execFile } from 'node:child_process';
 export type Count = { passed: number; failed: number };
 type Outcome = Count & { name: string };
 
-/** A program that takes longer hangs: a good one is done long before, on a busy machine too. */
+/** A program that runs longer than this is stuck. A working one ends long before, even on a busy machine. */
 const MINUTES = 45;
 export const timeoutOptions = { timeout: MINUTES * 60 * 1000, killSignal: 'SIGKILL' } as const;
-export const hangs = (program: string) => `${program} was still at it after ${MINUTES} minutes, and has been ended.`;
+export const hangs = (program: string) =>
+  `${program} was still running after ${MINUTES} minutes, and has been stopped.`;
 
-/** Runs a program to its end. Where it fails, the error's message is what the program printed. */
+/** Runs a program and returns its output. If the program fails, the error's message is what the program has printed. */
 export function run(program: string, given: string[] = [], env: Record<string, string> = {}) {
   return new Promise<string>((resolve, reject) => {
     const options = { ...timeoutOptions, env: { ...process.env, ...env }, maxBuffer: Infinity };
     execFile(program, given, options, (error, stdout, stderr) => {
       if (!error) return resolve(stdout);
-      // The tools' own stack lines would push the reason off the screen.
+      // The tools' own stack traces would push the reason off the screen.
       const printed = `${stdout}${stderr}`.replace(/^\s+at .*(node_modules|<anonymous>|node:).*\n/gm, '');
       const reason = printed.trim() || error.message;
       reject(new Error(error.killed ? `${reason}\n${hangs(program)}` : reason));
@@ -22,7 +23,7 @@ export function run(program: string, given: string[] = [], env: Record<string, s
   });
 }
 
-/** Does one step, prints how it ended and counts it as one check, or as the checks that it reports. */
+/** Runs one step and prints its result. The step counts as one check, or as the checks that it reports. */
 export async function step(name: string, work: () => Promise<Count | unknown>): Promise<Outcome> {
   const start = performance.now();
   const count = await work().then(
@@ -38,17 +39,17 @@ export async function step(name: string, work: () => Promise<Count | unknown>): 
   return { name, ...count };
 }
 
-/** Prints the sum as the last line and lets the program fail where a check did. */
+/** Prints the total as the last line, and makes the program fail if a check has failed. */
 export function finish(counts: Outcome[]) {
   const sum = (key: keyof Count) => counts.reduce((total, count) => total + count[key], 0);
   const total = { passed: sum('passed'), failed: sum('failed') };
   process.exitCode = total.failed ? 1 : 0;
   const faulty = counts.filter(({ failed }) => failed).map(({ name }) => name);
-  if (faulty.length > 0) console.log(`\nWhat failed: ${faulty.join(', ')}`);
+  if (faulty.length > 0) console.log(`\nFailed: ${faulty.join(', ')}`);
   console.log(formatCount(total));
 }
 
-/** A file that cannot even be loaded fails without a failed test. */
+/** Counts at least one failure if the run has failed, because a test file that can't be loaded has no failed test. */
 export const countTests = (passed: number, failed: number, isFine: boolean): Count => ({
   passed,
   failed: isFine ? failed : Math.max(failed, 1),

@@ -10,23 +10,24 @@ import { checkAndroidProject, checkPhoneBundle } from './release-checks';
 import { countTests, finish, hangs, step, timeoutOptions } from './steps';
 import { checkUnusedNames } from './unused-names';
 
-// Everything that has to hold before a change goes out.
+// Runs all checks that a change must pass.
 
 const reports = mkdtempSync(join(tmpdir(), 'zelvora-checks-'));
 
 async function runBrowserChecks() {
   const file = join(reports, 'browser.json');
-  // A second try tells a busy machine from a fault; the list names whoever needed it.
-  // An app that does not start would fail every check, each after a long wait: twenty are enough to know.
+  // A retry distinguishes a fault from a busy machine, and the list names the checks that needed one. If the app
+  // doesn't start, every check fails after a long wait, so the run stops after twenty failures.
   const given = ['test', '--forbid-only', '--retries=1', '--max-failures=20', '--reporter=list,json'];
-  // Traces cost a fifth of the run, so only a second try records one.
+  // Traces would take a fifth of the run's time, so only a retry records one.
   const checks = spawn('playwright', [...given, '--trace=on-first-retry'], {
     ...timeoutOptions,
     stdio: 'inherit',
-    // Told that nobody watches, the list only adds lines, and so leaves alone what other steps print.
+    // Without a terminal, the list reporter only adds lines, so it doesn't overwrite what other steps print.
     env: { ...process.env, PLAYWRIGHT_FORCE_TTY: '0', PLAYWRIGHT_JSON_OUTPUT_FILE: file },
   });
-  // The shops that serve the browsers go before the other steps: some checks are about whether the app keeps up.
+  // From now on, other steps start with a lower priority than the browser checks and their shop servers, because some
+  // of these checks test whether the app is fast enough.
   setPriority(constants.priority.PRIORITY_LOW);
   const [code] = await once(checks, 'exit');
   if (checks.killed) throw new Error(hangs('playwright'));
@@ -34,7 +35,7 @@ async function runBrowserChecks() {
   return countTests(stats.expected + stats.flaky, stats.unexpected, code === 0);
 }
 
-/** The longest row: it needs nothing of the other, so that one fits beside it. */
+/** The longest sequence of steps. It needs nothing from the other sequence, so both run at the same time. */
 async function checkInBrowser() {
   const browser = await step('browser', installBrowser);
   const page = await step('page', async () => (process.env.E2E_PAGE = await build('page-in-one')));

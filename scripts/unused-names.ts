@@ -1,7 +1,7 @@
 import { globSync, readFileSync } from 'node:fs';
 import { run } from './steps';
 
-/** The exports that wait for their first use, by file; "*" is the whole of it. These are no leftovers. */
+/** Exports that are not used yet, but are not leftovers, by file. "*" stands for the whole file. */
 const waiting: Record<string, string[]> = {
   'source/analytics/analytics-lists.constants.ts': [
     'ANALYTICS_CATLOG_NOVELTY_LIST',
@@ -95,7 +95,7 @@ async function findIssues(...given: string[]): Promise<Issue[]> {
   return JSON.parse(await run('knip', ['--reporter=json', '--no-exit-code', ...given])).issues;
 }
 
-/** What only tests import waits too, where it belongs to the app. */
+/** Returns the unused exports. An export of the app also counts as unused if only tests import it. */
 async function findUnused() {
   const isApp = ({ file }: Issue) => file.startsWith('source/');
   const [all, withoutTests] = await Promise.all([findIssues(), findIssues('--production')]);
@@ -105,13 +105,16 @@ async function findUnused() {
   );
 }
 
-/** The members of a record below a line "Nobody calls these yet", down to a gap or the record's end. */
+/** Returns the members of a record below a line "Nobody calls these yet", up to an empty line or the record's end. */
 const readWaiting = (text: string) =>
   [...text.matchAll(/^( +)\/\/ Nobody calls th(?:ese|is) yet.*\n((?:\1.*\n)+)/gm)].flatMap(([, indent, group]) =>
     [...group!.matchAll(RegExp(`^${indent}(?:async )?(\\w+)`, 'gm'))].map(([, name]) => name!),
   );
 
-/** Such lines have to be true, and none may be missing above a store's server operation. Tests and gallery don't count. */
+/**
+ * Reports each "Nobody calls …" comment that is wrong, and each server operation of a store that has neither a caller
+ * nor such a comment. Calls in tests and the gallery don't count.
+ */
 function findMemberFaults() {
   const files = globSync('source/**/*.{ts,tsx}').filter((file) => !/\.test\.|^source\/gallery\//.test(file));
   const sources = files.map((file) => ({ file, text: readFileSync(file, 'utf8') }));
@@ -124,20 +127,24 @@ function findMemberFaults() {
     const operations = home.endsWith('.provider.tsx') ? (text.match(/\w+(?=: [\w.]*loadMethod\()/g) ?? []) : [];
     const unmarked = operations.filter((name) => !waiting.includes(name) && !isNamedElsewhere(name));
     return [
-      ...unmarked.map((name) => `${home}: nobody calls ${name}, and no line above it says so.`),
-      ...waiting.filter(isNamedElsewhere).map((name) => `${home}: ${name} no longer waits, for another file names it.`),
+      ...unmarked.map((name) => `${home}: nobody calls ${name}, but no comment above it says so.`),
+      ...waiting
+        .filter(isNamedElsewhere)
+        .map((name) => `${home}: ${name} is named in another file, so remove the comment that nobody calls it.`),
     ];
   });
 }
 
-/** Refuses a name that nobody uses, and one that is said to wait but has come into use. */
+/** Fails if a name is unused without being marked as such, or if it is marked as unused but is in use. */
 export async function checkUnusedNames() {
   const unused = await findUnused();
   const known = Object.entries(waiting).flatMap(([file, names]) => names.map((name) => `${file}: ${name}`));
   const faults = [
     ...findMemberFaults(),
-    ...unused.filter((name) => !known.includes(name)).map((name) => `${name} is used by nobody.`),
-    ...known.filter((name) => !unused.includes(name)).map((name) => `${name} no longer waits: take it off the list.`),
+    ...unused.filter((name) => !known.includes(name)).map((name) => `${name} is not used.`),
+    ...known
+      .filter((name) => !unused.includes(name))
+      .map((name) => `${name} is used now: remove it from the list in scripts/unused-names.ts.`),
   ];
   if (faults.length > 0) throw new Error(faults.join('\n'));
 }

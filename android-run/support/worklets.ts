@@ -1,12 +1,14 @@
-// On the phone all that moves runs on a thread of its own. The compiler marks the functions that may run there, the
-// worklets; whoever calls any other function there crashes the app. Here all would work.
+// Reports worklets that call ordinary functions. On the phone, animations run on a separate thread, and the compiler
+// marks the functions that may run there: the worklets. A call of any other function there crashes the app. Here,
+// without that thread, the call would work.
 
 type Worklet = { __closure?: unknown[] };
 
-/** Worklets on the phone, where the library has other files. */
+/** These are worklets on the phone, where the library uses other files. */
 const fromLibrary = ['cancelAnimation', 'scheduleOnRN'];
 
-// A worklet gets its source as one of its marks, after all that it has taken from outside.
+// For each worklet, the compiled code sets `__initData`, the worklet's source, after `__closure`, the values that the
+// worklet uses from outside.
 Object.defineProperty(Function.prototype, '__initData', {
   set(this: Worklet, source: { code: string; location: string }) {
     Object.defineProperty(this, '__initData', { value: source, writable: true });
@@ -16,7 +18,7 @@ Object.defineProperty(Function.prototype, '__initData', {
       const value = this.__closure?.[i];
       if (typeof value !== 'function' || '__workletHash' in value || fromLibrary.includes(name)) continue;
       const isCalled = new RegExp(`(?<![.\\w$])${name}(\\?\\.)?\\(`).test(body);
-      if (isCalled) console.error(`A worklet of ${source.location} calls "${name}", which is none.`);
+      if (isCalled) console.error(`A worklet of ${source.location} calls "${name}", which is not a worklet.`);
     }
   },
 });

@@ -1,7 +1,9 @@
-/** `text` stands beside the figure. */
+/** `text` is shown next to the figure. */
 type Verdict = { text: string; isMet: boolean };
 
-/** Figures are to be hit exactly. What neither they nor a limit can say, the measurement judges by itself. */
+/**
+ * The aim of a row: figures that must be met exactly, a limit such as `atMost(2)`, or the measurement's own verdict.
+ */
 export type Aim = number | number[] | ((figures: number[]) => Verdict) | Verdict;
 
 export const joinFigures = (figures: number[]) => figures.join(' / ');

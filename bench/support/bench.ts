@@ -21,8 +21,8 @@ type RowOptions = { unit?: string; aim?: Aim };
 const round = (figure: number) => Number(figure.toFixed(figure < 100 ? 2 : 0));
 
 /**
- * Adds a row to the table: a figure, several that are shown as "3 / 1", or a text. `unit` follows them ("ms", "×").
- * The `aim` stands beside them with whether it is met, which goes by the figures as they are shown.
+ * Adds a row to the table. The value is a figure, several figures, which are shown as "3 / 1", or a string. It is
+ * followed by the `unit` ("ms", "×"), the `aim`, and whether the figures, rounded as in the table, meet the aim.
  */
 export function report(name: string, value: number | number[] | string, { unit = '', aim }: RowOptions = {}) {
   const figures = typeof value === 'string' ? [] : [value].flat().map(round);

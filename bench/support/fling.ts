@@ -18,14 +18,14 @@ async function flingOnce(page: Page, scroller: Locator) {
   return { frames, work: after.work - before.work, script: after.script - before.script };
 }
 
-/** The cheapest of several: a busy machine can only add to a figure. */
+/** Returns the fling with the least work out of three, because a busy machine can only increase the figures. */
 export async function flingThrough(page: Page, scroller: Locator) {
   const runs = [];
   while (runs.length < 3) runs.push(await flingOnce(page, scroller));
   return runs.reduce((best, run) => (run.work < best.work ? run : best));
 }
 
-/** Loads all goods of a list and flings through them, then through as many grey boxes. */
+/** Loads all products of a list and flings through them, then through as many grey boxes. */
 export async function reportFling(
   phone: Phone,
   what: string,
@@ -33,7 +33,8 @@ export async function reportFling(
   { scriptAim }: { scriptAim?: Aim } = {},
 ) {
   const { page } = phone;
-  // Pixels, as the chain's server sends them. The shop's drawings would be parsed and painted by the page's own thread.
+  // Requests PNG pictures, because the chain's server sends pixels too. The page's own thread would have to parse and
+  // paint the shop server's SVG pictures.
   await page.setExtraHTTPHeaders({ accept: 'image/png' });
   const list = await open();
   await list.scrollToEnd();
@@ -46,8 +47,8 @@ export async function reportFling(
 
   reportFrames(`in a fling through ${what}`, goods.frames);
   reportFrames('in the same fling over grey boxes', boxes.frames);
-  report('work of that fling, to that over grey boxes', goods.work / boxes.work, { unit: '×' });
-  report('script time of that fling, to that over grey boxes', goods.script / boxes.script, {
+  report('work of that fling, relative to the one over grey boxes', goods.work / boxes.work, { unit: '×' });
+  report('script time of that fling, relative to the one over grey boxes', goods.script / boxes.script, {
     unit: '×',
     aim: scriptAim,
   });

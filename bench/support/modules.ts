@@ -6,8 +6,8 @@ import { bench } from './bench';
 type Watched = { modulesRun: string[] };
 
 /**
- * `bench` on a build whose modules go by their paths. `modulesRun` gives those that have run since the app was opened:
- * all of them, or those whose path begins as given.
+ * Like `bench`, but on a build that names its modules by their paths. `modulesRun` returns the modules that have run
+ * since the app was opened: all of them, or those whose path begins with the given one.
  *
  *   benchModules('the search', async ({ phone, page, modulesRun }) => {
  *     await phone.open();
@@ -26,7 +26,7 @@ export const benchModules = bench.extend<{ modulesRun: (path?: string) => Promis
   modulesRun: async ({ page }, use) => {
     await page.addInitScript(listenToBundler);
     await use(async (path = '') => {
-      // A slip of the pen would read as "none has run".
+      // Without this error, a misspelt path would look as if no module had run.
       if (path && !existsSync(path)) throw new Error(`There is no ${path}`);
       const all = await page.evaluate(() => (window as unknown as Watched).modulesRun);
       return all.filter((module) => module.startsWith(path));
@@ -34,7 +34,10 @@ export const benchModules = bench.extend<{ modulesRun: (path?: string) => Promis
   },
 });
 
-/** Each module is handed to the bundler's `__d` as a function, which is called at its first use. Runs in the page. */
+/**
+ * Records which modules run. The bundler's `__d` receives each module as a function, which is called at the module's
+ * first use. Runs in the page.
+ */
 function listenToBundler() {
   type Define = (factory: (...given: unknown[]) => void, path: string, ...rest: unknown[]) => void;
   const run: string[] = ((window as unknown as Watched).modulesRun = []);

@@ -3,10 +3,13 @@ import { Phone } from '../../e2e/support/phone';
 import type { Shop } from '../../e2e/support/shop';
 import { listenToThread, median, readThreadTime } from './time';
 
-/** The shop answers an address that it does not know with a page that only shows the address. */
+/** Opens a page without the app: the shop server answers an unknown URL with a page that only shows the URL. */
 export const openEmptyPage = (page: Page, site: string) => page.goto(`${site}/empty`);
 
-/** The milliseconds that the page's thread works from opening the app until the element with this test id is there. */
+/**
+ * Returns how many milliseconds the page's thread works from opening the app until the element with this test id
+ * exists.
+ */
 export const timeOpening = (browser: Browser, shop: Shop, testID: string) =>
   median(async () => {
     // A browser that has seen the scripts before would not compile them again.
@@ -20,7 +23,10 @@ export const timeOpening = (browser: Browser, shop: Shop, testID: string) =>
     return arrival.finally(() => page.close());
   }, 9);
 
-/** A time stamp makes the browser send its figures of that very moment. Runs in the page. */
+/**
+ * Adds a time stamp when the element appears, which makes the browser send its metrics of that moment. Runs in the
+ * page.
+ */
 function stampArrival(testID: string) {
   new MutationObserver((_, observer) => {
     if (!document.querySelector(`[data-testid="${testID}"]`)) return;

@@ -3,7 +3,10 @@ import { build } from 'esbuild';
 import checks from '../../playwright.config';
 import { openEmptyPage } from './opening';
 
-/** One script of a module and all that it imports, with the browser's twins. Its exports become `probe`. */
+/**
+ * Bundles a module and everything that it imports into one script, with the browser twins. The script stores the
+ * module's exports in the global variable `probe`.
+ */
 export async function bundle(file: string) {
   const { outputFiles } = await build({
     entryPoints: [file],
@@ -21,7 +24,7 @@ export async function bundle(file: string) {
 }
 
 /**
- * For a piece of the app measured alone: loads a module into an empty page of the shop and gives its exports.
+ * Loads a module into an empty page of the shop server and returns its exports, to measure a part of the app alone:
  *
  *   const probe = await loadProbe<typeof import('./core.probe')>(page, shop.url, 'bench/core.probe.ts');
  *   const ratio = await probe.evaluate(({ timeRequest }) => timeRequest());
@@ -34,7 +37,9 @@ export async function loadProbe<Module>(page: Page, site: string, file: string):
 
 const { launchOptions } = checks.use!;
 
-/** `bench.use(withoutJit)` at the top of a file: its pages only interpret, as the phone's engine does. */
+/**
+ * With `bench.use(withoutJit)` at the top of a file, its pages only interpret JavaScript, as the phone's engine does.
+ */
 export const withoutJit = {
   launchOptions: { ...launchOptions, args: [...launchOptions!.args!, '--js-flags=--jitless'] },
 };

@@ -5,9 +5,9 @@ type Draws = { mounted: Tally; redrawn: Tally };
 type Watched = { draws?: Draws };
 
 /**
- * Call it before the page opens. It gives a function that counts the components which React draws during an action:
- * `mounted` for the first time, `redrawn` once more. A component goes by its `displayName` or the name of its
- * function; without a name all are counted. `draws` shows who they were.
+ * Returns a function that counts the components that React draws during an action: `mounted` counts those drawn for the
+ * first time, `redrawn` those drawn again. Pass a component's name, which is its `displayName` or the name of its
+ * function, or no name to count all. `draws` lists the counts by name. Call `watchRedraws` before the page opens.
  */
 export async function watchRedraws(page: Page) {
   await page.addInitScript(listenToReact);
@@ -34,7 +34,7 @@ const countIn =
       .filter(([drawn]) => (typeof name === 'string' ? drawn === name : name.test(drawn)))
       .reduce((sum, [, count]) => sum + count, 0);
 
-/** React tells its developer tools of each commit, in every build; this stands in for them. Runs in the page. */
+/** Takes the place of React's developer tools, to which React reports each commit, in every build. Runs in the page. */
 function listenToReact() {
   type Component = { displayName?: string; name?: string; render?: Component };
   type Fiber = {
@@ -60,7 +60,7 @@ function listenToReact() {
       const tally = watched.draws![before ? 'redrawn' : 'mounted'];
       tally[name] = (tally[name] ?? 0) + 1;
     }
-    // The same children as before: React has not been there, and their marks are those of an older commit.
+    // If the children are the same as before, React has not drawn them, and their flags are those of an older commit.
     if (fiber.child === before?.child) return;
     for (let child = fiber.child; child; child = child.sibling) visit(child);
   }

@@ -7,7 +7,7 @@ import { report } from './bench';
 
 export const compressedSize = (content: string | Buffer) => gzipSync(content).length;
 
-/** What the files with this ending hold, anywhere in a build's folder. */
+/** Returns the contents of all files with this ending, anywhere in a build's folder. */
 export const readFiles = (folder: string, ending: string) =>
   readdirSync(folder, { recursive: true, encoding: 'utf8' })
     .filter((name) => name.endsWith(ending))
@@ -20,7 +20,7 @@ export async function loadedScriptBytes(page: Page) {
   return paths.reduce((sum, path) => sum + compressedSize(readFileSync(join(process.env.E2E_PAGE!, path))), 0);
 }
 
-/** The bytes that the page holds once its garbage is gone. */
+/** Returns how many bytes of memory the page uses after a garbage collection. */
 export async function heapBytes(page: Page) {
   const session = await page.context().newCDPSession(page);
   await session.send('HeapProfiler.collectGarbage');

@@ -1,10 +1,13 @@
 import type { Phone } from '../../e2e/support/phone';
 import type { Shop } from '../../e2e/support/shop';
 
-/** Longer than all that the app does between two requests. */
+/** The delay of the answers, which is longer than anything that the app does between two requests. */
 const SLOW = 3000;
 
-/** How many of the shop's answers, each of them late, pass one behind another until an action has ended. */
+/**
+ * Returns the number of sequential requests in an action: how many delayed answers it has to wait for, one after
+ * another.
+ */
 export async function countSteps({ page }: Phone, shop: Shop, action: () => Promise<unknown>) {
   // Unlike scripts and pictures, calls end with a slash; only the barcode's does not.
   for (const path of ['/*call/', '/discountCard/barcode']) await shop.rule({ path, delay: SLOW });

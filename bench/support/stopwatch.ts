@@ -1,6 +1,6 @@
-// Apart from `time.ts`, so that a probe can take these into the page.
+// Separate from `time.ts`, so that a probe can import these functions into the page.
 
-/** Measures several times, one after the other, and gives the middle figure. */
+/** Measures several times, one after another, and returns the median. */
 export async function median(measure: () => number | Promise<number>, runs = 5) {
   const figures: number[] = [];
   while (figures.length < runs) figures.push(await measure());

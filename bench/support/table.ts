@@ -8,7 +8,10 @@ function format({ name, figure, aim }: Row) {
   return `  ${name.padEnd(78)} ${figure.padStart(16)}  ${verdict}`.trimEnd();
 }
 
-/** Prints the figures as they come, under the name of their area, and at the end those that miss their aims. */
+/**
+ * Prints the rows of each measurement when it ends, below the name of its area, and at the end all rows that miss their
+ * aims.
+ */
 export default class Table implements Reporter {
   private area = '';
   private aimed: Row[] = [];

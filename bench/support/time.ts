@@ -3,13 +3,16 @@ import { report } from './bench';
 
 export * from './stopwatch';
 
-/** Makes the page's processor as slow as a cheap phone's, also for what the page opens later. */
+/** Makes the page's processor as slow as that of a cheap phone, even after the page has opened another URL. */
 export async function slowCpu(page: Page) {
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
 }
 
-/** Counts only the time in which the page's thread really runs, so a busy machine changes its figures little. */
+/**
+ * Opens a session that measures only the time in which the page's thread really runs, so a busy machine hardly changes
+ * the figures.
+ */
 export async function listenToThread(page: Page) {
   const session = await page.context().newCDPSession(page);
   await session.send('Performance.enable', { timeDomain: 'threadTicks' });
