@@ -32,7 +32,7 @@ const noAccount: Account = {
   isUserLoadFailed: false,
 };
 
-/** The user store as the server operations see it. */
+/** The user store as its own server operations see it: only the data, without the operations. */
 export type UserStore = Store<Account, AppContext>;
 
 const bindOperations = (store: UserStore, { loadMethod } = store.context) => ({

@@ -4,7 +4,10 @@ import type { ProductCard } from '../catalog-data/products/product.schema';
 import type { Section } from '../catalog-data/sections/section.schema';
 import type { OwnSizes } from '../core/user/user.schema';
 
-/** Returns the customer's size for a product. Shoes and clothes need not have this size in stock. */
+/**
+ * Returns the customer's size for a product. For shoes and clothes, this is the saved size, even if the product is not
+ * available in this size. For an accessory, it is the accessory's only size, or the saved size if the accessory has it.
+ */
 export function getUserGlobalSizeByProduct(
   { id, sectionId, sizes = {} }: Partial<Pick<ProductCard, 'id' | 'sectionId' | 'sizes'>>,
   sections: Record<string, Section>,

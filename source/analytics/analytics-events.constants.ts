@@ -32,7 +32,7 @@ export type AnalyticsItem = {
 
 export type GoodsEvent = { currency: typeof CURRENCY; value: number; items: AnalyticsItem[] };
 
-/** The parameters of each operation. */
+/** The parameters of the analytics service's operations. */
 export type AnalyticsEvents = {
   [LOG_VIEW_ITEM_LIST]: { item_list_name: string; items: AnalyticsItem[] };
   [LOG_VIEW_ITEM]: GoodsEvent;

@@ -15,7 +15,7 @@ export const Analytics = {
     return typeof name === 'string' ? name : null;
   },
 
-  /** Stores the list's name, unless the articul already has one. */
+  /** Stores the name of the list in which the customer found the articul, unless a name is already stored for it. */
   async setAnalyticsList(articul: string, name: string) {
     if (!articul || (await Analytics.getAnalyticsList(articul))) return;
     await appStorage.setItem(articul + ANALYTICS_STORAGE_KEY_NAME_POSTFIX, name);

@@ -29,8 +29,8 @@ export async function sendAnalyticsEvent(analyticsEvent: string, params: unknown
 export const useMobileAnalitics = () => ({ sendAnalyticsEvent });
 
 /**
- * Stores the service's id for this installation, which is sent with each order. If the service fails, the stored id
- * stays.
+ * Stores the analytics service's id for this installation. The id is sent with each order. If the service fails, the
+ * stored id stays.
  */
 export async function checkAppInstanceId() {
   try {

@@ -20,7 +20,7 @@ export const NotificationContext = createContext<StoreApi<NotificationContextVal
 NotificationContext.displayName = 'NotificationContext';
 export const useNotificationContext = createAccessor(NotificationContext);
 
-/** The number on the badge; 0 for a guest. */
+/** The number of notifications that the customer has not seen; 0 for a guest. */
 export const useNotViewedNotificationsCount = () =>
   useNotificationContext(({ notifications, notificationsList }) =>
     filterNotViewedNotificationsForCount(notifications, notificationsList),

@@ -32,7 +32,7 @@ export const typePaidSchema = z.enum([
 ]);
 export type OrderPaymentMethod = z.infer<typeof typePaidSchema>;
 
-/** Created, pending, payment, packing, delivering, completed. */
+/** 0: created, 1: pending, 2: payment, 3: packing, 4: delivering, 5: completed. */
 export const orderStatusTypeSchema = z.literal([0, 1, 2, 3, 4, 5]);
 
 export const orderPaidSatusesSchema = z.enum(['paid', 'processing', 'reverse', 'refund', 'unknown']);
@@ -104,8 +104,8 @@ export type Order = z.infer<typeof orderBaseSchema>;
 export const ordersListSchema = rows(orderBaseSchema);
 
 /**
- * The fields that are needed to recognise an order. A field that this app can't read is null, because the order exists
- * all the same.
+ * The fields that are needed to recognise an order. If this app can't read a field, only that field becomes null: the
+ * order exists, so it must stay in the list.
  */
 const briefOrderSchema = z.object({
   id: z.number().nullable().catch(null),
@@ -120,8 +120,8 @@ const briefOrderSchema = z.object({
 });
 export const briefOrdersSchema = z.array(briefOrderSchema).transform((orders) => {
   let unnumbered = 0;
-  // Orders without a readable id get the ids -1, -2 and so on. So if there are more of them than before, one of the ids
-  // is new.
+  // The app recognises a new order by an id that was not in the list before. So orders without a readable id get the
+  // ids -1, -2 and so on: if there are more of these orders than before, one of the ids is new.
   return orders.map((order) => ({ ...order, id: order.id ?? --unnumbered }));
 });
 export type BriefOrder = z.infer<typeof briefOrdersSchema>[number];

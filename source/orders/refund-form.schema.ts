@@ -30,7 +30,8 @@ const fields = {
 };
 
 /**
- * The form of a refund with a comment by the customer. Only the first thing that is missing is reported as an issue.
+ * A refund form with a field for the customer's comment, which the form on the refund screen doesn't have. Only the
+ * first mistake is reported as an issue.
  */
 export const refundFormSchema = z.object(fields, 'noRefundData').superRefine((form, { addIssue }) => {
   const isExplained = EXPLAINED.includes(form.reason);

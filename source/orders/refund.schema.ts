@@ -64,7 +64,7 @@ export const refundRequestItemSchema = z.object({
   group_id: z.string(),
 });
 
-/** Created, in the shop, to be returned in the shop, done, rejected as too late, rejected. */
+/** 1: created, 2: in the shop, 3: to be returned in the shop, 4: done, 5: rejected as too late, 6: rejected. */
 export const refundRequestStatus = z.literal([1, 2, 3, 4, 5, 6]);
 
 export const orderRefundRequestSchema = z.object({

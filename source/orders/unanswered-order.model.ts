@@ -15,7 +15,10 @@ const unansweredSchema = z.object({
   time: z.number(),
   products: z.array(cartItemSchema),
   paidType: allOrderPaymentTypesSchema,
-  /** A checksum of the receiver, the place and the terms, so that none of these is stored. */
+  /**
+   * A checksum of the receiver, the delivery and the order's other details, so that no name, phone number or address is
+   * stored.
+   */
   checksum: z.number(),
   /**
    * The ids of the orders that the customer had before. Null if they are unknown, as for a guest: then no list can show
@@ -26,7 +29,8 @@ const unansweredSchema = z.object({
 export type UnansweredOrder = z.infer<typeof unansweredSchema>;
 
 function getChecksum(body: CreateOrderBody) {
-  // Leaves out what led the customer to the app: it may differ between two taps that are otherwise equal.
+  // Leaves out the partner's marker and the analytics id: they may have changed when the customer tries the same order
+  // again.
   const text = JSON.stringify({ ...body, products: null, tcdMarker: null, googleClientID: null });
   let sum = 0x811c9dc5;
   for (let i = 0; i < text.length; i++) sum = Math.imul(sum ^ text.charCodeAt(i), 0x01000193);
@@ -46,7 +50,7 @@ const hasSameLines = (lines: Lines, others: Lines) =>
   lines.length === others.length &&
   lines.every((line) => others.some((each) => isSameArticul(each, line) && each.amount === line.amount));
 
-/** Whether both taps order the same products for the same person and place, on the same terms. */
+/** Whether both requests are for the same products, with the same receiver, delivery and other details. */
 export const isSameRequest = (one: UnansweredOrder, other: UnansweredOrder) =>
   one.checksum === other.checksum && hasSameLines(one.products, other.products);
 
@@ -66,8 +70,9 @@ export const isMadeOf = (unanswered: UnansweredOrder, order: BriefOrder) =>
   hasSameLines(unanswered.products, order.products);
 
 /**
- * Whether the order may come from the unanswered request even if `isMadeOf` says no: the server adds gifts and uses
- * some values of its own, and some rows can't be read.
+ * Whether the server may have created this order from the unanswered request. Less strict than `isMadeOf`: one product
+ * in common is enough, because the server may add gifts and change some values. A new order also counts if this app
+ * can't read its products.
  */
 export const mayBeMadeOf = (unanswered: UnansweredOrder, order: BriefOrder) =>
   isNewSince(unanswered, order) && (order.products === null || sharesGoods(unanswered, { products: order.products }));

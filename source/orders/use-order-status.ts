@@ -6,8 +6,8 @@ import type { Order } from './order.schema';
 type StatusFields = Pick<Order, 'paidType' | 'paid' | 'statusText' | 'statusColor'>;
 
 /**
- * Returns the text of an order's status, and the server's name for its colour or else the name of the theme: "LIGHT" or
- * "DARK".
+ * Returns the text and the colour of an order's status. The colour is a name from the server, such as "green". If the
+ * server sends none, it is the theme's name, "LIGHT" or "DARK", which stands for a grey that suits the theme.
  */
 export function useOrderStatus(order: StatusFields | null | undefined): { status: string; statusColor: string } {
   const { i18n } = useLocalesContext();

@@ -9,8 +9,8 @@ const USUAL_LIFE = 60_000;
 
 /**
  * Returns for how many milliseconds the barcode is valid. This is calculated with the server's clock, because the
- * phone's may be wrong. A barcode that has just loaded never counts as expired, even if its end time says so on a phone
- * in another time zone.
+ * phone's may be wrong. An end time without a time zone is read in the phone's time zone, so the barcode may seem to
+ * have expired. But a barcode that has just loaded can't have expired, so `USUAL_LIFE` applies.
  */
 function getLife(endTime: string, headers: Headers) {
   const end = parseDate(endTime);

@@ -27,7 +27,7 @@ type Around = {
   i18n: I18n;
 };
 
-/** Creates the steps that save a contact or a club card in the account. */
+/** Creates the functions that confirm a contact by a code, and save the contact or a club card in the account. */
 export function createDiscountCardSteps(
   { getTechStore, getAccount, toaster, i18n }: Around,
   contactType: ContactType,

@@ -15,15 +15,20 @@ import { SESSION_CHANGE_TIMEOUT } from './session.constants';
 type SignUpMethod = AnalyticsEvents[typeof LOG_SIGN_UP]['method'];
 
 /**
- * The latest sign-in that was accepted. A guest may have tried several ways to sign in, and some answers arrive late.
+ * The latest sign-in that was accepted. A guest may try several ways to sign in. If an answer arrives after another
+ * sign-in was accepted, the app ignores that answer.
  */
 let latest = Promise.resolve();
 
 /**
- * The only way to sign in: merges the guest's favourites and cart into the account, then sets the session. Call the
- * returned function when you send the sign-in request. It returns a second function: call that one with the session
- * from the server's answer. Its promise resolves when the customer is signed in. If another sign-in has succeeded in
- * the meantime, that session stays.
+ * The only way to sign in: merges the guest's favourites and cart into the account, then sets the session.
+ *
+ *   const beginSignIn = useSignIn();
+ *   const finish = beginSignIn('Phone'); // when you send the sign-in request
+ *   await finish(session); // with the session from the server's answer; resolves when the customer is signed in
+ *
+ * If another sign-in was accepted between the two calls, `finish` ignores the session that it gets, and waits for the
+ * other sign-in.
  */
 export function useSignIn() {
   const { getTechStore, setSession } = useAppOperations();

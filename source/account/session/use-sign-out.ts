@@ -59,7 +59,7 @@ export function useSignOut() {
     if (session?.token) SessionProvider.signOut(session.token);
     await waitAtMost(SESSION_CHANGE_TIMEOUT, settleCart());
     const isForgotten = logoutCleanData();
-    // A later error is not shown, because another customer may be signed in by then.
+    // An error after the timeout is not shown, because another customer may be signed in by then.
     waitAtMost(SESSION_CHANGE_TIMEOUT, logout(session)).catch(bug);
     await isForgotten;
     setIsSigningOut(false);

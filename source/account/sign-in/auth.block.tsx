@@ -26,12 +26,15 @@ export function AuthBlock({ callBack }: AuthBlockProps) {
   const styles = useStyles();
   const [isPhoneBusy, phoneProgress] = useBoolean();
   const [isSocialBusy, socialProgress] = useBoolean();
-  // The screen around this block already leaves room for the navigation bar, which an open keyboard may cover.
+  // An open keyboard also covers the phone's navigation bar. The screen around this block already leaves space for this
+  // bar, so its height is subtracted.
   const marginBottom = Math.max(keyboard.useCoveredHeight() - useSafeAreaInsets().bottom, 0);
 
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
 
-  /** Scrolls to the end, so that the last field and its button, which come next, are visible above an open keyboard. */
+  /**
+   * Scrolls to the end, so that the field and the button that the customer needs next are visible above the keyboard.
+   */
   const showNextStep = () => {
     scroller.current?.scrollToEnd({ animated: false });
     keyboard.revealFocusedField();

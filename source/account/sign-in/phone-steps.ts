@@ -51,7 +51,7 @@ type Surroundings = Pick<UserContext, 'registrationByPhone' | 'activatePhoneCode
   i18n: I18n;
 };
 
-/** Creates the steps from a phone number to a code that the server has accepted. */
+/** Creates the store and the functions for a form that confirms a phone number by a code. */
 export function createPhoneSteps({
   registrationByPhone,
   activatePhoneCode,
@@ -165,7 +165,9 @@ export function createPhoneSteps({
     },
     endWait: () => setState({ waitEnd: 0 }),
 
-    /** `isLocked`: the customer is signing in another way. */
+    /**
+     * Requests a code for the phone number, but not if `isLocked` is true: then another way to sign in is in progress.
+     */
     askForCode,
     async askAgain() {
       if (getState().waitEnd <= Date.now()) return askForCode({ isRepeated: true });

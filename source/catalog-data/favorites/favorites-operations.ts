@@ -14,7 +14,8 @@ import { dropSentWishes, withGuestWishes } from './favorites.storage';
  */
 const TIMEOUT = 5000;
 
-// These methods return favourites, but don't save them in the store: the visit decides what is saved there.
+// These methods return favourites, but don't save them in the store. `createVisit` decides which answers are saved,
+// because it knows which one is the newest.
 const bindMethods = (store: FavoritesStore, { loadMethod } = store.context) => ({
   get: loadMethod(() => import('./getFavoriteProducts.method'), store),
   add: loadMethod(() => import('./addFavoriteProducts.method'), store),
@@ -49,8 +50,8 @@ export function createFavoritesOperations(store: FavoritesStore) {
     visit.merge(async () => {
       const due = await withGuestWishes((stored) => stored.filter(({ id }) => isDue(id)));
       if (due.length === 0) return;
-      // Oldest product first, because the server puts each new one at the front. The sizes of a product keep their
-      // sequence: a "" (the whole product) replaces all sizes before it.
+      // Oldest product first, because the server puts each new one at the front. The sizes of one product keep their
+      // sequence, because the size "" stands for the whole product and replaces all sizes that were sent before it.
       await methods.add(toWishes(fromWishes(due).reverse()), session);
       await dropSentWishes(due);
     });
@@ -110,7 +111,8 @@ export function createFavoritesOperations(store: FavoritesStore) {
       await (isAdding ? addFavorites([{ id, size }]) : removeFavorites([{ id, size: WHOLE_PRODUCT }]));
       return isAdding && tappedIn === visit;
     } catch (error) {
-      // After a change of session, the next visitor must not see the error, unless it is the refusal that ended the
+      // If the session has changed since the tap, the error doesn't concern the current guest or customer. But a
+      // `PermissionError` is reported even then: the server has refused the customer's token, which has ended the
       // session.
       if (tappedIn === visit || error instanceof PermissionError) throw error;
       return false;
@@ -135,8 +137,8 @@ export function createFavoritesOperations(store: FavoritesStore) {
      */
     mergeFavorites(session: Session) {
       const send = () => sendGuestWishes(session);
-      // Wait for hearts that the guest has just tapped, because they belong to the list. A heart that hangs is already
-      // in the list: only its product is still loading.
+      // Wait for the hearts that the guest has just tapped, because they belong to the list. But don't wait long: a
+      // tapped product is already in the list, even if its data are still loading.
       return logged('mergeFavorites', isGuest() ? visit.waitForChanges().then(send) : send());
     },
     /**

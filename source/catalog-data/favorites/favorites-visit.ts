@@ -69,8 +69,8 @@ export function createVisit(hold: Hold) {
     } finally {
       lastChangeAt = ++clock;
       for (const id of ids) changedAt.set(id, lastChangeAt);
-      // A load that ended during this change has ignored these products, and a failed change or a removal doesn't
-      // return their data. So load again.
+      // A load that ended during this change has ignored the products that are being changed. The change itself may not
+      // return their data either, if it has failed or is a removal. So load again.
       if (lastLoad.read && lastLoad.at > askedAt && !isOver) load(lastLoad.read).catch(logger.warn);
     }
   }

@@ -68,7 +68,8 @@ export function getFilteredFavorites({ favoriteProducts, favoriteProductsList }:
 
 /** Updates the current list from the answer, but only the products for which `isTaken` returns true. */
 export function takeFromAnswer(held: HeldFavorites, answer: Favorites, isTaken: (id: number) => boolean) {
-  // Products that the answer lacks were liked later, so they come first.
+  // If a current product is not in the answer, it was either liked after the answer was created, and comes first, or it
+  // was removed, and is dropped below.
   const newer = (held.favoriteProductsList ?? []).filter((id) => !answer.favoriteProducts[id]);
   const ids = [...newer, ...answer.favoriteProductsList];
   return toFavorites(ids.flatMap((id) => (isTaken(id) ? answer : held).favoriteProducts[id] ?? []));

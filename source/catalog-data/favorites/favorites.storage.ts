@@ -8,8 +8,8 @@ export const LOCAL_FAVORITE_PRODUCTS = 'wishes';
 export const withGuestWishes = createStoredList(LOCAL_FAVORITE_PRODUCTS, localFavoriteSchema);
 
 /**
- * Adds wishes to the guest's list. `takeBack` restores the earlier state of the products in these wishes, and leaves
- * all other products alone.
+ * Adds wishes to the guest's list. Returns the new list and the function `takeBack`, which undoes the change: it
+ * restores the earlier state of the products in these wishes, and leaves all other products alone.
  */
 export const keepGuestWishes = (wishes: Wish[]) =>
   withGuestWishes(async (stored, write) => {
@@ -31,8 +31,8 @@ const dropWishes = (isGone: (wish: Wish) => boolean) =>
 
 /** Removes from the phone's list what the customer has removed from the account, so that no merge brings it back. */
 export const dropUnsentWishes = (removed: Wish[]) =>
-  // Not with `removeWish`: after the last size it leaves a wish for the whole product, and merging that would replace
-  // the account's other sizes.
+  // Don't use `removeWish` here: when it removes a product's last size, it adds a wish for the whole product. In a
+  // merge, that wish would replace the sizes that the account has for the product.
   dropWishes((wish) => removed.some(({ id, size }) => id === wish.id && (!size || size === wish.size)));
 
 /** Removes the wishes that an account has accepted, and keeps those that were added while they were being sent. */

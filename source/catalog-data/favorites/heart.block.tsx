@@ -65,7 +65,10 @@ type HeartButtonProps = Omit<HeartProps, 'product' | 'productSize' | 'onLike'> &
   onPress: () => void;
 };
 
-/** Gets no product, so that a heart in a reused card is redrawn only if it looks different. */
+/**
+ * Doesn't get the product as a prop. So when a list reuses a card for another product, the heart is redrawn only if it
+ * looks different.
+ */
 const HeartButton = memo(function HeartButton({
   isLiked,
   onPress,

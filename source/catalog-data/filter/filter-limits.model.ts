@@ -8,7 +8,10 @@ import type { FilterReply } from './filter.schema';
 type Counts = Record<string, number>;
 type FilterCounts = Omit<FilterReply, 'products' | 'otherColorsProducts'>;
 
-/** The number of matching products for each filter value, and lists of the dictionary values that have a number. */
+/**
+ * The number of matching products for each filter value. Lists such as `brandsList` contain the values for which the
+ * server has returned a number.
+ */
 export type FilterLimits = Omit<FilterCounts, 'productsGenders'> & {
   productsGenders: Partial<FilterReply['productsGenders']>;
   pages?: ProductPages;
@@ -45,7 +48,7 @@ export const defaultFiltersLimits: FilterLimits & Record<'productsTypes' | 'othe
   sizesManual: [],
   otherColorsProducts: [],
   price: { min: 0, max: 0 },
-  // Not 0, which would read as "nothing found".
+  // A placeholder. It is not 0, because 0 would mean that no products were found.
   productsCount: 2,
   productsOutletCount: 0,
   limit: 0,
@@ -78,8 +81,8 @@ export function getFiltersLimitsData(
 }
 
 /**
- * Returns the tags that can't be chosen. If no section is chosen, these are all tags except the key tags. Otherwise,
- * they are the tags of other sections.
+ * Returns the tags that can't be chosen. If a section is chosen, these are the tags that belong only to other sections.
+ * Otherwise, they are all tags that the server hasn't marked as `key`.
  */
 export function createDisabledTagsList(
   sectionId: number | null | undefined,

@@ -13,8 +13,9 @@ import type { Maybe } from '../maybe';
 export const DEFAULT_SORT = 'recommended';
 
 /**
- * The filters that are chosen in a route, as keys of the dictionaries. Genders and sort order have a default; all other
- * filters are present only if the route has them.
+ * The filters that are chosen in a route. The route names brands, tags and so on by their slugs; here they are the ids
+ * or keys of the reference data. Genders and sort order have a default; all other filters are present only if the route
+ * has them.
  */
 export type FilterSelection = {
   [Kind in Exclude<ListKind, 'genders'>]?: Kind extends RecordKind ? number[] : string[];
@@ -32,7 +33,7 @@ export type FilterSelection = {
 
 type OtherKind = Exclude<ListKind, RecordKind | 'genders'> | 'natureSeasons';
 
-/** The dictionaries have the same names here as in their stores. */
+/** The reference data for the filters, such as all brands and tags. The fields are named as in the stores. */
 export type FilterDictionaries = { [Kind in SlugKind]?: Maybe<Record<string, { unique?: string }>> } & {
   [Kind in RecordKind as `${Kind}List`]?: Maybe<number[]>;
 } & { [List in 'tagsList' | 'productsColorsList' | 'natureSeasonsList']?: Maybe<readonly string[]> };

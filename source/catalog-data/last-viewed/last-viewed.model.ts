@@ -11,7 +11,10 @@ export const MAX_LASTVIEWED = 25;
 
 export const addLastViewed = (ids: number[], id: number) => [...new Set([id, ...ids])].slice(0, MAX_LASTVIEWED);
 
-/** "section=obuv,Two&sex=male": the entries are encoded, the commas between them are not. */
+/**
+ * Returns the query string for loading top products, such as "section=obuv,Two&sex=male" ("Two" is the slug of
+ * clothes). The slugs are encoded, but not the commas between them.
+ */
 export function getTopProductsStringParams(section?: RouteValue, gender?: RouteValue) {
   const choose = (value: RouteValue, all: string) => (toList(value).includes(all) ? [] : toList(value));
   const query = { section: choose(section, SECTIONS_ALL), sex: choose(gender, GENDERS_ALL) };

@@ -5,9 +5,9 @@ import type { ProductCard } from './product.schema';
 const CAPACITY = 1500;
 
 /**
- * Returns a function that replaces a loaded product with the object that it returned for this product before, if both
- * have the same data. So the product's card is not redrawn when a list loads all its products again to show more, even
- * if other lists have loaded in between.
+ * Returns a function that remembers the products that pass through it. If a product loads again and its data are the
+ * same, the function returns the earlier object instead of the new one. So the product's card is not redrawn when a
+ * list loads all its products again to show more, even if other lists have loaded in between.
  */
 export function createProductMemory() {
   const known = new Map<number, ProductCard>();

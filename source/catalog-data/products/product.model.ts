@@ -81,7 +81,10 @@ function getExactGender(product: Maybe<{ sex?: string }>) {
 const getSectionTypeGender = (product: Maybe<{ sex?: string }>) =>
   product?.sex === UNISEX ? GENDERS_ALL : getExactGender(product);
 
-/** With `availability`, a withdrawn product is still shown as available, although it can't be paid for. */
+/**
+ * Whether a product is shown as available. If the server sets `availability`, this includes a withdrawn product that is
+ * in stock, although it can't be paid for.
+ */
 const isProductAvailable = ({ totalSizesAmount, published, trash, availability }: Stock & { availability?: number }) =>
   totalSizesAmount > 0 && ((published && !trash) || Boolean(availability));
 
@@ -106,7 +109,10 @@ function getPriceValidUntil() {
   return end.toISOString();
 }
 
-/** The promotion with the highest percentage. Those without a percentage can't be compared and keep their position. */
+/**
+ * Returns the promotion with the highest percentage. If some promotions have no percentage, the result also depends on
+ * the sequence of the list.
+ */
 const getMaxPromotion = <Offer extends Pick<Promotion, 'promocodePercent'>>(promotions: Offer[]) =>
   [...promotions].sort(({ promocodePercent: first }, { promocodePercent: second }) =>
     first && second ? second - first : 0,

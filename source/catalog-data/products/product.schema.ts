@@ -14,7 +14,10 @@ export const dcDiscountSchema = z.object({
   android_disc_pr: z.number(),
 });
 
-/** A product as lists show it. Use only plain types here, because slow phones check 68 products at once. */
+/**
+ * A product as lists show it. Avoid enums, refinements and transformations here: they take longer to check than simple
+ * types, and slow phones check 68 products at once.
+ */
 export const productSchema = z.object({
   id: z.number(),
   unique: text,

@@ -3,8 +3,8 @@ import type { Language } from '../../core/languages/locales.constants';
 export type NatureSeason = 'summer' | 'allSeason' | 'demiSeason' | 'winter';
 
 /**
- * The forms of a season's adjective: for plural section names, for neuter Ukrainian or feminine Russian ones, and for
- * all others.
+ * The forms of a season's adjective, which has to agree with the section's name. `singular` is the neuter form in
+ * Ukrainian, but the feminine form in Russian. `other` is for names that are neither plural nor of that gender.
  */
 type SeasonWords = { plural: string; singular: string; other: string };
 

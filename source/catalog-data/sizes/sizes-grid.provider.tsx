@@ -11,7 +11,10 @@ export type SizesGridContext = {
   /** The sizes grid of the product whose page is in front. */
   sizesGrid: SizesGrid | null;
   getManualSizes: () => Promise<{ manualSizes: ManualSize[] }>;
-  /** If `isKept` is false, the store is not changed: use this for a page that may be covered by another page. */
+  /**
+   * If `isKept` is false, the grid is returned, but not saved in `sizesGrid`. Use this if another product's page may be
+   * in front when the grid has loaded.
+   */
   getSizesGridWithState: (sizesGridId: number, isKept?: boolean) => Promise<{ sizesGrid: SizesGrid }>;
   setSizesGrid: (sizesGrid: SizesGrid | null) => void;
   clearSizesGrid: () => void;

@@ -21,7 +21,7 @@ function notificationProcessing(message: PushMessage, i18n: I18n, markDelivered:
   void Navigation.navigateFromNotificationURL(message.url, i18n);
 }
 
-/** Shows each push that arrives while the app is in the foreground as a toast. Returns the function that ends this. */
+/** While the app is in the foreground, shows incoming pushes as toasts. Returns the function that stops this. */
 export const configurePushNotification = (
   markDelivered: DeliveryCallback,
   i18n: I18n,

@@ -74,11 +74,11 @@ export function CancelOrderForm({ orderId, phone, isOrderCOD, onCancelled }: Can
     } catch (error) {
       const failure = unknownToError(error).setScope(SCOPE, { orderId, reason: reason.id });
       logger.warn(failure);
-      // A retry may have cancelled the order in the meantime.
+      // If this attempt has timed out, the customer may have tried again since, and cancelled the order.
       if (isGivenUp()) return noteOrderChange();
       // Perhaps only the answer got lost. The order itself shows best whether it was cancelled.
       const order = await getOrder({ id: orderId, phone }).catch(() => null);
-      // The order may have been cancelled all the same.
+      // If the order can't be loaded, it may have been cancelled all the same.
       if (!order) noteOrderChange();
       else if (!order.reverseAvailability) tellChange();
       if (!order || !isUnanswered(failure) || !isCancelled(order)) return warning(failure.message);

@@ -56,7 +56,7 @@ function getRules(form: RefundForm, hasProducts: boolean, i18n: I18n): Rule[] {
     [isPassport && !REGEX_SERIES.test(form.series), i18n._('yK7D1X') /* Перевірте дані в поле «Серія паспорта» */],
     [form.issuedBy === '', i18n._('QMLeXW') /* Введіть ким виданий паспорт */],
     [form.number === '', i18n._('Onv57W') /* Введіть номер паспорта */],
-    // This rule applies to an ID card too, although its number is longer.
+    // The number must contain six digits in a row. So the longer number of an ID card passes too.
     [!REGEX_PASSPORT_NUMBER.test(form.number), i18n._('mT6k4+') /* Проверьте данные в поле «Номер паспорта» */],
     [form.date === '', i18n._('I3L2Rn') /* Введіть дату паспорта */],
 
@@ -86,7 +86,7 @@ export function checkRefund(
   return {
     body: {
       ...fields,
-      // The customer chooses both from lists of the server's own values.
+      // The customer chooses the document type and the reason from lists of the server's own values.
       documentType: form.documentType as RefundBody['documentType'],
       reason: form.reason as RefundBody['reason'],
       document: { series, issuedBy, number, date },

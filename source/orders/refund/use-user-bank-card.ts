@@ -20,8 +20,8 @@ export function useUserBankCard({ isAskedOnReturn = false } = {}) {
   /** Null if there can't be a saved card to load. */
   const holderId = useSettingsSwitch('savePayCardAvailability') ? customerId : null;
 
-  // The account's store contains the number, so it is cleared when the customer changes, and all screens show the same
-  // number.
+  // The card's number is in the account's store. So all screens show the same number, and it is removed when the
+  // session ends.
   const bankCardNumber = useUserContext((account) => account.bankCardNumber);
   const getUserBankCardNumber = useUserContext((account) => account.getUserBankCardNumber);
   const getUserBankCard = useUserContext((account) => account.getUserBankCard);

@@ -37,7 +37,8 @@ export const OrderLinks = memo(function OrderLinks() {
       title: i18n._('3ZMfh2'), // Переглянути електронний чек
       open: withOrder(({ echecks, paidType, paid }) => {
         const [echeck, ...others] = echecks ?? [];
-        // An iPhone shows the receipt in the app, so a sheet with a single button would only be in the way.
+        // An iPhone shows receipts in the app. So a single receipt opens directly: a sheet with only one button would
+        // be an unnecessary step.
         if (device.os === 'ios' && echeck && others.length === 0) void openEcheck(echeck, navigation);
         else navigate('selectEchecksScreen', { echecks, paidType, isOrderPaid: paid });
       }),

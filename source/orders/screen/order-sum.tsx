@@ -11,7 +11,10 @@ type OrderSumProps = {
   sales: SalesRows;
   selectedPromocode: string;
   isCardApplied: boolean;
-  /** The kind of payment area, which is inside the collapsible block. A new kind opens the block. */
+  /**
+   * Which payment area the order has: "pay", "timer", "repeat" or none. The area is inside the collapsible summary,
+   * which opens when another area appears.
+   */
   openFor: string | null;
 };
 
@@ -26,5 +29,5 @@ export const OrderSum = memo(function OrderSum(props: OrderSumProps) {
   );
 });
 
-// When closed, the block ends with a shorter line of its own. This line covers it.
+// A line across the whole width. It covers the shorter line at the bottom of the closed summary.
 const styles = StyleSheet.create({ rule: { height: 1, marginTop: -1 } });

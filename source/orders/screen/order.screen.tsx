@@ -69,7 +69,8 @@ function OrderContent({ orderId, params, onLeave }: OrderContentProps) {
   useOrderRefresh(orderId, params, load);
   // The order's details name the shop where the order can be picked up.
   useKnownShops('order.screen');
-  // The customer sees now that this order was created. If they order the same again, they want a second order.
+  // If the request for this order was never answered, the app would treat the next equal order as a retry. But now the
+  // customer sees that this order exists. If they order the same again, they want a second order.
   useEffect(() => {
     if (order) void forgetUnanswered((unanswered) => isMadeOf(unanswered, order));
   }, [order]);

@@ -9,7 +9,7 @@ type ScreenModalContainerProps = Omit<ComponentProps<typeof ModalizeWrap>, 'head
   type?: 'default' | 'info';
 };
 
-/** The sheet in which the routes about an order open. */
+/** The sheet that contains an order's details, products or e-receipts, or the form for cancelling the order. */
 export function ScreenModalContainer({ title, type = 'default', ...options }: ScreenModalContainerProps) {
   const styles = useStyles();
   return (

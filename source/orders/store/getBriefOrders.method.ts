@@ -7,12 +7,12 @@ import type { OrderStore } from './order.provider';
 export default async function getBriefOrders(this: OrderStore, session: Session | null) {
   const { api, handleErrorWithMessages } = this.context;
   try {
-    // The shop would return an empty list, as if the guest had never ordered anything.
+    // For a guest, the server returns an empty list, as if they had never ordered anything.
     if (!session?.token) throw new PermissionError('A guest has no list of orders');
     const { data } = await api(
       ['/orders-service/', {}, { withPaid: true }],
-      // Given explicitly, so that the request isn't repeated as a guest's if the session has ended. A guest would get
-      // an empty list.
+      // Without an explicit session, `api` would repeat the request as a guest if the session has ended. The answer
+      // would then be an empty list.
       { session },
       briefOrdersSchema,
     );

@@ -5,12 +5,18 @@ import type { RouteParams } from '../../routing/route.types';
 export type BankAppPayment = PaymentOf<'bankApp'>;
 type ThanksParams = RouteParams['successOrder'];
 
-/** For each payment, the parameter that makes the thank-you screen start it. */
+/**
+ * For each payment method that needs a confirmation in a bank's app, the parameter that makes the thank-you screen
+ * start the payment.
+ */
 const FLAGS = {
   [PAYMENT_MONOBANK]: 'isMonobankPayment',
 } as const satisfies Record<BankAppPayment, keyof ThanksParams>;
 
-/** Returns the thank-you screen's parameters for a payment: none, unless the payment is confirmed in a bank's app. */
+/**
+ * Returns the parameter that makes the thank-you screen start the payment. For payment methods that need no
+ * confirmation in a bank's app, the result is empty.
+ */
 export const askForBankApp = (payment: string): Partial<ThanksParams> =>
   isPaymentOf(payment, 'bankApp') ? { [FLAGS[payment]]: true } : {};
 

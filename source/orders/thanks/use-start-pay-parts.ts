@@ -12,8 +12,8 @@ import type { BankAppPayment } from './bank-app.model';
 const UNDER_WAY_CODES = [40036, 40037, 40045, 40046];
 
 /**
- * Starts a payment in parts, unless there is no order for it. `refusal` is the reason if the payment could not be
- * started.
+ * Starts the payment in instalments for an order when the screen opens. If the screen was opened with an invalid order
+ * number, `orderId` is null and nothing is started. `refusal` says why the payment could not be started.
  */
 export function useStartPayParts(orderId: number | null, paidType: BankAppPayment) {
   const bug = useToaster((toaster) => toaster.bug);
@@ -35,6 +35,6 @@ export function useStartPayParts(orderId: number | null, paidType: BankAppPaymen
   };
   const { error, isLoading, reload } = useLoad(start, [orderId, paidType, initializeOrderPayment, bug], () => {});
 
-  // The payment may have started all the same, but a retry doesn't start a second one.
+  // If the request was not answered, the payment may have started all the same. A retry doesn't start a second one.
   return { refusal: error?.message, canRetry: isUnanswered(error), isLoading, retry: reload };
 }
