@@ -7,14 +7,14 @@ export type ProductParams = {
   unique: string;
   /** Shown at once, while the page loads. */
   product?: ProductCard | ProductFull;
-  /** Where the tapped card was shown. */
+  /** Where the customer tapped the product's card to open the page, such as in the catalogue. */
   displayOption?: DisplayOption;
   otherColorList?: number[];
   /** An index among the pictures only. Without it, the page opens on the 360° view, if there is one. */
   initialSwiperSlide?: number;
   isModal?: boolean;
   favoriteSize?: string;
-  /** The marker in the link that opened the page. The cart stores it. */
+  /** Identifies the partner whose link opened the page. The cart stores this marker. */
   pdt?: string;
   /** The analytics name of the list that the customer came from. */
   list?: string;

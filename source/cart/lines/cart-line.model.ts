@@ -27,8 +27,8 @@ const getAllowedAmount = (pricedLine?: PricedLine) => (pricedLine?.errorCode ? (
 export function getCartLine(amount: number, { pricedLine, isRefused }: Omit<LineAnswer, 'isPayParts'>) {
   const { price = 0, paymentData, ...row } = pricedLine ?? {};
   const summ = paymentData?.price ?? 0;
-  // Only the server can calculate a price with a discount. Until it has done so for the new amount, both sums stay
-  // those of its last answer.
+  // Only the server can calculate a price with a discount. So if the line has a discount, `startSumm` and `summ` both
+  // stay as in the server's last answer until the server has priced the new amount.
   const pieces = paymentData?.total_gds_disc ? (row.amount ?? amount) : amount;
   const startSumm = Math.round(100 * price * pieces) / 100;
   const discountsCarts: Discounts = {
@@ -61,8 +61,9 @@ type Correction = Pick<LineAnswer, 'pricedLine'> & {
 };
 
 /**
- * The amount in stock, if the line has to be corrected to it; null if the line may stay as it is. Every answer of the
- * server counts, even one that repeats the previous one, but only for the lines for which it was requested.
+ * The amount in stock, if the line has to be corrected to it; null if the line may stay as it is. Each answer of the
+ * server can correct the line, even if it is the same as the previous answer, but only if the prices are for the
+ * current lines of the cart.
  */
 export function getCorrectedAmount({ pricedLine, amount, isAnswered, isChanging }: Correction): number | null {
   const allowed = getAllowedAmount(pricedLine);

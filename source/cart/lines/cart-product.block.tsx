@@ -25,13 +25,16 @@ import { ProductGlobalSize } from './product-global-size.block';
 import { useCartProduct, type CartLineInputs } from './use-cart-product';
 
 type LineProps = CartLineInputs & {
-  /** Another line follows. */
+  /** Whether another line follows. */
   isNotLast: boolean;
-  /** If the product is missing, it is still loading. Until it arrives, the line is empty but has its full height. */
+  /**
+   * Whether a missing product is still loading. Until it arrives, its line is empty but has its full height. If it has
+   * failed to load, its line is not shown.
+   */
   isProductAwaited: boolean;
   /**
-   * The cart's total exceeds the server's limit. A line with several pieces then gets a delete button, because it may
-   * take too many taps to reduce the amount piece by piece.
+   * Whether the cart's total exceeds the server's limit. If so, a line with several pieces gets a delete button,
+   * because it may take too many taps to reduce the amount piece by piece.
    */
   isTooDear: boolean;
 };

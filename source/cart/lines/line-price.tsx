@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
   price: { fontSize: font.pastDefaultFont },
   oldPrice: { fontSize: font.smallFont },
   oldPriceBox: { paddingHorizontal: 0 },
-  // The browser page doesn't support `hitSlop`.
+  // In a browser, `hitSlop` has no effect, so this view enlarges the touch area.
   touchArea: { position: 'absolute', inset: -HIT_SLOPS.middle.top },
   soldOut: { fontSize: font.preDefaultFont, lineHeight: HEIGHT, color: color.alert },
 });

@@ -3,7 +3,10 @@ import type { CartItem } from '../../core/user/user.schema';
 import type { PricedLine } from '../cart.schema';
 import { isSameArticul } from '../store/cart-lines.model';
 
-/** A cart line that can be paid in parts: its product, with the line's own values in some of the product's fields. */
+/**
+ * A cart line that can be paid in parts. It has all fields of the product, but `name`, `sizes` and `salePrice` are
+ * replaced as described below.
+ */
 export type PayPartsProduct = ProductCard & {
   /** With type and brand. */
   name: string;

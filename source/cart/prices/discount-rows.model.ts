@@ -4,8 +4,8 @@ import type { DiscountKind } from './cart-order.model';
 type Titles = Record<DiscountKind, string>;
 
 /**
- * The titles of the discounts, in the sequence in which they are shown. For a single line of the cart, titles and
- * sequence differ on purpose.
+ * The titles of the discounts, in the sequence in which they are shown. For a single line of the cart, some titles and
+ * the sequence differ from those for a whole cart or order. This difference is intended.
  */
 const getTitles = (i18n: I18n): Record<'whole' | 'line', Titles> => ({
   whole: {

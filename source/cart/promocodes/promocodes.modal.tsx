@@ -22,8 +22,8 @@ type PromocodesModalProps = PromocodeChoiceOptions & {
   /** A personal code to preselect. Set it only after the offers have loaded, and clear it in `onClose`. */
   initialPromocode?: string;
   /**
-   * Called when the sheet appears and when it has disappeared. `isOpen` may become false earlier: as soon as the answer
-   * arrives, when the sheet still has to slide down.
+   * Called when the sheet appears and when it has disappeared. `isOpen` may become false before the sheet has
+   * disappeared: for example, when the server has accepted the promocode, the sheet still has to slide down.
    */
   onOpenChange?: (isOpen: boolean) => void;
 };

@@ -4,7 +4,7 @@ import type { BottomSheetOptions } from '../../components/sheets/bottom-sheet';
 
 type Revealing = {
   reveal: (part: LayoutRectangle) => void;
-  /** Pass these to the sheet that contains the parts. */
+  /** Pass these to the sheet whose content `reveal` has to scroll. */
   sheetOptions: BottomSheetOptions;
 };
 
@@ -12,7 +12,9 @@ function createRevealing(): Revealing {
   let view: ScrollViewInstance | null = null;
   let top = 0;
   let room = 0;
-  /** A part that was laid out before the sheet itself. It is revealed once the sheet's height is known. */
+  /**
+   * A part of the content that was laid out before the sheet itself. It is revealed once the sheet's height is known.
+   */
   let early: LayoutRectangle | null = null;
 
   const reveal = (part: LayoutRectangle) => {

@@ -22,7 +22,7 @@ export function CloseButton({ onClose }: { onClose: () => void }) {
 
 const HEIGHT = 40;
 const CROSS = 14;
-// The touch area is enlarged with padding, because the browser page doesn't support `hitSlop`.
+// In a browser, `hitSlop` has no effect, so padding enlarges the touch area.
 const SLOP = HIT_SLOPS.default.top;
 
 const styles = StyleSheet.create({

@@ -17,7 +17,10 @@ const ORIGIN_WORDS = { cart: 'Кошик', product: 'Модальне вікно
 export const getProposalsListName = (from: ProposalsOrigin, title: string) =>
   `${ORIGIN_WORDS[from]}, динамічні супутні товари, ${title}`;
 
-/** The parameters of the list with all products of a row's section, for the gender of the row's last product. */
+/**
+ * Returns the parameters for the list of all products in a section. The list is filtered by gender: that of the last
+ * product in the row of recommendations.
+ */
 export function getSectionListParams(
   section: Pick<Section, 'unique' | 'name' | 'plural'>,
   lastProduct: Pick<ProductCard, 'sex'>,

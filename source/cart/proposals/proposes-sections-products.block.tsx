@@ -5,7 +5,10 @@ import { ComplementaryProducts } from './complementary-products';
 import { ComplementaryProductsLoader } from './complementary-products-loader';
 import { useProposals, type ProposalsRequest } from './use-proposals';
 
-/** While the cart is still waiting for the product, `unique` is undefined and no recommendations are requested. */
+/**
+ * `unique` is the slug of the product for which to load recommendations. While this product is still loading, `unique`
+ * is undefined and no recommendations are requested.
+ */
 type ProposesSectionsProductsProps = { unique?: string; ableProductsIds: number[] };
 
 /** The recommendations in the cart. They are for one of its products. */

@@ -12,11 +12,11 @@ type CartProductsListBlockProps = {
   cart: CartItem[] | null;
   /** The lines as the server has priced them; null while there is no answer. */
   recalculateData: RecalculateReply | null;
-  /** Products that are missing are still loading. */
+  /** Whether missing products are still loading. False if they have failed to load. */
   isProductAwaited: boolean;
-  /** The prices are for the current lines of the cart. */
+  /** Whether the prices are for the current lines of the cart. */
   isAnswered: boolean;
-  /** The cart's total exceeds the server's limit. */
+  /** Whether the cart's total exceeds the server's limit. */
   isTooDear: boolean;
 };
 

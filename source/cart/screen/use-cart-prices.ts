@@ -27,7 +27,7 @@ export function useCartPrices(cart: CartItem[] | null, isFocused: boolean) {
     if (hasLines) resetCartOrderProvider();
   }, [isFocused, hasLines, resetCartOrderProvider]);
 
-  // Checkout stores the price of a single piece in the same store.
+  // For payment in parts, checkout replaces the cart's prices in this store with the price of a single piece.
   const isOwnReply = summary.dataLoadedFor?.type === DATA_LOADED_RECALCULATE;
   const reply = isOwnReply ? summary.recalculateData : undefined;
   return {

@@ -28,7 +28,8 @@ export function useCartRefresh(askAnew: () => void) {
       if (store.getState().cart === before) askAnew();
     } catch (thrown) {
       const error = unknownToError(thrown).setScope('handleGetCart [cart.screen]');
-      // Only a refusal by the shop justifies the error screen, which closes all open screens.
+      // The error screen closes all open screens. So it appears only if the shop itself has refused the request, not if
+      // the connection or a gateway has failed or the session has ended.
       if (!isRefusal(error)) return bug(error);
       logger.error(error);
       fatal(error);

@@ -79,9 +79,10 @@ export const getCartAfterCreatingOrder = ({ cart, orderProducts }: { cart: Cart;
  * Merges two carts: the phone's lines come first, then those that only the account has. If both have a line, the larger
  * amount wins.
  *
- * `known` are the carts that the account may have had when the phone last saw it. If there are any, a line that has
- * changed on only one side since then keeps that change, even a deletion. If both sides have changed a line, the
- * phone's amount wins if it was lowered, otherwise the larger one.
+ * `known` are the versions of the account's cart that the phone knows of. There are several if the phone can't tell
+ * whether a save has reached the account. If `known` is not empty, both carts are compared with these versions. If only
+ * one side has changed a line, that change is kept, even a deletion. If both sides have changed a line, the phone's
+ * amount wins if it was lowered, otherwise the larger one.
  *
  * `added` are pieces in the phone's cart, such as those of a shared cart, that are left out of this comparison and then
  * added to the merged amount.

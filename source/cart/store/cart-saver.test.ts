@@ -63,7 +63,7 @@ function start(accounts: Accounts, session: Session | null = null) {
   };
 }
 
-/** Waits until the phone knows that the account has its lines. */
+/** Waits until the phone has stored that the account has the latest lines. */
 const untilAgreed = () => vi.waitFor(() => expect(phone.storage.getItem('cartMark')).toContain('"isUnsaved":false'));
 
 it("keeps a guest's cart only on the phone, and merges it into the account at sign-in", async () => {
@@ -458,7 +458,8 @@ it.each([
             await travel();
             const answer = app.readUser(101);
             await travel();
-            // The first record that arrives brings the account's lines, whichever request it answers.
+            // The app takes the account's lines from the customer's record when it first loads, even if a
+            // pull-to-refresh has requested it.
             void app.followUserCart(answer);
             return answer;
           };

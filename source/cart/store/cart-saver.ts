@@ -43,12 +43,16 @@ type SaverNeeds = Pick<AppContext, 'mayAccountCome' | 'whenAccountMayCome'> & {
   report: (error: unknown) => void;
 };
 
-/** In milliseconds. A save that takes longer is aborted as soon as something waits for it. */
+/**
+ * Milliseconds after which a save is aborted if something is waiting for it to end, such as the next save or a
+ * sign-out. If nothing is waiting, the save may take longer.
+ */
 export const SAVE_TIMEOUT = 10_000;
 
 /**
- * Saves the cart on the phone and, for a signed-in customer, in the account. Each change marks the cart as unsaved
- * until the account is known to have the latest lines. The README explains which copy wins.
+ * Saves the cart on the phone and, for a signed-in customer, in the account. Next to the lines, the phone stores a mark
+ * (`CartMark`): each change marks the cart as unsaved until the account is known to have the latest lines. The README
+ * explains which copy wins.
  */
 export function createCartSaver({
   store,
@@ -76,7 +80,10 @@ export function createCartSaver({
       hold(lines);
     }));
 
-  /** Stores the lines, then the mark: a line that the mark knows but the stored cart lacks would count as deleted. */
+  /**
+   * Stores the lines first, then the mark. If the app ended after storing only the mark, the stored cart could lack a
+   * line that is in `mark.known`, and the next merge would treat this line as deleted by the customer.
+   */
   async function keepOnPhone() {
     await withStoredCart((_lines, write) => write(getLines()));
     await writeCartMark(visit.mark);
@@ -88,20 +95,21 @@ export function createCartSaver({
     hasReported = false;
   }
 
-  // A logical clock, which counts events. `newsAt` is when the app last had news of an account's lines. The answer to
-  // an earlier request is outdated.
+  // A logical clock, which counts events. `newsAt` is when a save last began or ended, or when the latest successful
+  // pull-to-refresh sent its request. If another pull-to-refresh sent its request before that, its answer is outdated.
   let clock = 0;
   let newsAt = 0;
   let isSending = false;
 
   const getKnown = ({ mark }: Visit, account: number) => (mark.owner === account ? mark.known : []);
 
-  /** Merges a visit's lines with those that were found in the account. */
+  /** Merges the lines of one visit (see `Visit`) with those that were found in the account. */
   function join(from: Visit, account: number, found: CartItem[] | null) {
     const { added, ordered } = from.mark;
     const known = getKnown(from, account);
-    // If it is known what the account had, the merge treats ordered pieces like any others that were removed on the
-    // phone. Otherwise they have to be removed from the account's lines first.
+    // Ordered pieces must not return to the cart. If `known` says what the account had before, the merge itself finds
+    // out that they were removed on the phone. Otherwise they are removed from the account's lines here, before the
+    // merge.
     const left = known.length > 0 ? found : getCartAfterCreatingOrder({ cart: found ?? [], orderProducts: ordered });
     return getMergeCarts(getLines(from), left, known, added);
   }
@@ -113,8 +121,8 @@ export function createCartSaver({
   }
 
   /**
-   * Whether a save has to wait, because the merge would change an order that has been begun. Signing in or out never
-   * waits.
+   * Whether a save has to wait until the customer has left checkout, because merging the account's lines would change
+   * what the customer is ordering. A save at sign-in or sign-out never waits.
    */
   const mustWait = (from: Visit, session: Session, lines: CartItem[]) =>
     !mayAccountCome() &&
@@ -123,7 +131,10 @@ export function createCartSaver({
     getSession()?.id === session.id &&
     checkNeedToUpdateUserCart(lines, getLines());
 
-  /** Notes in the mark that the account has these lines now. */
+  /**
+   * Stores in `visit.mark` that the account has these lines now. If the phone has the same lines, the cart no longer
+   * counts as unsaved.
+   */
   function agree(owner: number, lines: CartItem[]) {
     const mark = checkNeedToUpdateUserCart(lines, getLines()) ? visit.mark : NO_MARK;
     visit.mark = { ...mark, owner, known: [lines] };
@@ -230,9 +241,9 @@ export function createCartSaver({
 
   function handleFailure(error: unknown, from: Visit) {
     if (isAborted(error)) return;
-    // A failure after an order is not reported, because the customer has nothing to repeat. Neither is a late one from
-    // an earlier visit, because it doesn't concern the current customer. But the refusal that ended the session is
-    // reported in both cases.
+    // A failure after an order is not reported, because the customer has nothing to repeat. Neither is a late failure
+    // from an earlier session, because it doesn't concern the current customer. But a `PermissionError` is reported
+    // even then: the server has refused the customer's token, which has ended the session.
     const isNews = error instanceof PermissionError || (from === visit && !from.isAfterOrder);
     if (hasReported || !isNews) return logger.warn(error);
     hasReported = true;
@@ -244,8 +255,9 @@ export function createCartSaver({
 
     /**
      * Changes the lines. Resolves when the phone has stored them; the account is updated in the background. `added` are
-     * those of the new pieces that are added to whatever the account has, even if its lines have not loaded yet.
-     * `ordered` are the pieces that were removed because they were ordered.
+     * the new pieces that came from a shared cart. Once the account's lines have loaded, the merge adds these pieces to
+     * them, except at sign-in. For all other pieces, it takes either the phone's amount or the account's. `ordered` are
+     * the pieces that were removed because they were ordered.
      */
     async change(
       update: (lines: CartItem[]) => CartItem[],
@@ -279,9 +291,9 @@ export function createCartSaver({
     },
 
     /**
-     * Takes the account's lines from the customer's record, whatever requested it. Only the first record of a visit
-     * counts, and only if no save has merged the account's lines by then. They replace unmarked lines on the phone, but
-     * an empty account doesn't.
+     * Call this when the customer's record has loaded, whatever requested it: the record contains the account's lines.
+     * They update the phone's cart, unless an earlier record or a save has already done so in this session. If the
+     * phone's cart has no unsaved changes, the account's lines replace it, unless there are none.
      */
     async follow({ id, cart }: Pick<User, 'id' | 'cart'>) {
       // Wait only if necessary, or the cart would be drawn without the account's lines for a moment.
@@ -298,7 +310,9 @@ export function createCartSaver({
       const askedAt = ++clock;
       const { cart } = await readUser();
       const session = getSession();
-      // A save in the meantime has merged the account's lines itself, and an order that has been begun must not change.
+      // The loaded lines are ignored if the session has changed, or if a save or a later pull-to-refresh has updated
+      // the cart in the meantime. They are also ignored during checkout, because they would change what the customer is
+      // ordering.
       if (!isCustomer(session) || askedBy !== visit || isSending || newsAt > askedAt || !mayAccountCome()) return;
       newsAt = askedAt;
       await takeAccount(session.id, cart.cartItems, true);
@@ -308,8 +322,9 @@ export function createCartSaver({
     async merge(session: Session) {
       await read();
       if (!isCustomer(session)) return;
-      // If this merge fails, the mark makes sure that the carts are merged when the account's lines load. `added` is
-      // emptied, so that pieces in both carts are not counted twice, even if they came from a shared link.
+      // If this merge fails, `isUnsaved` makes sure that the carts are merged when the account's lines load. `added`
+      // contains the pieces that came from shared carts, and the merge would add them to the account's pieces. It is
+      // emptied, so that pieces in both carts are not counted twice.
       visit.mark = { ...visit.mark, isUnsaved: true, added: [] };
       await keepOnPhone();
       await settle();

@@ -32,7 +32,7 @@ type CartState = {
 
 type CartChange = CartItem[] | null | ((cart: CartItem[]) => CartItem[]);
 
-/** The cart's store as its server operations see it. */
+/** The part of the cart's store that its server operations (`*.method.ts`) use. */
 export type CartStore = Store<
   CartState & {
     updateCart: (lines: CartChange) => Promise<void>;
@@ -80,7 +80,8 @@ function createOperations(store: CartStore, report: (error: unknown) => void) {
         if (lines.length === 0) throw error;
         logger.warn(error);
       }
-      // In one task, so that the new lines are not compared with the stock before they are noted as shared.
+      // `getCartProducts` reduces the amounts of shared lines to the stock. It waits for the end of this task, so that
+      // the new lines are already noted as shared by then.
       await withSharedLines(async (noted, note) => {
         await change('addShareProducts', (cart) => getUpdatedCart(lines, cart, true), { added: lines });
         await note([...noted, ...lines.map(({ id, size }) => ({ id, size }))]);
@@ -152,7 +153,7 @@ export function CartProvider({ children }: PropsWithChildren) {
       if (user) void store.getState().followUserCart(user);
     };
     return account.subscribe(({ user }, { user: userBefore }) => {
-      // Otherwise the account's lines would be added to an order that has been begun.
+      // During checkout, the account's lines have to wait, or they would be added to what the customer is ordering.
       if (user && !userBefore) whenAccountMayCome(follow);
     });
   }, [account, store, whenAccountMayCome]);

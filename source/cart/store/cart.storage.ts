@@ -19,14 +19,14 @@ const markSchema = z.object({
   /** The id of the customer whose account `known` describes, even while that customer is signed out. */
   owner: z.number().nullable(),
   /**
-   * The carts that the account may have, as far as this phone knows: first the one on which both last agreed, then
-   * those that were found there or sent since. If the account has any other amount of a line, another phone has changed
-   * it.
+   * The versions of the account's cart that this phone knows of: first the one that the phone last loaded or
+   * successfully saved, then those that later saves have found in the account or sent to it. If the account's amount of
+   * a line differs from all these versions, another phone has changed the line.
    */
   known: z.array(z.array(cartItemSchema)),
   /**
-   * Pieces that came from shared carts since the last merge. The next merge adds them to the account's pieces, except
-   * at sign-in.
+   * Pieces that came from shared carts since the last merge. The next merge adds them to the account's pieces. But at
+   * sign-in, they are merged like all other pieces, so that pieces in both carts are not counted twice.
    */
   added: z.array(cartItemSchema),
   /** Pieces that were ordered since the last merge. The next merge removes them from the account's lines. */

@@ -28,7 +28,10 @@ type CartModuleProps = {
   totalStartPrice?: number;
   sales?: SalesRows;
   isInitialOpened?: boolean;
-  /** Identifies something in `suffix` that the customer must not overlook. The block opens for each new value. */
+  /**
+   * Names the part of `suffix` that the customer must not overlook, such as the payment button. The block opens for
+   * each new value.
+   */
   openFor?: string | null;
   /** The customer can neither open nor close the block. */
   isAnimationDisabled?: boolean;
@@ -40,7 +43,7 @@ type CartModuleProps = {
   isOrderAwaited?: boolean;
   /** From `usePayPartsProducts`; null while the products are loading. */
   payPartsProducts?: PayPartsProduct[] | null;
-  /** Called when the sheet for choosing one of these products opens and when it has closed. */
+  /** Called when the sheet for choosing a product to pay for in parts opens, and when it has closed. */
   onPayPartsOpenChange?: (isOpen: boolean) => void;
   openPromocode?: () => void;
   /** Shown at the end of the block's body. */

@@ -15,9 +15,9 @@ type PriceDetalisBlockProps = {
   totalStartPrice: number;
   totalFinishPrice: number;
   sales: SalesRows;
-  /** The title of the last sum. */
+  /** The title of the bottom row, which shows the amount to pay. */
   title?: string;
-  /** The block is the third item of a list. */
+  /** Whether the heading begins with "3.": in the cart's summary, the club card is 1 and the promocode is 2. */
   shouldShowListPosition?: boolean;
 };
 

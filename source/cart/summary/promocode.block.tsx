@@ -92,7 +92,9 @@ export function PromocodeBlock({
   );
 }
 
-/** Shows until when the offer that ends first is valid. On its last day, this is a countdown with seconds. */
+/**
+ * Shows the earliest end date of the offered promocodes. On the last day, it shows a countdown with seconds instead.
+ */
 function Validity({ endDate }: { endDate: number }) {
   const { i18n } = useLocalesContext();
   const styles = useSummaryStyles();

@@ -42,7 +42,10 @@ export function getPromocodeGroups(offered: Promocode[], personal: Promocode[]) 
 
 export const getMaxDiscount = (offers: Promocode[]) => Math.max(0, ...offers.map(({ discount }) => discount));
 
-/** "dd.MM.yyyy HH:mm:ss" in the phone's time zone; null for anything else. */
+/**
+ * Parses the end date of a promocode: "dd.MM.yyyy HH:mm:ss", in the phone's time zone. Returns null if the date can't
+ * be read.
+ */
 export const formatPromocodeEndDate = (text: string) => parseDate(text);
 
 /** The earliest end of an offer, in milliseconds since 1970; 0 if no offer has a readable end date. */

@@ -52,7 +52,8 @@ function CustomerReminder({ isHeldBack, onOpenChange }: UnpaidOrdersReminderProp
     };
   }, [isAsked, checkAgain, due]);
 
-  // The sheet closes when the customer leaves the cart, because the customer may well be about to pay.
+  // The sheet closes when the customer leaves the cart, and doesn't open again when they return: they may have left the
+  // cart to pay for the unpaid order.
   const isOpen = isDue && isFocused && !isHeldBack;
   const handleClosed = () => {
     if (!isHeldBack) due.off();

@@ -4,7 +4,10 @@ import type { Settings } from '../../core/settings/settings.schema';
 /** Inserted into translations that consist of two lines. */
 export const LINE_BREAK = '\n';
 
-/** Says that the product's delivery is free, or names the sum from which it is. Null while that sum is unknown. */
+/**
+ * Returns a text that says that delivery is free or, if the price is too low for that, from which sum it is free. Null
+ * while that sum is unknown.
+ */
 export function getDeliveryText(
   price: number,
   freeDeliverySumm: Settings['freeDeliverySumm'] | undefined,

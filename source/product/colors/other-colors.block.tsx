@@ -79,7 +79,8 @@ function useColors({ id, unique }: ProductFull, hasOthers: boolean) {
 
   const colors = value?.productsOtherColors[id] ? value : null;
   if (!colors && asked.id !== id) setAsked({ id, unique });
-  // If the answer lacks the product itself, the product counts as having no other colours.
+  // If the server's answer for this product doesn't include the product itself, `colors` is null although nothing is
+  // awaited any more. The page then shows no colours.
   return { colors, isAwaited: value === undefined && error === null };
 }
 

@@ -16,8 +16,9 @@ import { getCharacteristics } from './characteristics.model';
 import { getPropertiesNames } from './product-properties.model';
 
 /**
- * Returns what the shop's dictionaries add to a product's record. Call it inside the providers of countries,
- * technologies and reviews. A component that needs only one of these facts should read it from the store that has it.
+ * Returns facts about a product that combine its record with data from other stores, such as its section, its
+ * collection and its characteristics. Call this hook inside the providers of countries, technologies and reviews. A
+ * component that needs only one of these facts should read it from the store that has it.
  */
 export function useProductInformation(product: ProductFull | null) {
   const { i18n, language } = useLocalesContext();

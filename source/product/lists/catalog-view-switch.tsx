@@ -10,7 +10,7 @@ import { CatalogView } from '../../core/settings/settings.provider';
 type CatalogViewSwitchProps = {
   selectedCatalogView: CatalogView;
   checkAndSetSelectedCatalogView: (view: CatalogView) => void;
-  /** Absent while the goods are being counted. */
+  /** Absent while the number of products is still loading. */
   productsCount?: number | null;
 };
 

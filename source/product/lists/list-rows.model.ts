@@ -6,7 +6,7 @@ import type { RouteParams } from '../../routing/route.types';
 /** A section and a gender whose news a customer can subscribe to. */
 export type Category = RouteParams['addSubscriptionScreen'];
 export type SubscribeData = Partial<Category> & {
-  /** Whether more products exist than are loaded. If so, the list has no prompt at its end yet. */
+  /** Whether more products exist than are loaded. If so, the list has no subscription prompt at its end yet. */
   isMore?: boolean;
 };
 
@@ -33,11 +33,14 @@ export type ListRows = {
 };
 
 export const TOP_SALES_POSITION = 3;
-/** Positions of the lines. An even number of cells precedes each, so that no line leaves a hole in two columns. */
+/**
+ * The indexes of the info lines and prompts that are as wide as the list. An even number of cells precedes each of
+ * them: in two columns, an odd number would leave an empty cell above the line.
+ */
 const LINE_POSITIONS = [8, 17, 26, 35, 42];
 /**
- * A list with `from` to `to` cells doesn't have this prompt among its rows, because it would be too close to the prompt
- * at the end.
+ * A list with `from` to `to` cells has no subscription banner (or subscription line) among its rows, because it would
+ * be too close to the subscription prompt at the end.
  */
 const NO_BANNER = { from: 17, to: 23 };
 const NO_SUBSCRIBE_LINE = { from: 33, to: 39 };

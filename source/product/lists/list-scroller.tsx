@@ -51,8 +51,8 @@ export function ListScroller({ children, onScroll, ...props }: ScrollViewProps &
     offset,
     onMove,
   } = useRequiredContext(listHeadContext);
-  // The list gets only some of the scroll events. If it got one for each frame, it would be redrawn once for the row
-  // that leaves the screen and again for the row that appears.
+  // The list gets only some of the scroll events, so that it is redrawn less often. When it scrolls by one row, a row
+  // leaves the drawn area and another one enters it. With an event for each frame, these would usually be two redraws.
   const tellList = useStableCallback((event: ScrollEvent) => onScroll?.(event));
   const [steps] = useState(() => createScrollSteps(CARD_HEIGHT, tellList));
   useEffect(() => steps.stop, [steps]);
@@ -89,7 +89,7 @@ const Header = memo(function Header({
   children: ReactNode;
   onHeight: (height: number) => void;
 }) {
-  // In the browser, a covered screen has no size.
+  // In a browser, a covered screen has no size.
   return <View onLayout={({ nativeEvent: { layout } }) => layout.width && onHeight(layout.height)}>{children}</View>;
 });
 

@@ -20,7 +20,10 @@ export type ListGoods = {
 export type LongListProps = ListGoods &
   Partial<SortAndFilterProps> & {
     lastViewedProducts?: Record<string, ProductCard>;
-    /** The sequence of the pile. Ids that `lastViewedProducts` lacks are skipped. */
+    /**
+     * The ids of the recently viewed products, in the sequence in which their pile shows them. Ids that
+     * `lastViewedProducts` lacks are skipped.
+     */
     lastViewedProductsList?: readonly number[] | null;
     /**
      * Best sellers. If they load later than the list, their pile waits until it can be added without moving a visible
@@ -33,7 +36,7 @@ export type LongListProps = ListGoods &
     /** Called when the end is at most four screens away, and again if that is still true after the list has grown. */
     loadingMoreProducts?: () => void;
     refreshControl?: ReactElement<RefreshControlProps>;
-    /** Absent while the goods are being counted. */
+    /** Absent while the number of products is still loading. */
     productsCount?: number | null;
     subscribeData?: SubscribeData;
     /** Overrides the style of the scrolling content. */

@@ -23,14 +23,14 @@ import { VisibleRowsProvider, type VisibleRows } from '../../product-cards/visib
 /** Beyond these offsets the piles have left the screen. */
 const PILE_AREA = { oneColumn: 2510, twoColumns: 1010 };
 /**
- * Rows are drawn about this far beyond the screen. That is enough, although during a fling the list gets only one
- * scroll event per row.
+ * Rows are drawn about this far beyond the screen. That is enough, although during a fling the list gets a scroll
+ * event, and can draw new rows, only each time it has moved by the height of a card in two columns.
  */
 const DRAW_DISTANCE = 500;
 /** In multiples of the list's height. */
 const END_DISTANCE = 4;
-// Otherwise the list would keep its visible rows in place, and a pile that is inserted above them would be out of
-// sight.
+// Turns off the list's anchoring, which would keep the visible rows in place: a pile that is inserted above them would
+// be out of sight.
 const NO_ANCHOR = { disabled: true };
 
 const spanLines: FlashListProps<RowKey>['overrideItemLayout'] = (layout, key, _, columns) => {
@@ -98,8 +98,8 @@ function Grid({ columns, context, listRef, isTopAwaited, showTop, ...props }: Gr
     if (!isTopAwaited) return;
     const moved = rows.keys.slice(TOP_SALES_POSITION);
     const follow = ({ keys }: VisibleRows) => {
-      // Under another screen, no row counts as visible. `isFarDown` makes sure that a customer who left the list
-      // scrolled down finds it unchanged.
+      // While another screen covers the list, no row counts as visible. So `isFarDown` is checked too: if the customer
+      // had scrolled down before, they return to an unchanged list.
       if (!signals.getState().isFarDown && !moved.some((key) => keys.has(key))) showTop();
     };
     follow(visibleRows.getState());

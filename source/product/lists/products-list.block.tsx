@@ -6,8 +6,8 @@ import { ShortList } from './short-list';
 
 type ProductsListBlockProps = LongListProps & {
   /**
-   * "enabled" is the long list, which fills its container and scrolls. "easy" is only the cards, for a screen that has
-   * its own scroll view.
+   * "enabled" is the long list, which fills its container and scrolls. "easy" is the short list: only the cards, for a
+   * screen that has its own scroll view.
    */
   virtualization?: 'enabled' | 'easy';
 };
@@ -15,8 +15,8 @@ type ProductsListBlockProps = LongListProps & {
 const forgetPictures = () => void CachedImage.clearMemoryCache();
 
 /**
- * Products as cards. The long list also has a header, piles, info lines and prompts, and loads more products near its
- * end.
+ * Products as cards, in a long or a short list. Only the long list has a header, piles, info lines and subscription
+ * prompts, and loads more products near its end.
  */
 export const ProductsListBlock = memo(function ProductsListBlock({
   virtualization = 'enabled',

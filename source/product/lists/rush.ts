@@ -1,7 +1,9 @@
-/** In points per millisecond. At this speed, nobody can look at a card, let alone swipe it. */
+/**
+ * In points per millisecond. A list that scrolls this fast is in a rush: nobody can look at a card, let alone swipe it.
+ */
 const RUSH_SPEED = 1;
 const FRAME = 16;
-/** A rush ends after this many milliseconds below that speed. */
+/** A rush ends after this many milliseconds below `RUSH_SPEED`. */
 const CALM = 150;
 
 /**
@@ -14,8 +16,8 @@ export function watchRush(tell: (isRushing: boolean) => void) {
 
   const awaitCalm = () => {
     clearTimeout(calm);
-    // Waits for another frame: after a long one, the timer fires before the scroll event that shows that the rush goes
-    // on.
+    // If a frame takes longer than `CALM`, the timer fires before the next scroll event, which may show that the rush
+    // goes on. So the end of the rush waits for one more frame.
     const timer = setTimeout(() => requestAnimationFrame(() => calm === timer && end()), CALM);
     calm = timer;
   };

@@ -1,6 +1,6 @@
 /**
- * In milliseconds. After 100 without a scroll event, the list would assume that scrolling has ended, and be redrawn for
- * that too.
+ * In milliseconds. After 100 ms without a scroll event, the list assumes that scrolling has ended. In the middle of a
+ * slow scroll, that could cause an extra redraw, so the list gets an event sooner.
  */
 const LONGEST_WAIT = 95;
 

@@ -26,7 +26,7 @@ export const CategorySubscriptionBannerBlock = memo(function CategorySubscriptio
   );
 });
 
-/** Makes the same offer as the banner, but takes the place of a product card. */
+/** A box in the place of a product card. It offers to subscribe to the category's news by e-mail. */
 export const CardBlock = memo(function CardBlock(category: Category) {
   const { i18n } = useLocalesContext();
   const styles = useStyles();

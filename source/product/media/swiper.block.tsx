@@ -23,7 +23,8 @@ type SwiperBlockProps = {
   /** An index among the pictures only. Without it, the block opens on its first slide. */
   initialSlide?: number;
   /**
-   * Called when two fingers lift a picture and when they release it, so that the page doesn't scroll in the meantime.
+   * Called with true when the customer starts to pinch a picture, and with false when the picture is back in its place.
+   * In the meantime, the page must not scroll.
    */
   onPinchChange: (isPinching: boolean) => void;
   /** Shown over the slides. */

@@ -33,7 +33,10 @@ const TOAST_REACH = 24;
 type ProductContentProps = {
   product: ProductFull;
   answers: ProductAnswers;
-  /** Has a new value each time a link or another colour is opened on the page. */
+  /**
+   * Changes when the customer chooses another colour, or opens a link to the product that the page already shows. The
+   * page then scrolls to its top.
+   */
   visit: unknown;
   initialSlide?: number;
   isModal?: boolean;
@@ -73,8 +76,8 @@ export function ProductContent({
   const sizesPlace = useRef<ComponentRef<typeof View>>(null);
   useScrollToTopAfterVisit(scroll, visit, isLoading);
 
-  // Called here, because the media block is mounted again for each colour. So it would forget that it has already asked
-  // for a review.
+  // After a like, the app may ask for a review in the app store. This hook remembers that it has asked, so it is called
+  // here and not in the media block, which is mounted again for each colour.
   const { requestReview } = useAppReview();
   const page = useRequiredContext(productPageContext);
   const { content } = page.getState();
@@ -150,7 +153,7 @@ export function ProductContent({
   );
 }
 
-/** Scrolls to the top once another colour, or the product of another link, has loaded. */
+/** Scrolls to the top when `visit` has changed, as soon as the product has loaded. */
 function useScrollToTopAfterVisit(scroll: PageScrollRef, visit: unknown, isLoading: boolean) {
   const seen = useRef<unknown>(null);
   useEffect(() => {

@@ -19,7 +19,10 @@ import { useSetCurrentProduct } from './use-set-current-product';
 
 type ProductScreenProps = ScreenProps<'product' | 'productModal'>;
 
-/** The product page. Another colour replaces the product on the same page. */
+/**
+ * The product page. Each colour of a model is a product of its own. If the customer chooses another colour, the same
+ * page shows that product.
+ */
 export function ProductScreenWrap(props: ProductScreenProps) {
   const { unique, isModal, favoriteSize } = props.route.params;
   const isDark = useThemeContext((theme) => theme.isDark);

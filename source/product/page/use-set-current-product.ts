@@ -15,8 +15,9 @@ export function useSetCurrentProduct(product: ProductFull | null, sizesGrid: Siz
 
   useEffect(() => {
     const { product: current, setProductState } = products.getState();
-    // Data may still arrive while the page is covered. Under a screen with the product's details, the page updates the
-    // stores for it; under the page of another product, it doesn't.
+    // Data may still arrive while another screen covers this page. If that screen shows details of this page's product,
+    // the stores still have this product and are updated. If it is the page of another product, the stores have that
+    // product and stay unchanged.
     if (!product || (!isFocused && current !== handedOver.current)) return;
     handedOver.current = product;
     setProductState(product);

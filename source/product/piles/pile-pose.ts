@@ -1,8 +1,8 @@
 import { SLIDER_ANIMATION_DURATION } from './slider.constants';
 
 /**
- * Decides when a pile moves between rest (0) and raised (1). The clock decides when a move has ended, because a hidden
- * screen may never report the end of an animation, and a busy phone runs timers late.
+ * Decides when a pile moves between rest (0) and raised (1). It reads the clock to find out whether a move has ended,
+ * because an animation's callback may never be called on a hidden screen, and a timer may fire late on a busy phone.
  */
 export function createPose(moveTo: (pose: 0 | 1) => void) {
   let pose: 0 | 1 = 0;

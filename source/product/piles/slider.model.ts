@@ -26,8 +26,8 @@ export const completeProduct = (product: ProductCard | TopProduct | undefined): 
 });
 
 /**
- * The cards of a pile with their places, of which 0 is at the front. If there are fewer cards than places, the front
- * places stay empty.
+ * The cards of a pile with their places, of which 0 is at the front. If there are fewer cards than places, only the
+ * places at the back are used. For example, a single card gets the last place, which is the only one that isn't tilted.
  */
 export function placeCards(ids: number[]) {
   const free = Math.max(0, STACK_CARD_LIMIT - ids.length);
@@ -41,7 +41,7 @@ export function getLabelSize(roomWidth: number) {
     : { width, height: width / 2 };
 }
 
-/** The slide of the closing card, which follows the last product. */
+/** The slide after the last product: a card that says that there are no more products, and leads to the catalogue. */
 export const LAST_SLIDER_CARD_DATA = { productId: 0, product: DEFAULT_PRODUCT_TYPE };
 export type Slide = { productId: number; product: ProductCard };
 

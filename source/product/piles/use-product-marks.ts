@@ -4,7 +4,10 @@ import { useSettingsSwitch } from '../../core/settings/settings.provider';
 import { getBadges, getLabel } from '../../product-cards/product-marks.model';
 import { useIsBlackFriday } from '../../product-cards/use-card-facts';
 
-/** The badges and the label on a card's picture, for cards that don't get this data from a list. */
+/**
+ * Returns the badges and the label for the picture of a card in a pile or in the slider. Cards in a product list get
+ * the data for these from the list instead.
+ */
 export function useProductMarks(product: ProductCard) {
   const brand = useBrandsContext(({ brands }) => brands[product.brandId]);
   const isNewArrivals = useSettingsSwitch('newArrivals');

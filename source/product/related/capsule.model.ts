@@ -5,8 +5,8 @@ import type { Capsule, ProductFull } from '../../catalog-data/products/product.s
 export type CapsuleProduct = Capsule['productsInCapsule'][number];
 
 /**
- * The route parameters that let the product page show a capsule's product at once. All products of a capsule have the
- * same `capsules`.
+ * The route parameters for a product from a capsule, with which its page can show the product before it has loaded.
+ * `capsules` are those of the page that the customer comes from: usually, the new product belongs to the same capsules.
  */
 export const getCapsuleProductParams = (
   { nameCapsule }: Pick<Capsule, 'nameCapsule'>,

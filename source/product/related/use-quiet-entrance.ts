@@ -20,7 +20,7 @@ export function useQuietEntrance(isReady: boolean) {
       const { content, offset, similarCount } = page.getState();
       if (similarCount === 0) return setIsIn(true);
       place.current?.measureLayout(content.current!, (_left, top, width) => {
-        // In the browser, a covered screen has no size.
+        // In a browser, a covered screen has no size.
         if (width > 0 && top > offset + DEVICE_HEIGHT) setIsIn(true);
       });
     };

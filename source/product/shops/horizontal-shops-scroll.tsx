@@ -11,7 +11,7 @@ import { ShopRestsItem, SHOP_CARD_HEIGHT } from './shop-rests-item';
 import { layOutSizes } from './shop-stock.model';
 import { useRestInShop } from './use-rest-in-shop';
 
-/** The source of an ordered piece: a shop, by its id, or the chain's own stock for online orders. */
+/** Where an ordered product comes from: a shop, given by its id, or the chain's stock for online orders. */
 export type OrderPlace = number | 'online';
 
 type HorizontalShopsScrollProps = {
@@ -20,7 +20,7 @@ type HorizontalShopsScrollProps = {
   setVisualCity: (city: string) => void;
   selectedSize: string;
   isSelectedSizeAvailableOnline: boolean;
-  /** The source of the piece that is being ordered; null if no order is in progress. */
+  /** The shop (or "online") whose order button the customer has tapped; null if no order is in progress. */
   orderedFrom: OrderPlace | null;
   onOrder: (place: OrderPlace) => void;
 };

@@ -1,7 +1,9 @@
 import type { ShopStock } from '../../catalog-data/products/product.schema';
 import type { SizesGrid } from '../../catalog-data/sizes/sizes-grid.schema';
 
-/** A shop and the sizes that it has in stock, named as on the product page. */
+/**
+ * A shop and the sizes that it has in stock. Sizes are written as on the product page, not as the warehouse's codes.
+ */
 export type ShopWithSizes = ShopStock & { sizes: string[] };
 
 export const hasStock = ({ rests }: ShopStock) => Object.values(rests).some((amount) => amount > 0);

@@ -4,7 +4,7 @@ import { logger } from '../../core/errors/logger';
 import type { OrderPlace } from './horizontal-shops-scroll';
 
 type ShopOrderNeeds = {
-  /** Returns whether the piece is in the cart, and reports errors itself. */
+  /** Adds one piece of the selected size to the cart. Returns whether it is in the cart, and reports errors itself. */
   addToCart: () => Promise<boolean>;
   closeSheet: () => void;
   openCart: () => void;

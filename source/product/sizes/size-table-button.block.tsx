@@ -7,7 +7,10 @@ import { useNavigation } from '../../routing/navigation.model';
 import type { RouteParams } from '../../routing/route.types';
 import { useSizeCardStyles } from './use-size-card-styles';
 
-/** The button before the sizes. It opens the size table, which shows the size grid from the store. */
+/**
+ * The button before the sizes. It opens the size table, which reads the size grid from the store. So the screen with
+ * this button has to put the product's grid there with `setSizesGrid`.
+ */
 export function SizeTableButton(table: RouteParams['productSizesGrid']) {
   const { i18n } = useLocalesContext();
   const { navigate } = useNavigation();

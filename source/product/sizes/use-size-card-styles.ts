@@ -2,7 +2,9 @@ import { indent } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { SIZE_CARD_HEIGHT } from './size-card.constants';
 
-/** The frame of a size, and of anything else in a row of sizes. It fills the width of its parent. */
+/**
+ * The bordered box around a size, or around the size-table button next to the sizes. It fills the width of its parent.
+ */
 export const useSizeCardStyles = createStyle(({ tone }) => ({
   card: {
     alignItems: 'center',

@@ -57,8 +57,8 @@ export function MainButton({ product, hasSizeOptions, isLoading, isInFront, addT
       }),
     notify: followSize,
   };
-  // Ignores the second half of a double tap if the first has already opened another screen. By then, the button may
-  // also have a different action.
+  // If the first half of a double tap has opened another screen, the second half is ignored. Otherwise it could even
+  // trigger a different action: once the product is in the cart, this button opens the cart.
   const press = () => isInFront() && actions[action]();
 
   const isFollowing = action === 'notify';

@@ -21,7 +21,7 @@ const RestInShopsModal = lazy(() =>
 
 type ShopAvailabilityProps = {
   product: ProductFull;
-  /** Whether the page has finished opening, so that the sheet may be loaded. */
+  /** Whether the page has finished opening. Only then is the sheet with the shops loaded. */
   isOpened: boolean;
   addToCart: () => Promise<boolean>;
   askForSize: () => void;

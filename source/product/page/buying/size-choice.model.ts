@@ -16,8 +16,8 @@ type Sections = Record<string, Section>;
 const THIN_BLANK = '\u2009';
 
 /**
- * All sizes in the shop's sequence, including sold-out ones. Empty if the product has no size grid, or if its section
- * or the sequence is unknown.
+ * All sizes of a product, including sold-out ones, in the sequence of `manualSizes`. Empty if the product has no size
+ * grid, if its section is unknown, or if `manualSizes` has not loaded yet.
  */
 export const getProductSizes = (
   { sizes, sizesGridId, sectionId }: Pick<ProductCard, 'sizes' | 'sizesGridId' | 'sectionId'>,

@@ -45,8 +45,8 @@ type CircleProps = ControlProps & { name: string; size: ViewStyle; testID: strin
 
 function Control({ name, size, disabled = false, onPress, testID, children }: CircleProps) {
   const backgroundColor = useTone().block;
-  // In the browser, a tap goes through a disabled button. The outer view catches it, because the cover behind would
-  // close the slider.
+  // In a browser, a tap goes through a disabled button. The outer view catches it, because the cover behind would close
+  // the slider.
   return (
     <View>
       <Pressable

@@ -10,7 +10,10 @@ const HEIGHT = 324;
 const TOP = 12;
 const SOLES = TOP + 300;
 const MIDDLE = 128;
-/** The x positions at which the height is measured and at which the lines from the measuring tapes end. */
+/**
+ * The x positions of the vertical line for the height (`LEFT`) and of the ends of the lines from the measuring tapes
+ * (`RIGHT`).
+ */
 const LEFT = 56;
 const RIGHT = 200;
 
