@@ -159,7 +159,8 @@ const useStyles = createStyle(({ colorValue, insets, tone }) => ({
     padding: indent.default,
     backgroundColor: colorValue(color.grayLighter, color.colorBlockColorPrimary),
   },
-  // At the very top, this row is the one that is kept in place, so the chips unfold below it and come into view.
+  // The scroll view keeps its first visible row in place when something unfolds. At the very top, this empty row is the
+  // first one, so the chips unfold below it and come into view.
   top: { height: 1 },
   content: { paddingBottom: indent.extraLarge },
 }));

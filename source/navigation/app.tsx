@@ -51,13 +51,15 @@ const ThemedBars = () => <SystemBars isDark={useThemeContext((theme) => theme.is
 
 /**
  * Listens for links from the loading screen on. Must stay inside `SafeAreaProvider`, which draws its children only once
- * the window has been measured: before that, the phone may still report the link of the previous window.
+ * the app's window has been measured. Before that, the phone may still report the link that opened the app the previous
+ * time.
  */
 function LinkedApp() {
   useEffect(() => {
     const endWindow = Navigation.beginWindow();
     const unsubscribe = subscribeToLinks((link) => Navigation.followOutsideLink(link, i18n));
-    // React calls this before it unmounts the screens below. Otherwise, their unmounting would look like a gate.
+    // React calls this before it unmounts the screens below. Otherwise, `Navigation` would assume that a gate, such as
+    // the error screen, has replaced the screens.
     return () => {
       endWindow();
       unsubscribe();

@@ -34,8 +34,8 @@ type ProductCardProps = CardFacts & {
 };
 
 /**
- * A product in a list. Lists reuse a card for other products, so the card's state belongs to the product that it shows.
- * `CardFrame` doesn't receive the product, so a change of product redraws only the innermost components.
+ * A product in a list. Lists reuse a card for other products. The card's state, such as the current picture, is then
+ * reset. `CardFrame` doesn't receive the product, so a change of product redraws only the innermost components.
  */
 export const ProductCard = memo(function ProductCard({
   product,

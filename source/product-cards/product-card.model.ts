@@ -11,7 +11,7 @@ import { getFrames360, isReservationOnly } from './product-marks.model';
 /** Facts about a product that are not in its own record. */
 export type CardFacts = {
   brand?: Pick<Brand, 'onlyZelvora'> | null;
-  /** The sizes are in centimetres. */
+  /** Shoe sizes are in centimetres, so the card adds the unit to them. */
   isShoes?: boolean;
   /** The server's switch for the badge "NEW". */
   isNewArrivals?: boolean;

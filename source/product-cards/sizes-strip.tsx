@@ -14,7 +14,7 @@ const FADE_WIDTH = adaptiveSize(42);
 export function SizesStrip({ isDark }: { isDark: boolean }) {
   const scroll = useSidewaysScroll();
   // Half of a card's views are in this strip, so a new card is drawn without it, and the strip follows one frame later.
-  // React would delay a deferred update for as long as the list keeps moving.
+  // React's own deferred updates don't help here: they would wait for as long as the list keeps moving.
   const [isReady, setIsReady] = useState(false);
   useEffect(() => {
     const frame = requestAnimationFrame(() => setIsReady(true));

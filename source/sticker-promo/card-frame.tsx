@@ -8,8 +8,8 @@ import shoe from './bf2024/black-friday-shoe.webp';
 import { FlexibleDrawing } from './bf2024/flexible-drawing';
 
 /**
- * The background of both cards, with the content in the middle. Logo and shoe fill the remaining space, if there is
- * any.
+ * The background of the sale's two cards (the invitation and the countdown), with the card's content in the middle.
+ * Logo and shoe fill the remaining space, if there is any.
  */
 export const CardFrame = ({ children }: { children: ReactNode }) => (
   <Pressable accessible={false} tabIndex={-1} onPress={Keyboard.dismiss} style={styles.card}>

@@ -7,7 +7,8 @@ import { setShowingPromoDate } from './shown-informers';
 /** The sale's card as a separate screen. Once it has been shown, no other card opens on the same day. */
 export function StickerPromoModal({ route }: ScreenProps<'stickerPromoModal'>) {
   const close = useCloseScreen();
-  // If a card is still open on the next day, it is opened again with new params, and the date must be stored again.
+  // If the card is still open when the customer returns to the app on the next day, the app opens it once more. The
+  // open screen then only gets new params, and the date must be stored again.
   useEffect(() => void setShowingPromoDate(), [route.params]);
   return <SeasonalCard type={route.params.type} onClose={close} />;
 }

@@ -33,8 +33,8 @@ export function useCatalogProducts(filterParams: FilterParams, hasPile: boolean)
     },
     [getFilterLimits, query, selection, sendLimit, hasPile],
   );
-  // A second notification can change this screen's filter. If the new products fail to load, the old ones must not be
-  // shown in their place.
+  // If a notification has opened this list, the next notification can change its filter. If the products for the new
+  // filter fail to load, the old ones must not be shown in their place.
   const value = latest?.selection === selection ? latest : undefined;
 
   const failureText = i18n._('6I7+Z7'); // Не вийшло отримати список товарів, спробуйте перезавантажити додаток

@@ -21,8 +21,8 @@ import { getSpecialList } from './products-list.model';
 
 /**
  * Translates a route's filter into the ids and keys of the dictionaries, and returns which other values the reply
- * offers. By default, it finds only sections of the first two levels. A caller that passes the filter on sets
- * `hasDeeperSections`, so that a deeper section is not lost.
+ * offers. By default, it finds only sections of the first two levels. Set `hasDeeperSections` if another list is opened
+ * with the result. Otherwise, a section of a deeper level would be missing from that list's filter.
  */
 export function useFiltersData(
   reply: ProductsByFilter | null | undefined,

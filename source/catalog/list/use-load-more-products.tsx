@@ -12,9 +12,9 @@ export const INIT_PRODUCTS_LIMIT = IS_ANDROID ? 10 : 30;
 type Step = { from: ProductsByFilter; state: 'running' | 'over' };
 
 /**
- * Adds "load more" to a list whose owner sends the requests. `load` receives the number of products to request, which
- * is one step more than for the current reply, and shows its own errors to the customer. All state belongs to one
- * reply, so a new reply needs no reset.
+ * Adds "load more" to a list. The caller's `load` sends the request and shows its own errors to the customer. It
+ * receives the number of products to request, which is one step more than for the current reply. The hook's state
+ * counts only for the reply for which it was set, so it needs no reset when a new reply arrives.
  */
 export function useLoadMoreProducts(
   reply: ProductsByFilter | null | undefined,
@@ -38,8 +38,8 @@ export function useLoadMoreProducts(
   }, [reply, load]);
 
   /**
-   * For the end of the grid, which may be reported repeatedly. It tries once for each reply; after that, only the
-   * button loads more.
+   * Call this when the customer reaches the end of the grid. The grid may report this repeatedly, but only the first
+   * call for each reply tries to load more. After that, only the button does.
    */
   const handleLoadMore = useCallback(() => {
     if (!step) void loadMore();

@@ -1,4 +1,5 @@
-// The sequence of a filter's keys is part of a list's identity: see `getStackScreenIds`.
+// Keep the sequence of the filters' keys: with another sequence, the same filter counts as a different list. See
+// `getStackScreenIds`.
 import type { I18n } from '@lingui/core';
 import type { Brand } from '../../catalog-data/brands/brand.schema';
 import { FILTERS_ORDER, SPECIAL_CATEGORY } from '../../catalog-data/filter/filter-query.model';

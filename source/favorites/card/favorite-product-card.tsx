@@ -33,8 +33,8 @@ type FavoriteProductCardProps = {
 };
 
 /**
- * A favourite in the grid. The grid reuses a card for other products, so the card's state belongs to the product that
- * it shows. `CardFrame` doesn't receive the product, so another product redraws only the innermost components. The
+ * A favourite in the grid. The grid reuses a card for other products. The card's state, such as the current picture, is
+ * then reset. `CardFrame` doesn't receive the product, so another product redraws only the innermost components. The
  * catalogue's card works in the same way.
  */
 export const FavoriteProductCard = memo(function FavoriteProductCard({

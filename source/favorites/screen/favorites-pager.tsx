@@ -55,7 +55,8 @@ export const FavoritesPager = memo(function FavoritesPager({
     aim.current = { pages, place, taps };
     if (place === before.place && taps === before.taps) return;
     isSwiped.current = false;
-    // If other pages have pushed the current page aside, jump without animation, so that it stays in view.
+    // If pages were added or removed, the current page may have a new index. Then jump there without animation, so that
+    // the page stays in view.
     scrollToAim(pages === before.pages);
   }, [pages, place, taps]);
 

@@ -19,8 +19,8 @@ type Choice = {
 };
 
 /**
- * A page with all favourites, and next to it a page for each section. The chosen section alone decides which page is
- * shown.
+ * A page with all favourites, and next to it a page for each section. Taps on tabs and swipes both only choose a
+ * section, and the chosen section decides which page is shown.
  */
 export const FavoritesPages = memo(function FavoritesPages({ ids, ...list }: FavoritesPagesProps) {
   const favorites = useFavoritesContext((store) => store.favoriteProducts);

@@ -7,7 +7,9 @@ import type { ScrollSignals } from '../../product/lists/scroll-signals.model';
 import { useIsRowInView } from '../../product-cards/visible-rows.provider';
 import { LastViewedProducts } from '../../product/piles/last-viewed-products.block';
 
-/** The pile of recently viewed products. The `signals` of its list tell it when to move. */
+/**
+ * The pile of recently viewed products. While the customer scrolls the list, its `signals` make the pile's cards tilt.
+ */
 export function LastViewedPile({ signals }: { signals: ScrollSignals }) {
   const products = useLastViewedProductsContext((store) => store.lastViewedProducts);
   const ids = useLastViewedProductsContext((store) => store.lastViewedProductsList);

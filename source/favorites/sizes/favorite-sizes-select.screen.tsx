@@ -93,8 +93,8 @@ export function FavoriteSizesSelectModal({ route, navigation }: ScreenProps<'sel
 }
 
 /**
- * The size table shows the grid in the store, which another screen may have replaced. So the store gets the grid of
- * this screen whenever the screen comes to the front.
+ * The size table shows the size grid that is in the store, but another screen may have put its own grid there. So
+ * whenever this screen comes to the front, it puts its grid into the store.
  */
 function useGridInFront(sizesGrid: ReturnType<typeof useSizesGrid>['sizesGrid']) {
   const setSizesGrid = useSizesGridContext((store) => store.setSizesGrid);

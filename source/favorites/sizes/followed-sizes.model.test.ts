@@ -9,7 +9,7 @@ it.each([
   // Removing the empty string would remove the whole product from the favourites.
   { favoriteSizes: ['', '42'], chosen: [], removed: ['42'], added: [] },
   { favoriteSizes: [''], chosen: ['42'], removed: [], added: ['42'] },
-  // The customer has removed the product with the heart in the meantime.
+  // The product is no longer a favourite: the customer has tapped its heart in the meantime.
   { favoriteSizes: undefined, chosen: ['42'], removed: [], added: ['42'] },
 ])('removes $removed and adds $added when $chosen is chosen in place of $favoriteSizes', (example) => {
   const { favoriteSizes, chosen, removed, added } = example;

@@ -1,4 +1,7 @@
-/** Returns the product's whole and half sizes for a size: 40 and 40.5 for either of them. */
+/**
+ * Returns those of the product's sizes that have the same whole number as `size`. For 40 as well as for 40.5, these are
+ * 40 and 40.5.
+ */
 export function getMatchingShoesSizes(productSizes: string[], size: string) {
   const whole = parseInt(size, 10);
   return productSizes.filter((other) => parseInt(other, 10) === whole);

@@ -54,8 +54,8 @@ export function SubscribeSuccessScreen({ route }: ScreenProps<'subscribeSuccessS
     closeScreens();
     if (!isGoingToList.current) return;
     const filterParams: FilterParams = { sections: [sectionUnique], genders: [gender], sizes: getSizesForList() };
-    // Always pushes a new list, even if the product was opened from a similar list, so that Back returns to the screen
-    // that opened this sheet.
+    // Pushes a new list, so that Back returns to the screen that opened this sheet. If a list of this route is already
+    // open below that screen, `navigate` would return to the list and close the screen.
     push('productListRootScreen', {
       headerTitle: section ? getSectionTitle(section) : i18n._('vj2qy5') /* Каталог */,
       filterParams,

@@ -31,8 +31,8 @@ export const getChosenSubsections = (sections: Tree['sections'], chosen: number[
   pickRecords(sections, chosen).filter(({ level }) => level === 2);
 
 /**
- * Returns which top-level sections are open after a choice. A newly ticked section opens and closes all others. If only
- * one subsection is chosen, all top-level sections but its parent close.
+ * Returns which top-level sections are open after a choice. If a top-level section was newly ticked, it opens, and all
+ * others close. If only one subsection is chosen, all top-level sections but its parent close.
  */
 export function getOpenRowsAfterChoice(open: number[], newFocus: number | undefined, subsections: Section[]) {
   const rows = newFocus === undefined ? open : [newFocus];

@@ -82,7 +82,10 @@ export function CategorysSelect({
   );
 }
 
-/** Rows open and close when their arrows are tapped. They also follow each new choice, even one made with a chip. */
+/**
+ * Stores which top-level sections are open. A tap on a section's arrow opens or closes it. Each new choice of sections
+ * can also open and close them, even a choice made by removing a chip.
+ */
 function useOpenRows(chosen: number[], focus: number | undefined, chosenSubsections: Section[]) {
   const [openRows, setOpenRows] = useState(NONE);
   const [followed, setFollowed] = useState<{ chosen?: number[]; focus?: number }>({});

@@ -16,7 +16,7 @@ type InputRangeProps = Record<'min' | 'max' | Side, number> & {
 };
 
 const THUMB = 40;
-/** A finger may miss a thumb by this much, except on the side of the other thumb. */
+/** A finger may miss a thumb of the slider by this much, except on the side of the other thumb. */
 const REACH = 20;
 /**
  * The length of the scale. The left thumb is drawn to the left of its position on the scale and the right thumb to the
@@ -56,7 +56,7 @@ type RangeMarkerProps = InputRangeProps & { side: Side; value: SharedValue<numbe
 function RangeMarker({ side, value, other, min, max, onGrab, onMove, onRelease, ...resting }: RangeMarkerProps) {
   const styles = useStyles();
   const rest = resting[side];
-  /** The value at which the finger took the thumb; null while no finger holds it. */
+  /** The value of the slider's thumb when the current drag began; null while the thumb isn't being dragged. */
   const start = useSharedValue<number | null>(null);
 
   useEffect(() => {

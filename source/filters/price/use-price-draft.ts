@@ -7,13 +7,13 @@ import { getBoundChanges, readTypedBound, type PriceChoice, type Side } from './
 type Draft = { side: Side; text: string };
 
 /**
- * Holds the text that a field shows instead of the selection while the customer is typing into it or dragging its
- * thumb.
+ * Holds the text that a price field shows instead of the selected price, while the customer is typing into the field or
+ * dragging the slider's thumb for it.
  */
 export function usePriceDraft(choice: PriceChoice, handleFilterValue: HandleFilterValue) {
   const [draft, setDraft] = useState<Draft | null>(null);
-  // A blur, the closing keyboard, a thumb and other taps may all end the same typing before the next redraw. Only the
-  // first of them commits the text.
+  // Several events may end the same typing before the next redraw: the field's blur, the closing keyboard, a touch of
+  // the slider, and other taps, such as one that applies the filters. Only the first of them commits the text.
   const typed = useRef<Draft | null>(null);
 
   function type(side: Side, text: string) {

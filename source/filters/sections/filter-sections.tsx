@@ -17,7 +17,7 @@ type FilterSectionsProps = {
   selection: FilterSelection;
   limits: FilterLimits;
   isLoading: boolean;
-  /** The kind that was changed last. Its section stays enabled while new counts load. */
+  /** The kind of filter that was changed last. Its section stays enabled while new counts load. */
   lastChanged: FilterChange['name'] | undefined;
   handleFilterValue: HandleFilterValue;
 };

@@ -30,7 +30,10 @@ export const getOptions = (
 export const getChosenNames = (options: Option[], chosen: FilterValue[]) =>
   chosen.flatMap((key) => options.find(({ value }) => value === key)?.name ?? []);
 
-/** Returns the tags to offer. Until a subsection is chosen, only the tags that are marked as `key` make sense. */
+/**
+ * Returns the tags to offer. Until a subsection is chosen, these are only the tags that are marked as `key`, because
+ * the others make sense only for some kinds of products.
+ */
 export function getOfferedTags(tagsList: string[], tags: Record<string, Tag>, chosen: number[], firstLevel: number[]) {
   const [section] = chosen;
   const isWithinSubsection = section !== undefined && !firstLevel.includes(section);

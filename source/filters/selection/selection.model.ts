@@ -18,8 +18,8 @@ export type FilterChange = {
   name: ListKind | PriceBound;
   value?: FilterValue;
   /**
-   * True adds the value or sets the price bound, false removes it. If missing, the value replaces all others of its
-   * kind, and a price bound is removed.
+   * For a price bound, true sets it, and anything else removes it. For all other filters, true adds the value, false
+   * removes it, and without `checked`, the value replaces all others of its kind.
    */
   checked?: boolean;
 };
@@ -67,8 +67,8 @@ const NAMED_BY_SLUG = listAll<SlugKind>()([
 ]);
 
 /**
- * Returns the route params for a selection. Which keys they have decides the list's title, and the sequence of the keys
- * decides whether two lists count as the same.
+ * Returns the route params for a selection. Take care when you change their keys: the list's title depends on which
+ * keys there are, and two lists count as the same only if their keys have the same sequence.
  */
 export function transformSelectedFiltersToParams(selection: FilterSelection, dictionaries: FilterDictionaries) {
   const { colors, genders, sizes, price_from, price_to, order, outlet, newArrivals } = selection;

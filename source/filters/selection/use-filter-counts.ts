@@ -26,8 +26,8 @@ export function useFilterCounts(filterParams: FilterParams, opener: RouteParams[
     (cause) => {
       const failure = unknownToError(cause);
       logger.warn(failure.setScope('getFiltersProductsConstructor [filter.screen]', { 'route.params': opener }));
-      // Only a refusal opens the error screen, because that screen would discard the choice, and a lost connection may
-      // be back in a moment.
+      // The error screen would discard the customer's choice, so it opens only if the shop itself refuses the request.
+      // A lost connection may be back in a moment.
       if (isRefusal(failure)) fatal(failure);
     },
   );

@@ -45,8 +45,8 @@ function Banners({ isViewable = true, height }: BannerBlockProps) {
   );
   useRetryOnReturn(error, reload);
 
-  // The pictures are always requested in the same size. Otherwise they would load again if the settings turn out to
-  // have no info strip.
+  // The pictures are always requested in the same size, whatever the banners' height. If the settings turn out to have
+  // no info strip, the banners become higher, and pictures in a new size would have to load again.
   const pages = useMemo(
     () => pickRecords(banners, bannersList).map((banner) => toBannerPage(banner, usualHeight)),
     [banners, bannersList, usualHeight],
@@ -54,8 +54,8 @@ function Banners({ isViewable = true, height }: BannerBlockProps) {
 
   const pageHeight = height ?? usualHeight;
   if (pages.length > 0) return <ImagesCarousel pages={pages} height={pageHeight} isViewable={isViewable} />;
-  // Reserves the height, so that the other blocks stay in place when the banners have loaded. A repeated load shows no
-  // loader.
+  // Reserves the height, so that the other blocks stay in place when the banners have loaded. A retry after a failed
+  // load shows no loader.
   const isAwaited = isLoading && !error;
   return <View style={[styles.empty, isAwaited && { height: pageHeight }]}>{isAwaited && <Loader />}</View>;
 }

@@ -5,8 +5,9 @@ import { retryPictures } from '../../components/pictures/failed-pictures';
 import { useAppActiveState } from '../../core/lifecycle/use-app-active-state';
 
 /**
- * Repeats a load that failed without a message, and failed pictures, when the screen or the app comes to the front. It
- * also does so once the settings have loaded after a failed start, because the server can then be reached.
+ * Retries a failed load and failed pictures when the screen or the app comes to the front. For blocks that show the
+ * customer no message if they fail to load. Also retries as soon as the settings have loaded after a failed start,
+ * because the server can then be reached.
  */
 export function useRetryOnReturn(error: unknown, reload: () => Promise<void>) {
   const isFocused = useIsScreenFocused();

@@ -10,7 +10,7 @@ export type OutletSection = {
   title: string;
   /** Empty for products without a section of their own. */
   unique: string;
-  /** In the shop's sequence, without sizes that are missing there. */
+  /** In the sequence of the shop's list of sizes. Sizes that are not in that list are left out. */
   sizes: string[];
 };
 

@@ -13,7 +13,10 @@ import { FORMATS, TILE_SIZES } from './tile-size.model';
 
 type SalesSetsBlockWrapperProps = { saleSet: SaleSet; isVisible: boolean };
 
-/** A tile. Most tiles lead to sections, so while these are loading, the tile only reserves its space. */
+/**
+ * A tile. Most tiles open the products of a section, so while the shop's sections are loading, the tile only reserves
+ * its space.
+ */
 export const SalesSetsBlockWrapper = memo(function SalesSetsBlockWrapper({
   saleSet: { name, label, media, path, pathType, saleBlockFormat },
   isVisible,

@@ -36,7 +36,10 @@ export function BrandDots({ count, activePage }: BrandDotsProps) {
   );
 }
 
-/** A lit dot, drawn over the dot of its page. Animating the colour of every dot instead would delay the start. */
+/**
+ * A lit dot, drawn over the plain dot of its page. Animating the colour of every dot instead would make the app start
+ * more slowly.
+ */
 function LitDot({ isNext = false, count, activePage }: BrandDotsProps & { isNext?: boolean }) {
   const active = useTone().ink;
   const follow = useAnimatedStyle(() => {

@@ -20,7 +20,10 @@ export function getRestingPlaces(columnCount: number) {
   return Array.from({ length: pageCount }, (_, page) => Math.min(page * (reachesEnd ? step : BRANDS_PER_SLIDE), end));
 }
 
-/** Returns the page whose stop is nearest to the position. */
+/**
+ * Returns the index of the page that is nearest to the scroll position. `places` are the positions at which the slider
+ * stops, one for each page.
+ */
 export const findActivePage = (places: readonly number[], position: number) =>
   places.reduce(
     (nearest, place, page) => (Math.abs(place - position) < Math.abs(places[nearest]! - position) ? page : nearest),

@@ -3,8 +3,8 @@ import { createStore } from 'zustand';
 const SCROLL_TRIGGER = 100;
 
 /**
- * A store whose value changes whenever the customer has dragged the list far enough since the last change. Only the
- * pile listens to it.
+ * A store whose value changes whenever the customer has dragged the list far enough since the last change. Each change
+ * moves the pile of recently viewed products. Only the pile subscribes to the store, so nothing else is redrawn.
  */
 export function createPileTrigger() {
   const store = createStore(() => false);

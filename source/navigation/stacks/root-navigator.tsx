@@ -48,7 +48,8 @@ export const RootNavigator = memo(function RootNavigator() {
   useEffect(() => backKey.subscribe(goBack), []);
   useEffect(
     () => () => {
-      // Android may close an old window only after the next one has opened.
+      // When the customer closes the app and opens it again, Android may unmount the old screens late. If the new
+      // screens have set their own container by then, that container must stay.
       if (Navigation.getNavigator() === container) Navigation.setTopLevelNavigator(null);
     },
     [container],
@@ -56,7 +57,8 @@ export const RootNavigator = memo(function RootNavigator() {
 
   const handleReady = () => {
     Navigation.setTopLevelNavigator(container);
-    // Neither the first screen nor the last tab, which is created a little later, counts as a change of route.
+    // The first screen doesn't count as a change of route. Its name must be known before the last tab is created,
+    // because creating that tab calls `onStateChange`, although the route stays the same.
     Navigation.setCurrentScreen(container.getCurrentRoute()?.name ?? '');
   };
 

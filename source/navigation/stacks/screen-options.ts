@@ -37,7 +37,10 @@ export const getTabScreenOptions = (isDark: boolean): Options => ({
   statusBarStyle: isDark ? 'light' : 'dark',
 });
 
-/** A list with new filters that replaces another list fades in. */
+/**
+ * When the customer applies new filters, a new list replaces the current one. The new list fades in instead of sliding
+ * in.
+ */
 export const productListOptions =
   (options: Options) =>
   ({ route }: { route: { params?: { animationDisabled?: boolean } } }): Options =>

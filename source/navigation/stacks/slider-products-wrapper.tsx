@@ -1,7 +1,9 @@
 import type { ComponentType } from 'react';
 import { SliderProductsProvider } from '../../product/piles/slider/slider-products.provider';
 
-/** Lets the piles of a screen, or of all screens inside a navigator, open the full-screen slider over it. */
+/**
+ * Wraps a screen or a navigator, so that the piles of product cards inside it can open the full-screen slider over it.
+ */
 export const sliderProductsWrapper = <Props extends object>(Screen: ComponentType<Props>) =>
   function ScreenWithSlider(props: Props) {
     return (

@@ -16,7 +16,10 @@ async function start() {
 
 let begun: ReturnType<typeof start> | null = null;
 
-/** Starts before anything is drawn, because drawing the loading screen takes about as long as an answer. */
+/**
+ * Begins to load the session and the banners before anything is drawn. Drawing the loading screen takes about as long
+ * as the server needs to answer, and this way both happen at the same time.
+ */
 export function beginStart() {
   begun = start();
   // Loads the first screen's code in the meantime. If this fails, the screen itself reports the failure.

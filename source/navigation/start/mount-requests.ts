@@ -36,7 +36,8 @@ async function confirmSession(token: string, language: Language) {
 export async function mountRequests(): Promise<Session | null> {
   try {
     const environment = (await getAsyncStorageData(ENVIRONMENT_KEY)) ?? 'production';
-    // The stored token may belong to the environment that this value was meant to name, so the token is not used.
+    // If the phone has stored an unknown environment, nobody knows to which environment the stored token belongs. So
+    // the token isn't used, and the app starts for a guest.
     if (!isEnvironment(environment)) throw new FatalError('The phone names an environment that does not exist');
     setEnvironment(environment);
 

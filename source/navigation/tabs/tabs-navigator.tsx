@@ -36,10 +36,10 @@ function createTabStack(tab: TabName) {
 const tabStacks = TAB_NAMES.map((tab) => [tab, createTabStack(tab)] as const);
 
 /**
- * Whether the last tab can be created before anybody opens it, so that the club card is ready when the customer is at
- * the till. This waits for the code of the tab's screen, because a phone freezes the tab immediately, and nothing would
- * load in it. It also waits until the phone is idle, because creating the tab would delay the first banner. A guest has
- * no club card.
+ * Whether the last tab can be created before the customer opens it, so that the club card is ready at the till. The
+ * hook first waits until the phone is idle, because creating the tab would delay the first banner. Then it loads the
+ * code of the tab's screen. The tab can't do that itself: a phone freezes tabs that aren't shown, and nothing loads in
+ * a frozen tab. The hook does nothing for guests, who have no club card.
  */
 function useIsProfileReady() {
   const [isReady, ready] = useBoolean();

@@ -17,11 +17,11 @@ type ProductTitleProps = {
   /** Shown next to the title if `isDeclinated` is set. */
   price?: number | null;
   style?: StyleProp<TextStyle>;
-  /** The style of the kind of product if only that is shown. */
+  /** Replaces `style` if only the kind of product is shown. */
   styleDeclinated?: StyleProp<TextStyle>;
   /**
-   * The next three props are only for the whole title without `isDeclinated`: the style of brand and name together, the
-   * style of the brand, and the maximum number of lines.
+   * The next three props apply only if the whole title is shown and `isDeclinated` isn't set: the style of brand and
+   * name together, the style of the brand, and the maximum number of lines.
    */
   styleProductName?: StyleProp<TextStyle>;
   styleBrandName?: StyleProp<TextStyle>;
@@ -93,7 +93,7 @@ export function ProductTitle({
   );
 }
 
-// An unknown word leaves no extra space.
+// An empty word, such as the name of an unknown brand, adds no extra space.
 const join = (...words: string[]) => words.filter(Boolean).join(' ');
 const withBlank = (word: string) => word && `${word} `;
 

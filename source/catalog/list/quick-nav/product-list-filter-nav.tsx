@@ -45,7 +45,7 @@ export const ProductListFilterNav = memo(function ProductListFilterNav({
   );
 
   const openOnTop = (params: ProductListParams) => push('productList', params);
-  // Returns to the neighbouring list if it is already open.
+  // Unlike `openOnTop`, returns to the neighbouring list if that list is already open.
   const openNeighbour = (params: ProductListParams) => navigate('productList', params);
 
   const drawSpecialRow = (special: SpecialList, icon: IconName, ink: string) =>

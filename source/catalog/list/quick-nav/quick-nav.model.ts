@@ -25,8 +25,9 @@ import {
 
 export type Chip = { section: Section; count: number; isChosen: boolean };
 /**
- * A row of chips for sections. With a `head`, these are its subsections. Without a `head`, they are the subsections of
- * the list's section if that is a top-level one; otherwise, they are the list's section and its siblings.
+ * A row of chips for sections. If `head` is set, the chips are the subsections of `head`. Otherwise, they depend on the
+ * section of the open list. For a top-level section, they are its subsections. For any other section, they are the
+ * section itself and its siblings.
  */
 export type Strip = { head?: Section; chips: Chip[] };
 /** The gender rows, if there are any, are shown above the strips. */
@@ -86,7 +87,7 @@ export function getQuickNav(
 
 /**
  * The list that is open. Where a function below reuses its filter, it spreads the filter first, so that the keys keep
- * their sequence.
+ * their sequence. With another sequence, the same filter counts as a different list.
  */
 export type OpenList = ListHeading & { params: ProductListParams };
 
