@@ -5,7 +5,7 @@ import { rows } from '../../core/requests/schema-reader';
 export const deliveryAddressesCitySchema = z.object({
   name: z.string(),
   indexCOATSU: z.string().nullable(),
-  /** Nova Poshta's. */
+  /** Nova Poshta's id for the settlement. */
   id: z.string().nullable(),
   idMeest: z.string().nullable(),
   idUkrPoshta: z.string().nullable().optional(),

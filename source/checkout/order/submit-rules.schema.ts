@@ -45,7 +45,7 @@ const rules: [RequiredField, z.ZodType][] = [
   ['paymentMethod', z.object({ paymentMethod: createOrderPaymentTypeSchema })],
 ];
 
-/** The first thing that is missing or wrong; null for a form that can be ordered. */
+/** The first field that is missing or invalid; null if the form is complete. */
 export const findInvalidField = (form: OrderForm): RequiredField | null =>
   rules.find(([, rule]) => !rule.safeParse(form).success)?.[0] ?? null;
 

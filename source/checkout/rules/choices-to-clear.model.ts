@@ -4,11 +4,11 @@ import type { OrderForm } from '../form/order-form.schema';
 import { findRows, type CostRows } from './delivery-cost.model';
 import { isOffered, isServed } from './delivery-options.model';
 
-/** What can be had at present. */
+/** The data that decides which delivery types, pickup shops and payments are available at present. */
 export type CheckoutOffer = {
-  /** While there are none, every choice is kept. */
+  /** While there are no rows, every choice is kept. */
   rows: CostRows;
-  /** The shops in the chosen city that have the priced lines; null until they have loaded. */
+  /** The shops in the chosen city that have the goods to be ordered; null until they have loaded. */
   pickupShops: PickupShop[] | null;
   isMonobankPaymentMethodPrefilled: boolean;
 };

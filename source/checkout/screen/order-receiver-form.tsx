@@ -85,7 +85,7 @@ type ReceiverFieldProps = TextInputProps & {
   clean?: (text: string, before: string) => string;
 };
 
-/** Reads its own text alone, so that a letter redraws nothing else. */
+/** Reads only its own text from the form, so that typing redraws no other field. */
 function ReceiverField({ name, next, clean = (text) => text, ...field }: ReceiverFieldProps) {
   const value = useOrderFormContext(({ form }) => form[name]);
   const updateOrderFormData = useOrderFormContext((store) => store.updateOrderFormData);

@@ -45,7 +45,10 @@ export const deliveryPaidTypeSchema = z.enum([
   PAYMENT_METHOD_NOT_SELECTED,
 ]);
 
-/** A row makes a delivery method or a payment for it available, and has the notes to show beside this option. */
+/**
+ * A row of the delivery costs. Checkout offers a delivery method, or a payment for this method, only if there is a row
+ * for it. The row also has the notes to show beside the option.
+ */
 export const deliveryCostClientItemSchema = z.object({
   id: z.number(),
   platform: z.enum(['web', 'app']),

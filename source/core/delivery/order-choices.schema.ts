@@ -5,7 +5,7 @@ import { PAYMENT_COD, PAYMENT_INSTANT, PAYMENT_LIQ_PAY, PAYMENT_MONOBANK, PAYMEN
 export const createOrderPaymentTypeSchema = z.enum([PAYMENT_COD, PAYMENT_LIQ_PAY, PAYMENT_MONOBANK]);
 export type CreateOrderPaymentType = z.infer<typeof createOrderPaymentTypeSchema>;
 
-/** The payments that a new order can have. */
+/** All payments that a new order can have. The customer can't choose the last two. */
 export const allOrderPaymentTypesSchema = z.enum([
   ...createOrderPaymentTypeSchema.options,
   PAYMENT_INSTANT,

@@ -15,12 +15,18 @@ const PAYMENT_KINDS = {
 
 type Kinds = typeof PAYMENT_KINDS;
 
-/** The payments of these kinds. In a `Record` with this key type, a new payment without an entry is a type error. */
+/**
+ * The payment methods of the given kinds. If this is the key type of a `Record`, the compiler reports a new payment
+ * method that has no entry there.
+ */
 export type PaymentOf<Kind extends PaymentKind> = {
   [Payment in keyof Kinds]: Kinds[Payment] extends Kind ? Payment : never;
 }[keyof Kinds];
 
-/** Returns false for the payments of marketplaces and of former payment services, which an order can have too. */
+/**
+ * Whether the payment method is of one of these kinds. False for the methods of marketplaces and of former payment
+ * services, which an order can have too.
+ */
 export const isPaymentOf = <Kind extends PaymentKind>(
   payment: string | null,
   ...kinds: Kind[]

@@ -7,7 +7,7 @@ export const PAYMENT_MONOBANK = 'monobank';
 export const PAYMENT_INSTANT = 'instant';
 export const PAYMENT_NONE = 'none';
 
-// The payments' names in the rows of delivery costs.
+// The names of the payment methods in the rows of delivery costs. Orders use the names above.
 export const DELIVERY_COST_PAYMENT_ONLINE = 'online';
 export const DELIVERY_COST_PAYMENT_MONOBANK = 'monobank';
 export const DELIVERY_COST_PAYMENT_COD = 'COD';

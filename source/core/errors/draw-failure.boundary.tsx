@@ -4,9 +4,9 @@ import { Component, type PropsWithChildren, type ReactNode } from 'react';
 const SAME_FAILURE_MILLISECONDS = 60_000;
 
 type DrawFailureBoundaryProps = PropsWithChildren<{
-  /** Called with a failure after which the children are drawn again. */
+  /** Called if drawing the children fails. They are then drawn again. */
   onFailure: (error: unknown) => void;
-  /** Called if the children fail again soon. They are then not drawn again. */
+  /** Called instead of `onFailure` if the children fail again soon. They are then not drawn again. */
   onLastFailure: (error: unknown) => void;
   /** Shown instead of children that can't be drawn. */
   fallback?: ReactNode;

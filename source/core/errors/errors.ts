@@ -42,7 +42,10 @@ export class ExtendedErrorClass extends Error {
     return this;
   }
 
-  /** For callers that only pass the error on. `scopeData` still names the failed operation for the log. */
+  /**
+   * Like `setScope`, but for callers that only pass the error on. The previous scope moves into `scopeData`, so that
+   * the log still names the operation that failed.
+   */
   addScope(scope: string): this {
     const { scope: operation, scopeData } = this.payload;
     return this.setScope(scope, { operation, ...scopeData });

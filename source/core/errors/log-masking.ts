@@ -37,7 +37,7 @@ export const maskPrivateData = (text: string) =>
 
 function hideValue(key: string, value: unknown) {
   if (value === null || typeof value === 'boolean') return value;
-  // An error's `data` can be the server's reply to the customer whose request it refused.
+  // If the server refuses a request, the error's `data` is the server's reply, which may contain private data.
   if (privateKey.test(key) || (key === 'data' && typeof value === 'string')) return HIDDEN;
   return typeof value === 'string' ? maskPrivateData(value) : value;
 }

@@ -9,11 +9,11 @@ const outsideLinkSchema = z.object({ link: z.string(), isPressed: z.boolean().op
 /** A link that the phone has passed to the app, or the link of a notification that the customer has pressed. */
 export type OutsideLink = z.infer<typeof outsideLinkSchema>;
 
-// After the app has restarted itself, the phone reports the last link again. Opening the link a second time would add a
-// shared cart twice.
+// The last link that the phone has reported, stored before the app restarts itself. The phone then reports the link
+// again, and opening it a second time would add a shared cart twice.
 export const HEARD_LINK_KEY = 'heardLink';
-// Without such a restart, the phone reports a link only once, and may close the app before there are screens to open
-// the link in.
+// A link that the next run of the app still has to open. The phone reports a link only once, unless the app restarts
+// itself, and may close the app before there are screens to open the link in.
 export const WAITING_LINK_KEY = 'waitingLink';
 
 let heardLink: string | null = null;
@@ -40,7 +40,8 @@ async function hearFirstLink(listener: (link: OutsideLink) => void) {
     getAsyncStorageData(WAITING_LINK_KEY),
   ]);
   if (noted !== null) void removeAsyncStorageData(HEARD_LINK_KEY);
-  // The listener has received a newer link meanwhile, and `link` may be that same link.
+  // While the launch link was loading, the listener received a newer link. `link` is either outdated or that newer link
+  // itself.
   if (heardLink !== null) return;
   heardLink = link;
   if (link && link !== noted) return listener({ link });

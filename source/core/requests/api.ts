@@ -67,7 +67,10 @@ const answerSchema = (isProductionBuild ? z.object : z.strictObject)({
 });
 
 export function createApi({ request, language, getSession, timing }: ApiNeeds): Api {
-  /** The running GETs. Callers share one if path, headers (with the token) and the number of ended writes are equal. */
+  /**
+   * The running GETs. Callers share one if path and headers (with the token) are equal and no write has ended since the
+   * GET began.
+   */
   const pending = new Map<string, Pending>();
   let endedWrites = 0;
 
@@ -110,7 +113,8 @@ export function createApi({ request, language, getSession, timing }: ApiNeeds): 
     return own;
   }
 
-  // A failed write counts too, because perhaps only its answer was lost.
+  // Once a write has ended, callers need a new GET, because the answer to a running one may lack the change. The same
+  // applies after a failed write: perhaps only its answer was lost.
   const write = (...request: Parameters<typeof send>) => send(...request).finally(() => endedWrites++);
 
   function ask(path: string, route: string, init: ApiRequestInit, headers: RequestHeaders, signal?: AbortSignal) {

@@ -17,7 +17,8 @@ export type TimingRecord = {
   source: string;
 };
 
-// Shared by all app stores: the start sends requests before the store that reports their times exists.
+// Shared by all app stores, because the start sends requests through a store of its own, which never reports their
+// times.
 let records: TimingRecord[] = [];
 
 /** Measures the server's response times and reports them to the chain, only in customers' builds. */

@@ -20,8 +20,8 @@ const getGatewayPause = () => 1000 + 1000 * Math.random();
 /** Milliseconds after which a call counts as lost if no answer has begun to arrive. */
 export const REQUEST_TIMEOUT = 20_000;
 /**
- * The timeout for requests that change something, because they take the server longer, and for the rest of an answer,
- * because the connection may be slow.
+ * The timeout for requests that change something, because they take the server longer. Also the timeout for an answer
+ * that has begun to arrive, because the connection may be slow.
  */
 const LONG_TIMEOUT = 60_000;
 /** The shortest timeout of a retry, even if less time is left for the call. */

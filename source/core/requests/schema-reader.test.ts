@@ -113,7 +113,8 @@ it.each<[string, z.ZodType, unknown, unknown, object[] | undefined]>([
   const read = readBySchema(schema, value);
   expect(read.data).toEqual(expected);
   expect(read.dropped?.map(({ key, fields }) => [key, ...fields])).toEqual(dropped);
-  // The schema itself must reject the dropped rows, so that the shop server can't send them.
+  // The schema itself must reject the dropped rows, because the shop server uses it to check that its answers contain
+  // no such rows.
   expect(schema.safeParse(value).success).toBe(!dropped);
 });
 

@@ -37,8 +37,8 @@ export function readBySchema<Data>(
 
 /**
  * A list whose rows don't depend on each other. If the server sends a row that this app can't read yet, `readBySchema`
- * drops the row. For the schema itself, and so for the shop server, such a row is an error. Don't use this for a list
- * that the app sends back as a whole.
+ * drops the row. The schema's own `safeParse`, with which the shop server checks its answers, rejects the whole list
+ * instead. Don't use this for a list that the app sends back as a whole.
  */
 export function rows<Row extends z.ZodType>(row: Row) {
   const list = z.array(row);
@@ -130,7 +130,8 @@ const createDropper =
   (row: Schema): Dropper =>
   (value, key) => {
     const { error } = z.safeParse(row, value);
-    // Keeps only the field names of a path, because the keys of a record must not get into the log.
+    // Only the field names of a path may get into the log. Parts that begin with a digit are list indexes or the keys
+    // of a record, so they are left out.
     const fields = error?.issues.map(({ path }) => path.filter((part) => !/^\d/.test(String(part))).join('.') || 'row');
     dropped.push({ key, fields: [...new Set(fields)] });
   };

@@ -42,7 +42,7 @@ const connectionFailures = [
 /** Recognises a lost connection by the error's message, because the engines offer nothing better. */
 function isConnectionFailure(error: unknown) {
   if (!(error instanceof Error)) return false;
-  // On the phone, `fetch` adds the system's own message after this prefix.
+  // On the phone, `fetch` adds the operating system's message after this prefix.
   if (error.message.startsWith('fetch failed: ')) return true;
   if (!(error instanceof TypeError) || !connectionFailures.includes(error.message)) return false;
   return error.message !== 'Load failed' || !error.stack;
@@ -58,7 +58,7 @@ export function createNetworkError(thrown: unknown, route: string) {
 
 /**
  * Treats every error as a lost connection, because nothing else can cut off an answer that has begun.
- * `isConnectionFailure` would not recognise the error on the phone, where the message is the system's own.
+ * `isConnectionFailure` would not recognise the error on the phone, where its message comes from the operating system.
  */
 async function readBody(response: Response, route: string) {
   try {

@@ -3,7 +3,7 @@ import { logger } from '../errors/logger';
 import { SessionProvider } from './session';
 import type { Session } from './session.schema';
 
-/** Milliseconds between two tries. */
+/** Milliseconds between two attempts to load the session. */
 const TRY_INTERVAL = 10_000;
 
 type ReturnNeeds = {
@@ -12,7 +12,10 @@ type ReturnNeeds = {
   setSession: (session: Session) => void;
 };
 
-/** Restores the session of a customer whom the start could not confirm, and who has been a guest since. */
+/**
+ * Restores a session that could not be loaded when the app started, for example because the connection was lost. Until
+ * then, the customer uses the app as a guest.
+ */
 export function createCustomerReturn({ ask, setSession }: ReturnNeeds) {
   const pauses = new Set<symbol>();
   const mayAccountCome = () => pauses.size === 0;
@@ -36,7 +39,10 @@ export function createCustomerReturn({ ask, setSession }: ReturnNeeds) {
       else waiting.push(goOn);
     },
 
-    /** Call this after each answer from the server, which may be able to confirm the customer now. */
+    /**
+     * Call this after each answer from the server: now that the server can be reached, it may confirm the token whose
+     * session could not be loaded at the start.
+     */
     async tryAgain() {
       const token = SessionProvider.getUnconfirmed();
       if (!token || !mayAccountCome() || Date.now() < nextTryAt) return;

@@ -35,7 +35,10 @@ export const SessionProvider = {
     removeCompanions();
   },
 
-  /** For a token whose customer the start could not confirm. Until the server does, the customer is a guest. */
+  /**
+   * Remembers a stored token whose session could not be loaded at the start. Until the server confirms the token, the
+   * customer uses the app as a guest.
+   */
   setUnconfirmed(token: string | null) {
     unconfirmedToken = token;
   },
@@ -48,13 +51,13 @@ export const SessionProvider = {
   isSignedOut: (token: string) => signedOutTokens.has(token),
 
   /**
-   * Call this when the server refuses a token. If it is an earlier customer's token, the next customer stays signed in
-   * and keeps the checkout draft.
+   * Call this when the server refuses a token. If the token belongs to an earlier session, the current customer stays
+   * signed in and keeps the checkout draft.
    */
   refuseToken(token: string) {
     refusedTokens.send(token);
-    // Until the token is confirmed, a guest uses the app. What the phone has stored since the start belongs to the
-    // guest, above all the note about an order that may have been created.
+    // As long as the token is unconfirmed, the customer is a guest. What the phone has stored since the start belongs
+    // to this guest and must stay, above all the record of an order that was sent but not answered.
     const isGuestHere = token === unconfirmedToken;
     if (isGuestHere) unconfirmedToken = null;
     void removeAsyncStorageDataIf(PHPSESSID, token).then((wasKept) => wasKept && !isGuestHere && removeCompanions());

@@ -2,7 +2,10 @@ import type { InfoLine } from './settings.schema';
 
 type Lines = InfoLine[] | null | undefined;
 
-/** The last index that counts in the settings' list of info lines. Indexes start at 0, so four lines count. */
+/**
+ * Only the info lines up to this index of the settings' list can be shown. Indexes start at 0, so these are the first
+ * four lines.
+ */
 export const MAX_INFOLINES = 3;
 
 export const getFilteredInfoLines = (lines: Lines, flag: 'showInHeader' | 'showInCatalog') =>

@@ -21,8 +21,8 @@ async function outliveBreaks<Unit>(load: () => Promise<Unit>): Promise<Unit> {
 }
 
 /**
- * In the browser, an operation's script comes over the network too, so it has the same retries and timeout as a
- * request.
+ * In a browser, the code of an operation is a script of its own that has to be downloaded. So the download has the same
+ * retries and timeout as a request.
  */
 async function loadUnit<Unit>(load: () => Promise<Unit>): Promise<Unit> {
   const unit = outliveBreaks(load);

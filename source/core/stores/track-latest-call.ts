@@ -28,8 +28,8 @@ export function keepUnchanged<Value>(held: unknown, loaded: Value): Value {
 }
 
 /**
- * Merges these parts into the store and returns them as stored. Notifies no listeners if the store already has equal
- * data.
+ * Updates these parts of the store and returns them, with the store's previous objects wherever nothing has changed
+ * (see `keepUnchanged`). Notifies no listeners if the store already has equal data.
  */
 export function publish<Value extends object, Parts extends Partial<Value>>(
   store: StoreApi<Value>,

@@ -18,8 +18,8 @@ export type ToastMessage = {
 };
 
 /**
- * Shows a toast and returns its `unique`. `cause` is the error that the message describes in its own words. If the
- * connection is lost, one call after another fails, so only the latest toast with this cause stays.
+ * Shows a toast and returns its `unique`. If the message is about an error, pass the error as `cause`. If the
+ * connection is lost, one call after another fails, so only the latest toast about a lost connection stays.
  */
 type QueueText = (message: string, header?: string, cause?: unknown) => string;
 
@@ -104,7 +104,8 @@ type ToasterProviderProps = PropsWithChildren<{
 export function ToasterProvider({ children, fallback }: ToasterProviderProps) {
   const [store] = useState(createToasterStore);
   const { bug } = store.getState();
-  // Each screen has its own error boundary. An error outside the screens also resets the stores.
+  // Each screen has its own error boundary. This one catches the errors outside the screens: it draws the whole app
+  // again, with new stores.
   return (
     <toasterContext.Provider value={store}>
       <DrawFailureBoundary onFailure={bug} onLastFailure={logger.error} fallback={fallback}>

@@ -1,6 +1,6 @@
 import type { Language } from '../languages/locales.constants';
 
-/** The adjective for a noun that ends in one of the endings. */
+/** A form of the adjective "men's", "women's" or "children's", for nouns with one of these endings. */
 type GenderWord = {
   endings: string[];
   word: string;
@@ -10,8 +10,8 @@ type GenderWord = {
 };
 
 // The first row with a matching ending is used, so the sequence of the rows matters. The lists for men, women and
-// children differ in places, and the names in the shop were written with these differences in mind. Don't correct a row
-// only because it looks wrong.
+// children differ in places, and the names of products and sections were written with these differences in mind. Don't
+// correct a row only because it looks wrong.
 export const genderWords: Record<Language, Record<'male' | 'female' | 'child', GenderWord[]>> = {
   ru: {
     male: [

@@ -57,7 +57,7 @@ export const userSchema = z.object({
   confirmed: z.boolean(),
   /** "dd.mm.yyyy". */
   birthday: textOrNull,
-  /** The settlement's code in the delivery directories. */
+  /** A town's KOATUU code, as in the carriers' directories. */
   indexCOATSU: textOrNull,
   cart: cartUserSchema,
 });

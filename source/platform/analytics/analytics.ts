@@ -4,7 +4,7 @@ import { isAnalyticsOperation, type Analytics, type AnalyticsOperation } from '.
 
 type Call = (analytics: service.Analytics, ...given: unknown[]) => Promise<void>;
 
-// The arguments are not type-checked here: the callers' table of events does that.
+// The arguments are not type-checked here. `sendAnalyticsEvent` does that for all events but screen views.
 const operations = service as unknown as Record<AnalyticsOperation, Call>;
 
 export const analytics: Analytics = {

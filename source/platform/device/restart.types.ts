@@ -1,2 +1,4 @@
-/** Restarts the app, which discards all screens, stores and timers. The launch link stays. */
+/**
+ * Restarts the app, which discards all screens, stores and timers. The phone then reports the same launch link again.
+ */
 export type Restart = () => Promise<void>;

@@ -3,7 +3,10 @@ import type { ViewProps } from 'react-native';
 export type Keyboard = {
   /** The height that the keyboard covers, measured from the bottom of the window. */
   useCoveredHeight(): number;
-  /** While `isOff` is true, a keyboard that opens covers the app, and `useCoveredHeight` returns 0. */
+  /**
+   * While `isOff` is true, the app makes no room for a keyboard that opens: `useCoveredHeight` returns 0, and the
+   * keyboard covers a part of the app.
+   */
   useSwitchedOff(isOff: boolean): void;
   /** Scrolls the focused field back into view after the space around the field has shrunk. */
   revealFocusedField(): void;

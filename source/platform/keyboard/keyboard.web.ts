@@ -1,7 +1,7 @@
 import type { Keyboard } from './keyboard.types';
 
 export const keyboard: Keyboard = {
-  // The browser shrinks the page instead, because `interactive-widget` in index.html tells it to.
+  // In a browser, the keyboard covers nothing: `interactive-widget` in index.html makes the browser shrink the page.
   useCoveredHeight: () => 0,
   useSwitchedOff() {},
   revealFocusedField() {

@@ -1,5 +1,8 @@
 export type GalleryAddress = {
-  /** The gallery page with which the app starts: "" for the list of pages, undefined for the app itself. */
+  /**
+   * The page of the UI kit's gallery with which the app starts: "" for the gallery's list of pages, undefined to start
+   * the app as usual, without the gallery.
+   */
   read(): string | undefined;
   write(page: string): void;
 };

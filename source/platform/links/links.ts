@@ -9,8 +9,8 @@ const isOwnSite = (address: string) => isPageOf([productionSite, stageSite, devS
 
 /**
  * Opens a page of the chain's site, such as the payment page, in a browser. The phone itself would open the page in
- * this app again. So the browser is named: otherwise `openBrowserAsync` would leave the choice to the phone if no
- * browser can show pages inside an app.
+ * this app again. If no browser can show pages inside an app, `openBrowserAsync` leaves the choice to the phone. To
+ * prevent that, this function always says which browser to use.
  */
 async function openInBrowser(address: string) {
   const found = await getCustomTabsSupportingBrowsersAsync();

@@ -29,7 +29,8 @@ export const links: Links = {
   subscribe: arriving.subscribe,
   canOpen: (address) => askPhone('openAddress', URL.canParse(address)),
   async open(address) {
-    // This answer is available immediately. Don't await anything slower: the browser opens a tab only soon after a tap.
+    // `askPhone` answers immediately. Don't await anything slower before `openTab`: a browser opens a tab only soon
+    // after the customer has tapped.
     if (!(await askPhone('openAddress', URL.canParse(address)))) throw new Error('No app opens this address');
     tellPhone('openAddress', 'open', address);
     if (isWebPage(address)) openTab(address);

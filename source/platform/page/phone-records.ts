@@ -7,7 +7,7 @@ export type PhoneRecord = {
   data: unknown;
 };
 
-/** The app's questions to the phone, with the types of their answers. In the browser, a check can set the answers. */
+/** The app's questions to the phone, with the types of their answers. In a browser, a test can set the answers. */
 export type PhoneAnswers = {
   /** The account's ID token; null if the customer cancelled. */
   googleSignIn: string | null;

@@ -1,2 +1,2 @@
-// On a phone, there is nothing to simulate.
+// In a browser, this module simulates what a phone does to the app. A real phone needs no simulation.
 export {};

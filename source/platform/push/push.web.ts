@@ -8,8 +8,8 @@ export const receivePush = pushes.send;
 export const pressNotification = presses.send;
 
 /**
- * Treats `?press=` as the press that started the app, and removes it from the URL: after a restart, a phone has
- * forgotten the press too.
+ * Treats `?press=` in the URL as the press on a notification that started the app. Then removes it from the URL,
+ * because a phone doesn't report the press again after a restart either.
  */
 function takeLaunchPress() {
   const address = new URL(location.href);

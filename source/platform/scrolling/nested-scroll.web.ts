@@ -2,7 +2,7 @@ import type { NestedScroll } from './nested-scroll.types';
 
 /**
  * A browser keeps layers for each scrollable element, and sorts all layers again in every frame. An element that only
- * clips its content has no layers.
+ * clips its content has no layers, so `setParked` makes the scroll views clip while nobody can swipe them.
  */
 export const nestedScroll: NestedScroll = {
   // react-native-web gives each scroll view a transform, which would cost one more layer.

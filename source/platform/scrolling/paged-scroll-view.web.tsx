@@ -117,8 +117,8 @@ export function PagedScrollView({
 }
 
 /**
- * Adds stops as the content gets wider. Stops are never removed, so content that shrinks and grows back causes no
- * redraw.
+ * Draws the elements that the browser snaps to, one for each page, and adds more as the content gets wider. They are
+ * never removed, so content that shrinks and grows back causes no redraw.
  */
 function EvenStops({ interval }: { interval: number }) {
   const layer = useRef<HTMLDivElement>(null);

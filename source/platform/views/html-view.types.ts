@@ -14,7 +14,7 @@ export type HtmlViewProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-// Allows pictures, inline styles and the browser page's own typeface, and nothing else: no frame, object or form
+// Allows pictures, inline styles and, in a browser, the app's own typeface, and nothing else: no frame, object or form
 // target. The HTML can only make this policy stricter.
 const POLICY =
   "default-src 'none'; img-src http: https: data:; style-src 'unsafe-inline'; font-src 'self'; form-action 'none'";
@@ -30,5 +30,8 @@ export const makePage = (html: string) =>
 /** Whether the URL is the view's own page or an anchor in that page. */
 export const isOwnPage = (address: string) => address.startsWith('about:');
 
-/** Any other scheme could start another app, or control this one. */
+/**
+ * Whether a pressed link may be passed to `onLinkPress`. A link with a scheme other than these could start another app,
+ * or control this one.
+ */
 export const isSafeLink = (address: string) => /^(https?|tel|mailto):/i.test(address);

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import type { VideoView as VideoViewType } from './video-view.types';
 
-/** The browser decides how much of the video to load ahead. */
+/** Unlike on the phone, the app can't set how much of the video is loaded ahead: the browser decides that itself. */
 export const VideoView: VideoViewType = ({ uri, isPaused, isLoop, isMuted = false, fit, onError }) => {
   const video = useRef<HTMLVideoElement>(null);
 
