@@ -33,7 +33,7 @@ it.each([
   [olena, null],
   [olena, ivan],
   [null, olena],
-])('drops an answer that was requested in session %o but arrives in session %o', async (asking, present) => {
+])('drops a late answer if the session has changed from %o to %o', async (asking, present) => {
   const { setSession, held, read, write } = open(asking);
   const late = Promise.withResolvers<Partial<Account>>();
   const calls = [read(late.promise), write(late.promise)];

@@ -25,7 +25,7 @@ async function readAnew(session: Session) {
   return held();
 }
 
-it('takes a new customer from the first code to a club card', async () => {
+it('signs up a new customer by phone, and saves their profile and club card', async () => {
   const phone = openPhone();
   await phone.registrationByPhone('+380631234567', 'bot-check');
   const session = await phone.activatePhoneCode('+380631234567', CODE);
@@ -184,7 +184,7 @@ it.each<[string, (phone: UserContext) => Promise<unknown>]>([
   expect(getTechStore('session')).toBeNull();
 });
 
-it('keeps the account until the customer signs out', async () => {
+it("stores the account's data until the customer signs out", async () => {
   const { getUser, setSession, held } = openPhone(customerA);
   const nothing = held();
   await getUser(customerA.id);
@@ -210,7 +210,7 @@ it.each<[string, number, (phone: UserContext) => Promise<unknown>, Parameters<ty
   await expect(call(openPhone(customerA).getState())).rejects.toThrow(i18n._(message));
 });
 
-it('stores no part of an account that has not been loaded yet', async () => {
+it('leaves the store empty if the account is changed before it has been loaded', async () => {
   const { saveUserPhone, sendPhoneConfirmationCode, createDiscountCard, held } = openPhone(customerB);
   const nothing = held();
   await sendPhoneConfirmationCode(customerB.id, '+380631234567');

@@ -10,7 +10,7 @@ import { checkAppInstanceId, sendAnalyticsEvent } from './use-mobile-analitics';
 const { kept } = await openTestShop();
 afterEach(() => void vi.restoreAllMocks());
 
-it('passes events to the service, and for a custom event also its name', async () => {
+it('passes events to the analytics service, and for a custom event also its name', async () => {
   expect(await sendAnalyticsEvent(SET_USER_ID, '42')).toBe(true);
   await sendAnalyticsEvent(LOG_CUSTOM_EVENT, {}, BARCODE_SCANNER_CLICK_EVENT);
 
@@ -20,14 +20,14 @@ it('passes events to the service, and for a custom event also its name', async (
   ]);
 });
 
-it('only warns when the service fails', async () => {
+it('logs a warning instead of throwing if the analytics service fails', async () => {
   const warn = vi.spyOn(logger, 'warn').mockReturnValue();
 
   expect(await sendAnalyticsEvent('logNonsense' as typeof SET_USER_ID, '42')).toBe(false);
   expect(warn).toHaveBeenCalledTimes(1);
 });
 
-it('keeps the stored installation id if the service fails', async () => {
+it('keeps the stored installation id if the analytics service fails', async () => {
   const warn = vi.spyOn(logger, 'warn').mockReturnValue();
   const ask = vi.spyOn(analytics, 'getAppInstanceId').mockResolvedValueOnce('phone-1');
   await checkAppInstanceId();
@@ -38,7 +38,7 @@ it('keeps the stored installation id if the service fails', async () => {
   expect(warn).toHaveBeenCalledTimes(1);
 });
 
-it('finds the list from which each articul of an order was first reached', async () => {
+it('returns the list in which the customer first found each product of an order', async () => {
   await Analytics.setAnalyticsList('A1', 'search');
   await Analytics.setAnalyticsList('A1', 'favourites');
   kept.set('B2-ga-list', '7');
@@ -54,6 +54,6 @@ it.each([
   [{}, 'Фильтр каталога'],
   [{ outletDisplayCondition: true }, 'Фильтр каталога outlet'],
   [{ noveltyDisplayCondition: true }, 'Фильтр каталога новинки'],
-])('for the conditions %o, names the catalogue list "%s"', (flags, name) => {
+])('for the flags %o, names the catalogue list "%s"', (flags, name) => {
   expect(Analytics.makeCatalogItemListName(flags)).toBe(name);
 });

@@ -20,10 +20,10 @@ it.each<[string, Partial<Order>, open: boolean, unpaid: boolean]>([
   ['that can not be paid now', { availableForPayment: false }, true, false],
   ['whose payment can be restored', { availableForPayment: false, ...repeatable }, true, true],
   ['to be paid on delivery', { paidType: 'COD' }, true, false],
-  ['that was to be paid on delivery but can be paid online after all', { paidType: 'COD', ...repeatable }, true, true],
+  ['to be paid on delivery but also payable online', { paidType: 'COD', ...repeatable }, true, true],
   ['that has been paid', { paid: true, ...repeatable }, true, false],
   ['that is completed', completed, false, false],
-  ['that is completed but whose payment can be restored', { ...completed, ...repeatable }, true, true],
+  ['that is completed but has a restorable payment', { ...completed, ...repeatable }, true, true],
   ['that was completed in a shop', { ...completed, offline: true }, true, true],
 ])('knows whether an order %s counts as open and as unpaid', (_case, fields, isOpen, isUnpaid) => {
   const orders = { 7: order(fields) };

@@ -32,7 +32,7 @@ const table: Record<OrderPaymentMethod, [text: string, whileToBePaid: Area, give
 };
 
 it.each(typePaidSchema.options)(
-  'knows the text, the payment area and whether to expect a receipt for the payment method "%s"',
+  "knows a payment method's text and payment area, and whether to expect a receipt: %s",
   (paidType) => {
     const order = { paidType, paid: false, availableForPayment: true, repeatPayAvailability: false } as Order;
     const found = [convertPaymentMethodToText(i18n, paidType), getPayArea(order), checkIsOrderPaidWithCard(paidType)];

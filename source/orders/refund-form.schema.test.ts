@@ -15,6 +15,6 @@ it.each([
   [{ ...form, ...noConsent, reason: 'notRespondOrder' }, ['noCommentMessage']],
   [{ ...form, reason: 'deffect', comment: 'Шов.' }, ['noLengthCommentMessage']],
   [{ ...form, ...noConsent }, ['noApproveRefundConditionsMessage']],
-])('finds the first gap in the refund %j: %j', (refund, messages) => {
+])('finds the first gap in a refund form: $1', (refund, messages) => {
   expect((refundFormSchema.safeParse(refund).error?.issues ?? []).map(({ message }) => message)).toEqual(messages);
 });

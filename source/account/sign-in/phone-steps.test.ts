@@ -139,14 +139,17 @@ it.each([
   [refusal(4291, 'soon'), { isCodeStep: true, waitEnd: 0 }, []],
   [refusal(42903), { isCodeStep: true, waitEnd: 0 }, []],
   [refusal(42902), { isCodeStep: false, waitEnd: 0 }, [['bug', '42902']]],
-])('opens the code step after a refusal only if an earlier code is still valid: %s', async (error, expected, told) => {
-  const { askForCode, passBotCheck, registrationByPhone, toasts, held } = open();
-  registrationByPhone.mockRejectedValue(error);
-  void askForCode();
-  await passBotCheck();
-  expect(held()).toMatchObject({ ...expected, isSending: false });
-  expect(toasts).toEqual(told);
-});
+])(
+  'after error $payload.code ($payload.data), opens the code step only if an earlier code is valid',
+  async (error, expected, told) => {
+    const { askForCode, passBotCheck, registrationByPhone, toasts, held } = open();
+    registrationByPhone.mockRejectedValue(error);
+    void askForCode();
+    await passBotCheck();
+    expect(held()).toMatchObject({ ...expected, isSending: false });
+    expect(toasts).toEqual(told);
+  },
+);
 
 it('unlocks the button after a timeout, but still accepts a late answer for the current number', async () => {
   const { askForCode, passBotCheck, setPhone, registrationByPhone, toasts, held } = open();
@@ -170,7 +173,7 @@ it('unlocks the button after a timeout, but still accepts a late answer for the 
   expect(held().isCodeStep).toBe(true);
 });
 
-it('requests another code only after the wait, and says "sent" only if the server has accepted the request', async () => {
+it('requests another code only after the wait, and says "sent" only if the server accepts the request', async () => {
   const { askAgain, editPhone, passBotCheck, registrationByPhone, toasts, held } = await openCodeStep();
   editPhone();
   expect(held()).toMatchObject({ isCodeStep: false, code: '', waitEnd: NOW + SMS_MILLISECONDS });
@@ -207,7 +210,7 @@ it('keeps a refused code in its field', async () => {
   expect(onAccepted).not.toHaveBeenCalled();
 });
 
-it('reports an unanswered request only once, even if it fails after a retry has brought a code', async () => {
+it('shows no second toast if a timed-out code request fails after a successful retry', async () => {
   const { askForCode, passBotCheck, registrationByPhone, toasts, held } = open();
   const first = Promise.withResolvers<boolean>();
   registrationByPhone.mockReturnValueOnce(first.promise);

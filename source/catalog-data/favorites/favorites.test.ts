@@ -66,7 +66,7 @@ describe.each([
   ['a guest', null, 'GET'],
   ['a customer', olena, 'PUT'],
 ])('for %s', (_, session, addingMethod) => {
-  it('applies hearts that are tapped in quick succession, and lists the newest first', async () => {
+  it('applies quick taps on several hearts, and lists the newest favourite first', async () => {
     const { toggleFavorite, getFavorites, getIds, held } = open(session);
     await toggleFavorite(wish(1));
     const taps = [2, 1, 3, 3, 4].map((id) => toggleFavorite(wish(id)));
@@ -99,7 +99,7 @@ describe.each([
     expect((await getFavorites()).favoriteProducts[1]?.favoriteSizes).toEqual(sizes);
   });
 
-  it('resets a heart whose change failed, and no other', async () => {
+  it('undoes a tap on a heart if its request fails, and keeps the other favourites', async () => {
     const { toggleFavorite, getFavorites, refuseNext, getIds, held } = open(session);
     await toggleFavorite(wish(1));
     refuseNext(addingMethod);
@@ -110,7 +110,7 @@ describe.each([
     expect((await getFavorites()).favoriteProductsList).toEqual([3, 1]);
   });
 
-  it('neither undoes nor delays hearts that are tapped during a slow load', async () => {
+  it('a slow load of the favourites neither delays nor undoes taps on hearts', async () => {
     const { toggleFavorite, getFavorites, delayNext, getIds } = open(session);
     await Promise.all([toggleFavorite(wish(1)), toggleFavorite(wish(2))]);
     const gate = delayNext('GET');
@@ -124,7 +124,7 @@ describe.each([
     expect(getIds()).toEqual([3, 2]);
   });
 
-  it('does not delay other products while a heart hangs, but runs the changes of one product in sequence', async () => {
+  it('a slow change of a favourite delays only later changes of the same product', async () => {
     const { toggleFavorite, addFavorites, getFavorites, delayNext, getIds, held } = open(session);
     const gate = delayNext(addingMethod);
     const hanging = [toggleFavorite(wish(1, '40')), addFavorites([wish(1, '42')])];
@@ -140,7 +140,7 @@ describe.each([
     expect(held().favoriteProducts[1]?.favoriteSizes).toEqual(['40', '42']);
   });
 
-  it('keeps newer hearts when the answer to an older one arrives late', async () => {
+  it('a late answer to a tap on a heart does not undo later taps', async () => {
     const { toggleFavorite, delayNext, getIds } = open(session);
     await toggleFavorite(wish(1));
     const gate = delayNext(addingMethod);
@@ -153,7 +153,7 @@ describe.each([
     expect(getIds()).toEqual([3, 2]);
   });
 
-  it('resets a heart that fails late, but none that was tapped after it', async () => {
+  it('undoes only the first of two taps on hearts if its request fails after the second tap', async () => {
     const { toggleFavorite, getFavorites, failNextLate, getIds } = open(session);
     const gate = failNextLate(addingMethod, refusal(500));
     const late = toggleFavorite(wish(1));
@@ -166,7 +166,7 @@ describe.each([
     expect((await getFavorites()).favoriteProductsList).toEqual([2]);
   });
 
-  it('still lists a favourite whose heart was tapped before the first load and failed after it', async () => {
+  it('still lists a favourite if a pending request to add it again fails after the first load', async () => {
     const { addFavorites, toggleFavorite, getFavorites, failNextLate, getIds, app } = open(session);
     await addFavorites([wish(1), wish(2)]);
     app.setSession(ivan);
@@ -212,7 +212,7 @@ describe.each([
     expect(held().favoriteProducts).toEqual({});
   });
 
-  it('does not report a failed heart to the next customer', async () => {
+  it("reports no error to the next customer if adding the previous user's favourite fails", async () => {
     const { toggleFavorite, failNextLate, app } = open(session);
     const gate = failNextLate(addingMethod, refusal(500));
     const tap = toggleFavorite(wish(1));
@@ -224,7 +224,7 @@ describe.each([
   });
 });
 
-it('still reports the failure of a heart if its refusal ended the session', async () => {
+it("reports the error if the server's refusal to add a favourite has ended the session", async () => {
   const { toggleFavorite, failNextLate, app } = open(olena);
   const gate = failNextLate('PUT', new PermissionError('Access denied'));
   const tap = toggleFavorite(wish(1));
@@ -235,7 +235,7 @@ it('still reports the failure of a heart if its refusal ended the session', asyn
   await expect(tap).rejects.toThrow(PermissionError);
 });
 
-it('saves a delayed heart for the customer who tapped it, and does not make the next customer wait for it', async () => {
+it('saves a slow change of favourites for the customer who made it, without delaying the next customer', async () => {
   const { toggleFavorite, getFavorites, delayNext, app } = open(olena);
   const gate = delayNext('PUT');
   const taps = [toggleFavorite(wish(1)), toggleFavorite(wish(2))];
@@ -259,7 +259,7 @@ it('neither lists nor counts products that the server no longer knows, but keeps
   expect(logger.warn).toHaveBeenCalledOnce();
 });
 
-it("rejects a guest's heart for a product that the server no longer knows", async () => {
+it("rejects a guest's new favourite if the server does not know the product", async () => {
   const { toggleFavorite, phone } = open(null);
   await toggleFavorite(wish(1));
 
@@ -267,7 +267,7 @@ it("rejects a guest's heart for a product that the server no longer knows", asyn
   expect(phone.readList('wishes')).toEqual([wish(1)]);
 });
 
-it('rejects a heart that the phone cannot save', async () => {
+it("rejects a guest's new favourite if the phone cannot store it", async () => {
   const { addFavorites, getIds, phone } = open(null);
   vi.spyOn(phone.storage, 'setItem').mockImplementation(() => {
     throw new Error('The disk is full');
@@ -296,7 +296,7 @@ describe('at sign-in', () => {
     expect(phone.storage.getItem('wishes')).toBeNull();
   });
 
-  it('merges a heart that hangs, without waiting for it forever', async () => {
+  it("merges a guest's new favourite into the account even if its product data never load", async () => {
     const { toggleFavorite, mergeFavorites, getFavorites, delayNext, app } = open(null);
     const gate = delayNext('GET');
     void toggleFavorite(wish(1));
@@ -307,7 +307,7 @@ describe('at sign-in', () => {
     expect((await getFavorites()).favoriteProductsList).toEqual([1]);
   });
 
-  it("keeps the guest's list through refused merges and new hearts, until a load merges it exactly once", async () => {
+  it("keeps the guest's favourites despite failed merges and new favourites, until a load merges them once", async () => {
     const { addFavorites, mergeFavorites, getFavorites, refuseNext, getIds, app, phone } = open(null);
     phone.keepList('wishes', stored);
     refuseNext('PUT', 4002);
@@ -350,7 +350,7 @@ describe('at sign-in', () => {
     expect([(await getFavorites()).favoriteProductsList, phone.readList('wishes')]).toEqual([[2], []]);
   });
 
-  it('neither delays nor removes the hearts of the next guest if a merge hangs', async () => {
+  it("a slow merge neither delays nor removes the next guest's favourites", async () => {
     const { toggleFavorite, mergeFavorites, delayNext, app, phone } = open(olena);
     phone.keepList('wishes', [wish(1)]);
     const gate = delayNext('PUT');

@@ -21,7 +21,7 @@ it.each<[FilterParams, string]>([
   expect(stringNormalizeParams(filterParams)).toBe(text);
 });
 
-it('lets the keys of another query string override the filter, and treats its sizes as a list', () => {
+it("a query string overrides the filter's values, and a single size in it becomes a list", () => {
   expect(stringNormalizeParams({ sq: 'old', sizes: ['S'] }, '?sq=new%20one&sizes=M')).toBe(
     'sq=new%20one&sizes%5B%5D=M',
   );

@@ -37,7 +37,7 @@ function open() {
   return { getFilterLimits, getHeldIds, prices, slow, getLastQuery: () => readQuery(app.calls.at(-1)!) };
 }
 
-it('requests only the last page if the start page is stored, but starts again when page 1 is requested', async () => {
+it('loads only the next page of a stored list, but replaces the list when page 1 is requested', async () => {
   const { getFilterLimits, getHeldIds, getLastQuery } = open();
   await getFilterLimits('brands[]=1', 3, 2, 2);
   expect(getHeldIds()).toEqual(['2: 102,103', '3: 104,105']);

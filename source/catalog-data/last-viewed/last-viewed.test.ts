@@ -80,7 +80,7 @@ it.each([
   expect(getTopProductsStringParams(section, gender)).toBe(query);
 });
 
-it('filters the last viewed products by the sections and the first gender of a list', () => {
+it('filters the last viewed products by the chosen sections and the first chosen gender', () => {
   const products = {
     1: product(1, { sectionId: 101, sex: 'male' }),
     2: product(2, { sectionId: 152, sex: 'female' }),

@@ -37,7 +37,7 @@ it.each([
   expect(Product.declinatedGender(null, { name }, true, language, gender)).toBe(word);
 });
 
-it('makes the adjective agree with the section if there is no type, and calls products for everybody unisex', () => {
+it('without a type, the gender adjective agrees with the section; for unisex products it is "unisex"', () => {
   const section = { name: 'Куртка', plural: 'Куртки' };
   expect(Product.declinatedGender(section, { name: 'Жилет' }, null, 'ua', 'male')).toBe('Чоловічі');
   expect(Product.declinatedGender({ ...section, plural: '' }, null, 5, 'ua', 'male')).toBe('Чоловіча');
@@ -58,7 +58,7 @@ it.each([
   [{ published: false }, false, true],
   [{ trash: true }, false, true],
   [{ published: false, availability: 1 }, true, true],
-])('for a product with %o, "available" is %s and "payment disabled" is %s', (fields, isAvailable, isPayDisabled) => {
+])('a product with %o: available %s, payment disabled %s', (fields, isAvailable, isPayDisabled) => {
   const good = product(1, { totalSizesAmount: 3, ...fields });
   expect([Product.isProductAvailable(good), Product.isProductPayDisabled(good)]).toEqual([isAvailable, isPayDisabled]);
 });

@@ -51,7 +51,7 @@ it('stores only the offers of the latest product, under its id', async () => {
   expect(held().productPromotionsDiscount).toEqual({});
 });
 
-it('sorts other colours by id, colours by key and groups by position', async () => {
+it('sorts colour variants of a product by id, all colours by key and product groups by position', async () => {
   const group = (id: number, position: number) => ({
     id,
     position,

@@ -39,7 +39,7 @@ const tree = [
 const sections = Object.fromEntries(tree.map((item) => [item.id, item]));
 const ids = sortSectionsByPosition(tree).map(({ id }) => id);
 
-it('lists the first-level sections by position, each followed by its children by name, and nothing deeper', () => {
+it('lists the first-level sections by position, each followed by its direct subsections by name', () => {
   expect(ids).toEqual([65, 102, 101, 97, 152]);
 });
 
@@ -54,7 +54,7 @@ it.each([
   expect(getSectionListFirstLevel(sections, ids, gender)).toEqual(firstLevel);
 });
 
-it('finds the first-level sections for a route, the child sections for a gender, and the parents of sections', () => {
+it("finds first-level sections by a route's gender, subsections by gender, and parent sections", () => {
   expect(sectionFirstLevelCategory(sections, ids, { genders: ['male', 'child'] })).toEqual([97]);
   expect(sectionFirstLevelCategory(sections, ids, { genders: 'genders-all' })).toEqual([65, 97]);
   expect(sectionCategoryByGenderSectionId(sections, ids, 'male', 65)).toEqual([101]);
@@ -69,7 +69,7 @@ it('distinguishes a filtered list from the list of all products', () => {
   expect(isSelectSectionFilters({ price_to: 900 })).toBe(true);
 });
 
-it('lists the children that have products, sorted by their position in the shop', () => {
+it('lists the direct subsections that have products, sorted by their position in the shop', () => {
   expect(getSectionList(65, { 102: 3, 101: 1, 152: 7, 111: 2, 777: 1 }, sections)).toEqual([101, 102]);
   expect(getSectionList(65, { 102: 0 }, sections)).toEqual([]);
 });
@@ -99,7 +99,7 @@ it.each([
   },
 );
 
-it('treats the names of two sections as plural, whatever their endings', () => {
+it('uses the plural season adjective for sections 104 and 153, whatever their names end in', () => {
   expect(getDeclinatedNatureSeasons(104, '', 'summer', 'Зал', 'ua')).toBe('Літні');
   expect(getDeclinatedNatureSeasons(153, '', 'summer', 'Обувь', 'ru')).toBe('Летние');
 });

@@ -6,6 +6,6 @@ it.each([
   [undefined, 5, { width: 20, height: 5 }],
   [30, 30, { width: 30, height: 30 }],
   [undefined, undefined, { width: 96, height: 24 }],
-])('a drawing of 40 by 10 with width %s and height %s gets the size %j', (width, height, size) => {
+])('a 40 by 10 drawing with width %s and height %s gets the size %j', (width, height, size) => {
   expect(measure(boxed(40, 10), width, height)).toMatchObject(size);
 });

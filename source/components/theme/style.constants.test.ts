@@ -24,10 +24,13 @@ it.each([
   [360, [32, 32, 2]],
   [375, [36, 36, 2]],
   [414, [40, 40, 4]],
-])('returns the value for a window %i wide, or else that of the next wider class', async (width, values) => {
-  const { getDeviceValue } = await loadAt(width);
-  expect([getDeviceValue(40, 36, 32, 0), getDeviceValue(40, 36, 32), getDeviceValue(4, 2)]).toEqual(values);
-});
+])(
+  'for a window %i wide, returns the value of its width class, or else of the next wider class',
+  async (width, values) => {
+    const { getDeviceValue } = await loadAt(width);
+    expect([getDeviceValue(40, 36, 32, 0), getDeviceValue(40, 36, 32), getDeviceValue(4, 2)]).toEqual(values);
+  },
+);
 
 it.each([
   ['#FF4B4C', undefined, 'rgba(255, 75, 76, 1)'],

@@ -35,7 +35,7 @@ it.each([1000, 999, NaN])('returns null at time 1000 if the countdown ends at %d
   expect(getTimeLeft(end, 1000)).toBeNull();
 });
 
-it('is hot if fewer whole hours are left than `hotTime`', () => {
+it('a countdown is highlighted if fewer whole hours are left than `hotTime`', () => {
   expect(isHot(24 * HOUR + 30 * MINUTE, 24)).toBe(false);
   expect(isHot(24 * HOUR - 1, 24)).toBe(true);
   expect(isHot(1)).toBe(false);

@@ -21,7 +21,7 @@ it.each([
   expect(NotificationServiceModel.composeAttributesByUserData({ ...nobody, ...fields })).toStrictEqual(attributes);
 });
 
-it('sends a single changed attribute for a customer or a guest, but no gender that the service does not know', async () => {
+it('sends a changed attribute of a customer or a guest, but no gender unknown to the marketing service', async () => {
   await NotificationServiceModel.setUserLanguage(7, 'ru');
   await NotificationServiceModel.setUserGender(null, 'female');
   await NotificationServiceModel.setUserGender(7, 'child');

@@ -33,7 +33,7 @@ it.each([
     { title: 'T1', body: 'B1', url: '/u1', notificationId: '1' },
   ],
   [
-    'another field instead of an empty text or URL, but not instead of an empty interaction id or click URL',
+    'a fallback for an empty title or URL, but not for an empty interaction id or click URL',
     { ...marketing, notification: { title: '' }, data: { url: '', es_interaction_id: '', es_link: '' } },
     { ...message, interactionId: '', clickRequestUrl: '' },
   ],

@@ -19,7 +19,7 @@ it.each([
   ['"lvov"', 'lvov'],
   ['{"id":1}', 'kiev'],
 ])(
-  'for the stored city %s, sends the push token with the city %s, and restores the token at the next start',
+  'stored city %s: sends the push token with city %s, and restores the token at the next start',
   async (city, location) => {
     kept.set('CITY', city);
     await open(customerA).setNotificationsToken('push');

@@ -79,7 +79,7 @@ it.each([
   ['has no lines', { products: [] }],
   ['costs nothing', { totalFinishPrice: 0 }],
   ['the service did not accept', {}],
-])('an order that %s does not count as reported, so that it can be reported later', async (_case, fields) => {
+])('an order that %s does not count as reported, and can be reported later', async (_case, fields) => {
   call.mockRejectedValue(new Error('away'));
   await reportPurchase(order(15, fields), tellTester);
   expect(storage.getItem('purchaseOrderIds')).toBeNull();
