@@ -1,9 +1,9 @@
 import type { BuildSettings } from '../source/platform/build-settings/build-settings.types';
 
 /**
- * The app's settings for the browser page. They come from the same environment variables as those of a phone's build.
- * If the URL of the site, the marketing service or the video player is not set, it leads to this server, by the host
- * that the browser has used.
+ * The app's settings in a browser. They come from the same environment variables as those of a phone's build. If the
+ * URL of the site, the marketing service or the video player is not set, the app uses this server instead. `site` is
+ * the URL by which the browser has reached this server.
  */
 export function readBuildSettings(site: string): BuildSettings {
   const { env } = process;

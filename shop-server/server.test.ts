@@ -21,8 +21,8 @@ const call = async (method: string, path: string, token?: string, body?: unknown
 const read = async (path: string) => (await ask('GET', path)).json();
 const rule = (body: unknown) => ask('POST', '/__rules', body);
 
-describe('a call', () => {
-  it('is answered with an envelope, as plain JSON and for every origin', async () => {
+describe('calls', () => {
+  it('a call is answered with an envelope, as plain JSON and for every origin', async () => {
     const answer = await ask('GET', '/api/configuration/version/');
 
     expect(answer.headers.get('content-type')).toBe('application/json');
@@ -30,7 +30,7 @@ describe('a call', () => {
     expect(await answer.json()).toEqual({ code: 200, status: 'ok', data: expect.any(Object) });
   });
 
-  it('may come from a page of another origin, with the headers that the app sends', async () => {
+  it('a call may come from a page of another origin, with the headers that the app sends', async () => {
     const answer = await ask('OPTIONS', '/api/user/wishes/');
 
     expect(answer.ok).toBe(true);
@@ -45,13 +45,13 @@ describe('a call', () => {
     ['a word instead of a number', 'GET', '/products-service/10001/similars/?limit=many', undefined, 400],
     ['a body that is not JSON', 'PUT', '/user/wishes/', '{"wishes": [', 400],
     ['a body that lacks a field', 'PUT', '/user/wishes/', '{"wishes": [{"id": 1}]}', 400],
-  ])('is refused for %s', async (_, method, path, body, code) => {
+  ])('a call is refused for %s', async (_, method, path, body, code) => {
     const answer = await fetch(`${shop.url}/api${path}`, { method, body, headers: { authorization: `Token ${A}` } });
 
     expect(await answer.json()).toMatchObject({ code, status: 'error' });
   });
 
-  it('is refused and reported when its answer is not what the app expects', async () => {
+  it("an answer that doesn't match the app's schema is replaced by an error, and reported", async () => {
     const report = vi.spyOn(console, 'error').mockImplementation(() => {});
     await ask('PUT', '/__state/versions', { minVersionAndroid: '1.0.0' });
 
@@ -60,7 +60,7 @@ describe('a call', () => {
     report.mockRestore();
   });
 
-  it('is answered in the requested language, with URLs of the host by which the shop was reached', async () => {
+  it('a call is answered in the requested language, with URLs of the host that the call was sent to', async () => {
     const [ua, ru] = await Promise.all(
       ['ua', 'ru'].map((language) => call('GET', `/notifications/?language=${language}`, A)),
     );
@@ -70,8 +70,8 @@ describe('a call', () => {
   });
 });
 
-describe('a session', () => {
-  it('belongs to the customer of its token', async () => {
+describe('sessions', () => {
+  it('a session belongs to the customer of its token', async () => {
     expect(await call('GET', '/auth/', A)).toMatchObject({ data: { id: 101, role: 'user', token: A } });
     expect(await call('GET', '/users/101/', A)).toMatchObject({ data: { email: 'olena@example.com' } });
     expect(await call('GET', '/users/101/', B)).toMatchObject({ code: 4031 });
@@ -80,7 +80,7 @@ describe('a session', () => {
   it.each([
     ['who has everything', 101, A],
     ['who has nothing', 102, B],
-  ])('gives access to the records of a customer %s', async (_, id, token) => {
+  ])('a session gives access to the records of a customer %s', async (_, id, token) => {
     const paths = [
       '/configuration/buttons/',
       `/users/${id}/`,
@@ -95,7 +95,7 @@ describe('a session', () => {
     expect(answers.filter(({ status }) => status !== 'ok')).toEqual([]);
   });
 
-  it("is needed for a customer's data", async () => {
+  it("a customer's data can't be read without a session", async () => {
     expect(await call('GET', '/auth/')).toMatchObject({ code: 401 });
     expect(await call('GET', '/notifications/', 'a-token-of-nobody')).toMatchObject({ code: 401 });
   });
@@ -110,7 +110,7 @@ describe('favourites', () => {
     ]);
   };
 
-  it('are listed newest first, but a product that is liked again keeps its position', async () => {
+  it('favourites are listed newest first, but a product that is liked again keeps its position', async () => {
     expect(await wish({ id: 10001, size: '' }, { id: 10004, size: '' })).toEqual([
       [10004, ['']],
       [10001, ['']],
@@ -122,13 +122,13 @@ describe('favourites', () => {
     ]);
   });
 
-  it('replace liked sizes by the whole product, but keep the whole product when a size is added', async () => {
+  it('liking a whole product replaces its liked sizes, but liking a size leaves the whole product liked', async () => {
     expect(await wish({ id: 10001, size: 'M' }, { id: 10001, size: 'L' })).toEqual([[10001, ['M', 'L']]]);
     expect(await wish({ id: 10001, size: '' })).toEqual([[10001, ['']]]);
     expect(await wish({ id: 10001, size: 'M' }, { id: 10001, size: 'M' })).toEqual([[10001, ['', 'M']]]);
   });
 
-  it('keep a product whose last size is removed, but not one that is removed as a whole', async () => {
+  it('a favourite stays when its last size is removed, but not when the whole product is removed', async () => {
     await wish({ id: 10001, size: 'M' }, { id: 10004, size: '26' });
     await call('DELETE', '/user/wishes/', B, {
       wishes: [
@@ -141,12 +141,12 @@ describe('favourites', () => {
   });
 });
 
-describe('a subscription to a section', () => {
+describe('subscriptions', () => {
   const add = (gender: string, token = A, email = 'olena@example.com') =>
     call('POST', '/visitor/favorite/', token, { favoriteType: 'sections', email, sectionId: 152, gender });
   const sections = async () => (await call('GET', '/visitors/101/favorites/', A)).data.sections;
 
-  it('is stored once for each gender, and removed for all genders together', async () => {
+  it('a section subscription is stored once for each gender, but removed for all genders together', async () => {
     const before = await sections();
     await add('male');
     await add('male');
@@ -157,7 +157,7 @@ describe('a subscription to a section', () => {
     expect(await sections()).toEqual(before);
   });
 
-  it("is refused for somebody else's e-mail address", async () => {
+  it("a section subscription is refused for somebody else's e-mail address", async () => {
     expect(await add('male', B)).toMatchObject({ code: 4032 });
     expect(await add('male', A, 'somebody@example.com')).toMatchObject({ code: 4034 });
   });
@@ -176,8 +176,8 @@ it('marks one notification as seen, then all', async () => {
   expect(await unseen()).toEqual([]);
 });
 
-describe('the journal', () => {
-  it('lists the requests and the codes of their answers, oldest first, without the steering calls', async () => {
+describe('journal', () => {
+  it("the journal lists the requests and the codes of their answers, oldest first, but not a test's steering calls", async () => {
     await call('POST', '/logs/getaway/?version=1.0.0', undefined, { message: 'lost' });
     await call('GET', '/auth/');
     await ask('PUT', '/marketing/v1/interactions/7/status', { status: 'OPENED' });
@@ -200,23 +200,23 @@ describe('the journal', () => {
   });
 });
 
-describe('a rule', () => {
+describe('rules', () => {
   const path = '/configuration/version/';
 
-  it('replaces parts of the envelope, as many times as it says', async () => {
+  it("a rule can replace parts of the answer's envelope, as often as `times` says", async () => {
     await rule({ path, times: 1, envelope: { code: 420, status: 'error' } });
 
     expect(await call('GET', path)).toEqual({ code: 420, status: 'error', data: null });
     expect(await call('GET', path)).toMatchObject({ code: 200, status: 'ok' });
   });
 
-  it('merges its data into the original answer', async () => {
+  it('a rule can merge data into the original answer', async () => {
     await rule({ path, data: { versionAndroid: '9.0.0' } });
 
     expect(await call('GET', path)).toMatchObject({ data: { versionAndroid: '9.0.0', minVersionAndroid: '1.0.0' } });
   });
 
-  it('replaces the HTTP answer', async () => {
+  it('a rule can replace the HTTP answer', async () => {
     await rule({ path, status: 502, contentType: 'text/html', body: '<h1>Bad gateway</h1>' });
     const answer = await ask('GET', `/api${path}`);
 
@@ -225,14 +225,14 @@ describe('a rule', () => {
     expect(await answer.text()).toBe('<h1>Bad gateway</h1>');
   });
 
-  it('cuts the connection', async () => {
+  it('a rule can cut the connection', async () => {
     await rule({ path, times: 1, cut: true });
 
     await expect(call('GET', path)).rejects.toThrow();
     expect(await call('GET', path)).toMatchObject({ code: 200 });
   });
 
-  it('that only sets a delay lets an older rule answer', async () => {
+  it('a rule that only sets a delay leaves the answer to an older rule', async () => {
     await rule({ path, envelope: { code: 420, status: 'error' } });
     await rule({ path, delay: 60 });
     const start = performance.now();
@@ -241,7 +241,7 @@ describe('a rule', () => {
     expect(performance.now() - start).toBeGreaterThan(55);
   });
 
-  it('takes precedence over older rules, but only if method, path and query match', async () => {
+  it('a rule takes precedence over older rules, but only if method, path and query match', async () => {
     await rule({ path: '/users/:id/', envelope: { code: 1 } });
     await rule({ path: '/users/:id/', method: 'POST', envelope: { code: 2 } });
     await rule({ path: '/users/:id/', query: { ids: ['7', '8'] }, envelope: { code: 3 } });
@@ -257,7 +257,7 @@ describe('a rule', () => {
     expect(await Promise.all(codes)).toEqual([1, 1, 3, 3, 3, 3]);
   });
 
-  it('leaves the data alone when it refuses a call', async () => {
+  it('a call that a rule refuses changes no data', async () => {
     await rule({ path: '/user/wishes/', method: 'DELETE', envelope: { code: 4002, status: 'error' } });
     const before = await read('/__state/wishes');
     await call('DELETE', '/user/wishes/', A, { wishes: [{ id: 10004, size: '' }] });
@@ -265,7 +265,7 @@ describe('a rule', () => {
     expect(await read('/__state/wishes')).toEqual(before);
   });
 
-  it('is refused with a reason if it is invalid', async () => {
+  it('an invalid rule is refused with a reason', async () => {
     const answer = await rule({ path, envelop: { code: 1 } });
 
     expect(answer.status).toBe(400);
@@ -273,7 +273,7 @@ describe('a rule', () => {
   });
 });
 
-it('returns and replaces whole collections, and resets everything', async () => {
+it('a test can read and replace a whole collection of the data, and reset everything', async () => {
   const seed = await read('/__state/carts');
   await ask('PUT', '/__state/carts', { 101: [] });
   await rule({ path: '/auth/', envelope: { code: 500, status: 'error' } });
@@ -287,7 +287,7 @@ it('returns and replaces whole collections, and resets everything', async () => 
   expect(Math.abs(Date.now() - Date.parse(time))).toBeLessThan(60_000);
 });
 
-it('refuses steering calls that would break the shop', async () => {
+it('a test cannot break the shop with an invalid rule or invalid data', async () => {
   expect((await rule({ path: '/banners/(' })).status).toBe(400);
   expect((await rule({ path: '/auth/', status: 4003 })).status).toBe(400);
   expect((await fetch(`${shop.url}/__state/users`, { method: 'PUT', body: '[{' })).status).toBe(400);
@@ -322,7 +322,7 @@ it('records push tokens, and what the app reports to the marketing service', asy
   ]);
 });
 
-it('does not affect another shop in the same process', async () => {
+it('a call to one shop server does not affect another server in the same process', async () => {
   const other = await startShopServer({ port: 0 });
   try {
     await call('PUT', '/notifications/user/101/read/', A);
@@ -336,7 +336,7 @@ it('does not affect another shop in the same process', async () => {
   }
 });
 
-describe('the site', () => {
+describe('website', () => {
   it('draws a picture in the requested size, as SVG for a browser and as PNG for a phone', async () => {
     const path = '/img/products/krosivki-red-murvento-1-0-632eb90.jpg';
     const svg = await fetch(shop.url + path, { headers: { accept: 'image/avif,image/svg+xml,image/*' } });
@@ -351,7 +351,7 @@ describe('the site', () => {
     expect((await ask('GET', path)).status).toBe(400);
   });
 
-  it('shows the URL of any other page as text', async () => {
+  it('for an unknown URL, the website shows a page with this URL as text', async () => {
     const answer = await ask('GET', '/ua/static/oplata/?a=%22');
     const { body } = servePlainPage({ site: shop.url, url: '/ua/<script>' });
 

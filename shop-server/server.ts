@@ -34,8 +34,8 @@ export async function startShopServer({ port, host = '127.0.0.1', pageFolder = '
       response.destroy();
     });
   });
-  // Never closes idle connections. Otherwise, a test that shares this process and blocks it for seconds could send a
-  // request over a connection that is just being closed.
+  // Never closes idle connections, because a test in the same process can block the server for seconds. The test's next
+  // request could then use a connection that the server is just closing.
   server.keepAliveTimeout = 0;
   server.listen(port, host);
   await once(server, 'listening');

@@ -42,7 +42,7 @@ function readBody(body: string): unknown {
   }
 }
 
-/** The values of a list in a query, in any of the usual notations. */
+/** The values of a list in a query, written as `a=1,2`, `a=1&a=2`, `a[]=1&a[]=2` or `a[0]=1&a[1]=2`. */
 export function readList(value: ParsedQs[string]): string[] {
   if (value === undefined) return [];
   if (typeof value === 'string') return value.split(',').filter(Boolean);

@@ -47,7 +47,8 @@ const isMatching = (rule: Rule, request: ShopRequest) =>
   });
 
 /**
- * Whether the shop carries out the call despite the rule. A call that the rule refuses must not change the shop's data.
+ * Whether the shop carries out a call. It doesn't if a test has added a rule that refuses the call, because a refused
+ * call must not change the shop's data.
  */
 export const isCarriedOut = (rule: Rule | null) =>
   !rule?.cut && rule?.body === undefined && (rule?.envelope?.status ?? 'ok') === 'ok';
@@ -68,7 +69,10 @@ export function takeRule(shop: Shop, request: ShopRequest) {
   return { delay, rule: null };
 }
 
-/** Merges the fields of `part` into a record or, by index, into a list. Any other `part` replaces the old value. */
+/**
+ * Merges the fields of `part` into a record or, with indexes as keys (`{ "0": … }`), into a list. If `part` is itself a
+ * list or a simple value, it replaces `whole`.
+ */
 export function merge(whole: unknown, part: unknown): unknown {
   if (typeof part !== 'object' || part === null || Array.isArray(part)) return part;
   if (typeof whole !== 'object' || whole === null) return part;

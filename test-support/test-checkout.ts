@@ -8,8 +8,8 @@ import { DELIVERY_TYPES_DISCTIONARY } from '../source/core/delivery/delivery.con
 import type { DeliveryCostRow, DeliveryType } from '../source/core/delivery/delivery.schema';
 
 /**
- * Returns a row of the delivery costs. It makes a delivery type available with a payment method, or the delivery type
- * itself if the method is "notSelected".
+ * Returns a row of the delivery costs, which makes the delivery type available. If `paidType` is a payment method, the
+ * row also allows this method for the delivery type.
  */
 export function costRow(
   type: DeliveryType,

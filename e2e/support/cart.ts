@@ -83,7 +83,10 @@ export class CartPage {
 
   plus = (position: number) => this.lines.nth(position).getByTestId('cart-line-plus');
   minus = (position: number) => this.lines.nth(position).getByTestId('cart-line-minus');
-  /** The delete buttons beside the minus. Lines have them only while the cart's total exceeds the server's limit. */
+  /**
+   * The delete buttons beside the amounts. Lines with several pieces have them while the cart's total exceeds the
+   * shop's limit.
+   */
   crosses = () => this.lines.getByTestId('cart-line-delete');
 
   /** Waits until the cart has exactly as many lines as there are texts, and each line contains its text. */

@@ -129,8 +129,8 @@ export class CatalogPage {
     expect.poll(async () => (await this.readRequests()).at(-1)?.selection).toEqual(selection);
 
   /**
-   * Resolves when no request is running and none follows. The list has then loaded all products that it loads by
-   * itself.
+   * Resolves when no request is running and none follows. The list has then loaded all products that it loads without
+   * being scrolled further.
    */
   async waitForQuiet() {
     await this.expectGoods();

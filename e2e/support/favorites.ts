@@ -18,7 +18,7 @@ const readLiked = (liked: Liked) => {
 
 /**
  * The names of all products. The title of a card ends with its product's name. All colours of a model have the same
- * name, for which `findSlug` returns the first colour.
+ * name, so `findSlug` returns the slug of the first colour for each of them.
  */
 const names = goods.map(({ name, unique }) => ({ name: typeof name === 'string' ? name : name.ua, slug: unique }));
 export const findName = (slug: string) => names.find((good) => good.slug === slug)!.name;
@@ -50,14 +50,14 @@ export class FavoritesPage {
     this.list = screen.getByTestId('favorites-list');
     this.cards = screen.getByTestId('favorite-card');
     this.badge = findBadge(this.page, 'favorite');
-    // The previous message may still be fading out.
+    // Takes the last message about the empty list, because an earlier one may still be fading out.
     this.empty = screen.getByTestId('favorites-empty').last();
     this.pile = screen.getByTestId('last-viewed-pile');
     this.proposal = screen.getByTestId('auth-proposal');
     this.toasts = this.page.getByRole('alert');
   }
 
-  /** Replaces the favourites in the account of customer A with these, newest first. */
+  /** Replaces the favourites in the account of test customer A with these, newest first. */
   like = (...liked: Liked[]) => this.shop.write('wishes', { [CUSTOMER_ID]: liked.map(readLiked) });
 
   /** Starts the app and opens the tab. */
@@ -85,7 +85,10 @@ export class FavoritesPage {
     return card;
   }
 
-  /** Swipes to the card's next picture. The finger stays on the screen, because the browser loses a touch outside. */
+  /**
+   * Swipes to the card's next picture. The swipe is short, because the browser loses track of a finger that moves past
+   * the edge of the screen.
+   */
   async turnPicture(slug: string) {
     const pictures = this.card(slug).getByTestId('card-pictures');
     await this.waitForRest();
@@ -94,7 +97,7 @@ export class FavoritesPage {
     await expect(pictures).toHaveJSProperty('scrollLeft', width);
   }
 
-  /** Swipes to the next page, or back, below the cards. */
+  /** Swipes to the next page or back. The finger moves below the cards. */
   swipe = (way: 'on' | 'back') =>
     drag({ page: this.page, x: way === 'on' ? 310 : 50, y: 560 }, { x: way === 'on' ? -250 : 250 });
 

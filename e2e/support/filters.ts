@@ -55,7 +55,7 @@ export class FiltersPage extends CatalogPage {
       }
     });
 
-  /** Taps, and waits for the counts. */
+  /** Taps an element, and waits until the number of matching products has loaded. */
   async choose(target: Locator) {
     await target.click();
     await this.expectCounted();

@@ -64,7 +64,7 @@ export class HomePage {
       .first()
       .evaluate((row, page) => (row.scrollLeft = page * innerWidth - 20), page);
 
-  /** Whether each dot below the brands is lit. */
+  /** Returns for each dot below the brands whether it is lit. */
   readBrandDots = () =>
     this.brands.getByTestId('brand-dots').evaluate((row) => {
       const getPlace = (dot: Element) => Math.round(dot.getBoundingClientRect().x);

@@ -43,7 +43,7 @@ export class OrderPage {
   getLink = (id: number | string, phone = PHONE_A) =>
     `${this.shop.url}/ua/order/information/${id}/${encodeURIComponent(phone)}/`;
 
-  /** Starts the app for the customer who has the orders. */
+  /** Starts the app for test customer A, to whom the shop server's orders belong. */
   async start() {
     await this.phone.keep(customer);
     await this.phone.open();

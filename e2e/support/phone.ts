@@ -19,7 +19,7 @@ export const reminded = () => ({ LAST_DATE_TO_SHOW_UNPAID_ORDERS: today() });
 export const findPopup = async (page: Page, tap: Promise<void>) =>
   (await Promise.all([page.waitForEvent('popup'), tap]))[0];
 
-/** The key under which the browser page stores a value. Keys of tokens have a prefix. */
+/** The key under which the app stores a value in a browser. Keys of tokens have a prefix. */
 export const placeOf = (key: string) => (/^(PHPSESSID|USER_TEMP_\w+)$/.test(key) ? PROTECTED + key : key);
 
 /** The phone that runs the app: a browser page of a phone's size, controlled through `window.phone`. */
@@ -40,8 +40,9 @@ export class Phone {
 
   /**
    * Starts the app. `link` starts it by a link, `press` by a tap on a notification. `gallery` opens the gallery of the
-   * UI kit instead, at one of its pages if it names one. `answers` are the phone's answers to the app's questions
-   * during the start. Called again, this restarts the app on the same phone.
+   * UI kit instead: the page with this name, or the list of pages if it is `true`. `answers` sets the phone's answers
+   * to the app's questions, such as "cameraPermission", early enough for questions during the start. Called again, this
+   * restarts the app on the same phone.
    */
   async open({ link, press, gallery, answers }: Start = {}) {
     const address = new URL(this.shop.url);
@@ -93,8 +94,8 @@ export class Phone {
     await this.setAppState('active');
   }
   /**
-   * Returns to the app by closing the browser pages that it has opened. Behind another tab, the app would hardly be
-   * drawn.
+   * Returns to the app by closing the browser tabs that it has opened. While another tab is in front, the browser
+   * hardly ever redraws the app.
    */
   async leaveBrowser() {
     const context = this.page.context();
@@ -103,7 +104,7 @@ export class Phone {
   }
   pressBack = () => this.steer('pressBack');
   scan = (code: string) => this.steer('scan', code);
-  /** Sets the phone's answer to the app's next question of this name. */
+  /** Sets the phone's answer to the app's next question of this name, such as "cameraPermission". */
   answer = <Name extends keyof Answers>(name: Name, outcome: Answers[Name]) => this.steer('answer', name, outcome);
 
   /**
@@ -133,7 +134,9 @@ function layDown(values: Record<string, string>) {
   } catch {}
 }
 
-/** Runs in the page before the app, and sets the answers as soon as the app has created `window.phone`. */
+/**
+ * Runs in the page before the app. Sets the phone's answers to the app as soon as the app has created `window.phone`.
+ */
 function answerAtOnce(answers: Answers) {
   Object.defineProperty(window, 'phone', {
     configurable: true,

@@ -2,12 +2,12 @@ import type { JournalEntry } from '../../shop-server/steering';
 
 const privateField =
   /^(token|notificationsToken|cf-turnstile-response|credential|authorization|phoneCode|emailCode|phone|email|name|surname|middleName|subscriberName|birthday|card|address|deliveryAddress|street|comments|reason|series|issuedBy|number)$/i;
-// A log record may contain a shorter string by chance.
+// Shorter values are not searched for, because a log record may contain them by chance.
 const SHORTEST = 5;
 
 /**
- * The strings under private keys, at any depth. Phone numbers are cut to their last nine digits, which are the same in
- * every format.
+ * The strings in all fields with private data, at any depth. Phone numbers are cut to their last nine digits, which are
+ * the same in every format.
  */
 function listPrivate(value: unknown, key = ''): string[] {
   if (typeof value === 'object' && value !== null)
@@ -20,8 +20,8 @@ const isReport = ({ path }: JournalEntry) => path === '/logs/getaway/' || path =
 
 /**
  * Returns the reports to the chain's log or statistics that contain a customer's private data. This data comes from
- * `customers` and from the app's other requests in `calls`. The search is for the actual values, so it doesn't have the
- * same blind spots as the app's own masking.
+ * `customers` and from the app's other requests in `calls`. The app's own masking looks for names of fields and for
+ * patterns. This function looks for the customer's actual values, so it can find what the masking misses.
  */
 export function findLeaks(calls: JournalEntry[], customers: unknown) {
   const sent = calls.filter((call) => !isReport(call)).map(({ query, headers, body }) => [query, headers, body]);

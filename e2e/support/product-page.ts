@@ -29,8 +29,9 @@ export class ProductPage {
   }
 
   /**
-   * Starts the gallery at its product cards and taps the card of this product, which must be one of the first. Does not
-   * wait until the product page has loaded its data.
+   * Opens the product cards in the gallery of the UI kit, and taps the card of this product. It must be one of the
+   * first cards, because the others are drawn only after scrolling. Does not wait until the product page has loaded its
+   * data.
    */
   async openFromCard(slug: string) {
     await this.phone.open({ gallery: 'product-cards' });

@@ -7,7 +7,7 @@ import { expect } from './test';
 /** The profile tab: the club card, and below it the customer's own lists and bonuses. */
 export class ProfilePage {
   readonly page;
-  /** Its first page is the bonus summary, its second page is the club card. */
+  /** Has two pages: first the bonus summary, then the club card. */
   readonly pager;
   readonly card;
   readonly arrow;
@@ -34,7 +34,7 @@ export class ProfilePage {
     this.toasts = this.page.getByRole('alert');
   }
 
-  /** Starts the app and opens the tab. The customer is A, unless `kept` has another session. */
+  /** Starts the app and opens the tab. Test customer A is signed in, unless `kept` has another session. */
   async open(kept: Record<string, unknown> = {}) {
     await this.phone.keep({ ...customer, ...kept });
     await this.phone.open();

@@ -14,7 +14,10 @@ export const barcodes = {
   unknown: '4820000000000',
 };
 
-/** The screen with the camera and the field for codes. The customer has already scanned in one of the chain's shops. */
+/**
+ * The screen with the camera and the field for codes. The phone already knows the customer's shop, so the app only asks
+ * to confirm it.
+ */
 export class ScannerPage {
   readonly page;
   readonly camera;

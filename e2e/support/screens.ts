@@ -7,12 +7,14 @@ type Route = { name: string; params?: object };
 type Drawn = { props: { route?: Route; children?: Drawn } };
 
 /**
- * The topmost route with its parameters; undefined while a gate replaces the screens or the screen's code is loading.
+ * The topmost route with its parameters; undefined while a gate, such as the error screen, replaces all screens, or
+ * while the screen's code is loading.
  */
 export const readScreen = (page: Page) =>
   page.evaluate(() => {
     const top = [...document.querySelectorAll('[data-testid^="screen-"]')].findLast((each) => each.checkVisibility());
-    // The code of an empty screen is still loading, so the screen can't handle the back key yet.
+    // The code of an empty screen is still loading. The screen doesn't count yet, because it can't react to the back
+    // key, for example.
     if (!top?.firstElementChild) return;
     // The page doesn't show all parameters, so this reads the props that React stores on the element.
     const props = Object.entries(top).find(([key]) => key.startsWith('__reactProps'))?.[1];

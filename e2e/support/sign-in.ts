@@ -32,7 +32,7 @@ export class SignInPage {
 
   /**
    * Starts the app for a guest with two favourites and three cart lines, and opens the sign-in window from the cart.
-   * The check can then advance the phone's clock.
+   * Also installs Playwright's clock, so that the check can advance the time.
    */
   async openAsGuest() {
     await this.page.clock.install();

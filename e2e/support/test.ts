@@ -55,7 +55,8 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
   stage: ({ shops }, use) => lend(shops.stage, use),
   phone: async ({ page, shop }, use) => {
     await lendPhone(page, shop, use);
-    // Without this, a paused clock would resume only after the next check has begun, and break that check.
+    // Otherwise, Playwright itself would resume a paused clock, but so late that this could break the next check, which
+    // uses the same page.
     await page.clock.resume();
   },
   secondPhone: async ({ browser, shop }, use) => {
@@ -66,7 +67,8 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
   inspector: async ({ page }, use) => {
     const inspector = await page.context().newCDPSession(page);
     await use(inspector);
-    // The next check reuses the page, and the changes end only when the session is detached.
+    // The next check reuses the page. What this check has changed through the session lasts until the session is
+    // detached.
     await inspector.detach();
   },
 });

@@ -93,7 +93,10 @@ function listProducts(call: Call) {
   };
 }
 
-/** The likes, plus 100 for each star of the rating, so the likes usually decide. */
+/**
+ * The likes, plus 100 for each star of the rating. Products differ by hundreds of likes, but rarely by more than one
+ * star, so the likes usually decide.
+ */
 const getPopularity = ({ totalLikesAmount, rating }: Product) => totalLikesAmount + 100 * rating;
 
 const toTopProduct = ({ promotions, salePrice, ...product }: ReturnType<typeof toCard>) => ({

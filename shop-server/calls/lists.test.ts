@@ -80,9 +80,9 @@ const choices: Choice[] = [
   { gender: 'child', section: 203, colour: 'zolotiy' },
 ];
 
-describe('the product list', () => {
+describe('product list', () => {
   it.each(choices.map((choice) => [write(choice) || 'nothing', choice] as const))(
-    'filtered by %s, shows how many products each further choice would find',
+    'the product list filtered by %s shows how many products each further choice would find',
     async (query, choice) => {
       const reply = await filter(`limit=300&${query}`);
       expect(reply.productsCount).toBe(count(choice));
@@ -116,14 +116,14 @@ describe('the product list', () => {
     },
   );
 
-  it('offers all sizes of a section, even if no product has the chosen size', async () => {
+  it('the product list offers all sizes of a section, even if no product has the chosen size', async () => {
     const [any, soldOut] = await Promise.all(['', 'sizes=UNI'].map((query) => filter(`sections=obuv&${query}`)));
     expect(soldOut!.productsCount).toBe(0);
     expect(soldOut!.sizesManual).toEqual(any!.sizesManual);
     expect(new Set(any!.sizesManual.map(({ sectionId }) => sectionId))).toEqual(new Set([65]));
   });
 
-  it('finds the products of all chosen values if a filter has several', async () => {
+  it('a filter with several chosen values finds the products that match any of them', async () => {
     const [black, white, both] = await Promise.all(
       ['colors=black', 'colors=white', 'colors=black,white'].map((query) => filter(`${query}&limit=0`)),
     );
@@ -135,7 +135,7 @@ describe('the product list', () => {
     ['sections[]=sections-all&genders=genders-all&price_min=&newArrivals=false&click_source=x', { brand: undefined }],
     ['brands%5B0%5D=murvento&brands%5B1%5D=klyvar', { brand: [1, 2] }],
     ['brands=murvento&brands=klyvar', { brand: [1, 2] }],
-  ])('understands %s', async (query, { brand }) => {
+  ])('the product list understands the query %s', async (query, { brand }) => {
     const expected = listed.filter(({ brandId }) => !brand || brand.includes(brandId)).length;
     expect((await filter(query)).productsCount).toBe(expected);
   });
@@ -151,24 +151,24 @@ describe('the product list', () => {
     ['price_min=cheap', 40020],
     ['limit=-1', 400],
     ['limit=Infinity', 400],
-  ])('refuses %s', async (query, code) => {
+  ])('the product list refuses the query %s', async (query, code) => {
     expect(await call(`/filters-service/?${query}`)).toEqual({ code, status: 'error', data: null });
   });
 
-  it('sorts by what the customer pays', async () => {
+  it('the product list sorts by what the customer pays', async () => {
     const { products } = await filter('orderBy=price&limit=300');
     const prices = products.map(({ price, salePrice }) => salePrice || price);
     expect(prices).toEqual(prices.toSorted((first, second) => first - second));
   });
 
-  it('continues the list at the given offset', async () => {
+  it('the product list continues at the given offset', async () => {
     const whole = await filter('limit=20');
     const rest = await filter('offset=10&limit=10');
     expect(rest.products).toEqual(whole.products.slice(10));
   });
 
   it.each(['КРОСІВКИ', 'кроссовки', 'murvento кросівки', 'mu10', encodeURIComponent('кросівки')])(
-    'finds "%s"',
+    'a search for "%s" finds products',
     async (text) => {
       const { products, productsCount } = await filter(`sq=${encodeURIComponent(text)}&limit=5`);
       expect(productsCount).toBeGreaterThan(5);
@@ -178,7 +178,7 @@ describe('the product list', () => {
   );
 });
 
-it('returns top products of more than ten kinds, several of some kinds, and filters them by section and sex', async () => {
+it('top products vary in sex, section and brand, though some share all three, and can be filtered by section and sex', async () => {
   const { data: all }: { data: TopProduct[] } = await call('/top-service/products/');
   const kinds = all.map(({ sex, sectionId, brandId }) => `${sex} ${sectionId} ${brandId}`);
   expect(new Set(kinds).size).toBeGreaterThan(10);

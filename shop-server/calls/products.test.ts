@@ -8,7 +8,7 @@ const { call } = openShop();
 const { products } = createData(new Date());
 const idOf = (slug: string) => products.find(({ unique }) => unique === slug)!.id;
 
-describe('a product', () => {
+describe('products', () => {
   it.each<[string, Partial<ProductFull>]>([
     ['plain', { price: 1200, salePrice: null, newArrivals: false, outlet: false, onlyZelvora: false }],
     ['sale', { price: 4000, salePrice: 3000, discountSale: 25 }],
@@ -32,18 +32,18 @@ describe('a product', () => {
     ['likes-999', { totalLikesAmount: 999 }],
     ['capsules', { capsules: ['ranok-bihuna', 'vyhidni-v-misti'] }],
     ['bare', { description: null, typeId: null, technologies: null, countryId: null }],
-  ])('"%s" has a page, and the properties that its slug names', async (slug, fields) => {
+  ])('the product "%s" has a page, and the properties that its slug names', async (slug, fields) => {
     expect((await call(`/products-service/${slug}/`)).data).toMatchObject(fields);
   });
 
-  it('is described in the requested language', async () => {
+  it('a product is described in the requested language', async () => {
     const ask = async (language: string) =>
       (await call(`/products-service/rich/?language=${language}`)).data.description;
     expect(await ask('ru')).toContain('Кроссовки');
     expect(await ask('ua')).toContain('Кросівки');
   });
 
-  it('is included in the list of its colours, and may belong to a collection of several pages', async () => {
+  it("a product's list of colours includes its own, and a collection can have 25 other products", async () => {
     const colours: ProductCard[] = (await call(`/products-service/${idOf('sale')}/otherColors/`)).data;
     expect(colours.map(({ unique }) => unique)).toContain('sale');
     expect(colours).toHaveLength(3);
@@ -53,13 +53,13 @@ describe('a product', () => {
     expect((await call('/products-service/bare/collection/')).data).toEqual([]);
   });
 
-  it('is returned once, even if its id is repeated, and left out if its id is unknown', async () => {
+  it('a product is returned once, even if its id is repeated, and left out if its id is unknown', async () => {
     const [plain, sale] = [idOf('plain'), idOf('sale')];
     const { data } = await call(`/products-service/?ids[]=${plain}&ids[]=${sale}&ids[]=${plain}&ids[]=1&city=kiev`);
     expect(Object.keys(data.products)).toEqual([String(plain), String(sale)]);
   });
 
-  it('has the offers of the promotions that it takes part in', async () => {
+  it('a product has the offers of the promotions that it takes part in', async () => {
     const ask = async (slug: string) => (await call(`/products-service/${slug}/promotions/`)).data;
     expect(await ask('plain')).toMatchObject({
       discountCard: { discount: 10 },
@@ -72,8 +72,8 @@ describe('a product', () => {
   });
 });
 
-describe('a shop', () => {
-  it('lists its stock by the warehouse codes of the sizes, without sizes that the whole chain has sold out', async () => {
+describe('shops', () => {
+  it("a shop's stock lists sizes by warehouse code, and has no size that the whole chain has sold out", async () => {
     const ask = async (slug: string, query = ''): Promise<StockByCity> =>
       (await call(`/products-service/${idOf(slug)}/rests/${query}`)).data;
 

@@ -34,14 +34,14 @@ describe('sign-in by phone', () => {
     expect((await enterCode(NEW_PHONE)).data.id).toBe(stranger.id);
   });
 
-  it('needs an unused token of the bot check and a complete phone number', async () => {
+  it('a sign-in code needs an unused token of the bot check and a complete phone number', async () => {
     expect(await call('/auth/phone/', { phone: NEW_PHONE })).toMatchObject({ code: 41201 });
     expect(await askCode('380501234567', 'pass')).toMatchObject({ code: 40001 });
     expect(await askCode(NEW_PHONE, 'pass')).toMatchObject({ code: 41201 });
     expect(await enterCode(NEW_PHONE)).toMatchObject({ code: 40401 });
   });
 
-  it('refuses to send another code for three minutes, and says when it will', async () => {
+  it('refuses to send another sign-in code for three minutes, and says when it will', async () => {
     await askCode(NEW_PHONE);
     const { code, data: end } = await askCode(NEW_PHONE);
     expect(code).toBe(42903);
@@ -52,7 +52,7 @@ describe('sign-in by phone', () => {
     expect(await askCode(NEW_PHONE)).toMatchObject({ code: 200 });
   });
 
-  it('refuses every code after three wrong ones, until a new one is sent', async () => {
+  it('refuses every sign-in code after three wrong ones, until a new one is sent', async () => {
     await askCode(NEW_PHONE);
     const answers = [];
     for (const code of ['000000', '111111', '222222', '333333', '123456'])
@@ -64,7 +64,7 @@ describe('sign-in by phone', () => {
     expect(await enterCode(NEW_PHONE)).toMatchObject({ code: 200 });
   });
 
-  it('limits the number of codes per day', async () => {
+  it('limits the number of sign-in codes per day', async () => {
     await steer('PUT', '/__state/limits', { smsPerDay: 1 });
     await askCode(NEW_PHONE);
     await steer('POST', '/__clock', { offset: 3 * MINUTE });
@@ -73,7 +73,7 @@ describe('sign-in by phone', () => {
 });
 
 describe('sign-in by another service', () => {
-  it('recognises a returning customer, and registers a new one', async () => {
+  it('sign-in by another service, such as Google, recognises a returning customer, and registers a new one', async () => {
     const apple = { user: 'apple-1', identityToken: 'any', email: 'taras@example.com', name: 'Тарас', surname: '' };
 
     expect(await signInByGoogle()).toMatchObject({ data: { id: 102 } });
@@ -94,7 +94,7 @@ it('ends the session only on the phone that signs out', async () => {
   expect(await read('/auth/', 'seed-token-b')).toMatchObject({ code: 200 });
 });
 
-it('ends the session when the account is deleted, and reports the deletion to other phones and at sign-in', async () => {
+it('deleting an account ends the session, and the deletion is reported to other phones and at the next sign-in', async () => {
   await askCode(PHONE_A);
   const { token } = (await enterCode(PHONE_A)).data;
 
@@ -106,7 +106,7 @@ it('ends the session when the account is deleted, and reports the deletion to ot
   expect(await askCode(PHONE_A)).toMatchObject({ code: 40003 });
 });
 
-it('refuses blocked customers, but gives deleted ones who sign in with Google again a new account', async () => {
+it('refuses blocked customers, but gives deleted ones a new account when they sign in with Google', async () => {
   await steer('PUT', '/__state/accountStates', { 101: 'blocked', 102: 'blocked' });
   expect(await askCode(PHONE_A)).toMatchObject({ code: 42301 });
   expect(await signInByGoogle()).toMatchObject({ code: 4231 });

@@ -2,7 +2,10 @@ import type { FacetName, Facets } from './facets';
 import { getPaidPrice, type Product } from './product';
 
 export type Selection = {
-  /** The keys of the chosen values, by kind of filter. A kind without chosen values matches every product. */
+  /**
+   * The keys of the chosen values for each filter, such as `brands`. A filter without chosen values matches every
+   * product.
+   */
   chosen: Partial<Record<FacetName, ReadonlySet<string>>>;
   price: { min: number; max: number };
   outlet: boolean;
@@ -11,8 +14,9 @@ export type Selection = {
 type Counts = Record<string, number>;
 
 /**
- * Returns the products that match the selection, and for each value of a filter how many products it would find. Values
- * of the same kind are combined with OR, so the counts of a kind ignore what is already chosen in that kind.
+ * Returns the products that match the selection, and for each value of a filter how many products it would find. The
+ * values of one filter are combined with OR. So the counts of the brands, for example, ignore which brands are already
+ * chosen.
  */
 export function filterProducts(products: Product[], facets: Facets, { chosen, price, outlet }: Selection) {
   const names = Object.keys(facets) as FacetName[];

@@ -70,7 +70,7 @@ describe('a cart', () => {
       { promoCode: 'SPORT15', errorCodes: [4007], salePrice: 6720, discountCard: 300, discountPromoCode: 180 },
       0,
     ],
-    // The last value leaves out the shirt, for which a club card would save less than the promocode does.
+    // A club card would save another 300 on the shoes, but nothing on the shirt, for which the promocode saves more.
     ['only a promocode', 'SPORT15', null, { salePrice: 7020, discountCard: 0, discountPromoCode: 180 }, 300],
   ])('has the right sums with %s', (_, promoCode, customer, sums, predicted) => {
     const { cart } = price(example, promoCode, customer);

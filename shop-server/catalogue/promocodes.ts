@@ -26,7 +26,10 @@ export type Visit = {
 
 export type FoundPromocode = { code?: KeptPromocode; refusal?: number };
 
-/** Returns the promocode, or the code of the reason why this customer can't use it, whatever the cart contains. */
+/**
+ * Returns the promocode, or the code of the reason why this customer can't use it. Doesn't check whether the promocode
+ * suits the cart.
+ */
 export function findPromocode({ data, now, customer }: Visit, promoCode: string): FoundPromocode {
   if (!/^[a-z\d]{1,255}$/i.test(promoCode)) return { refusal: outcomes.malformed };
   const code = data.promocodes.find(({ promo }) => promo === promoCode);

@@ -3,7 +3,7 @@ import type { Language, Text } from '../texts';
 import { createFacets } from './facets';
 import type { Product } from './product';
 
-// People type any of these, or none.
+// People type any of these apostrophes, or leave the apostrophe out.
 const APOSTROPHES = /['’ʼ`]/g;
 
 const simplify = (text: string) => text.toLowerCase().replace(APOSTROPHES, '');

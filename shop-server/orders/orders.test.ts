@@ -126,7 +126,7 @@ const countPieces = async (id: number, size: string) =>
 const cancel = (id: number, session = {}) =>
   call(`/order-service/reverse/${id}/`, { reason: { id: 'changedMind', reason: 'Передумала' } }, session);
 
-it('restores the payment of an order whose time to pay is over', async () => {
+it('an order whose time to pay is over can be made payable again', async () => {
   expect(await call('/order-service/repeatPay/1001/', {}, A)).toMatchObject({ code: 40046 });
   await steer('POST', '/__clock', { offset: 16 * MINUTE });
   expect(await findOrder(1001)).toMatchObject({
@@ -171,24 +171,24 @@ describe('payment in parts', () => {
     return [await call(`/orders-service/pay/${data.id}/`, body, session), data.id];
   };
 
-  it('starts once, and then waits for the customer to confirm it', async () => {
+  it("payment in parts starts only once, and then waits for the customer's confirmation", async () => {
     const [answer, id] = await placeAndPay(1, A);
     expect(answer).toMatchObject({ status: 'ok', data: { response_status: 'success' } });
     expect(await call(`/orders-service/pay/${id}/`, body, A)).toMatchObject({ code: 40045 });
   });
 
-  it('is refused for more than one piece, and for guests', async () => {
+  it('payment in parts is refused for an order of several pieces, and for guests', async () => {
     expect((await placeAndPay(2, A))[0]).toMatchObject({ code: 4002 });
     expect((await placeAndPay(1))[0]).toMatchObject({ code: 4006 });
   });
 
-  it('can be started again after the payment of an order has been restored', async () => {
+  it('payment in parts can start after an expired order has been made payable again', async () => {
     await call('/order-service/repeatPay/1014/', {}, A);
     expect(await call('/orders-service/pay/1014/', body, A)).toMatchObject({ status: 'ok' });
   });
 });
 
-describe('a refund', () => {
+describe('refunds', () => {
   const PATH = '/order-service/1015';
   const readLines = async (): Promise<RefundAvailability> =>
     (await call(`${PATH}/refundAvailability/`, undefined, A)).data;
@@ -212,7 +212,7 @@ describe('a refund', () => {
       session,
     );
 
-  it('is possible for single lines and for whole groups, but only once for each', async () => {
+  it('a refund is possible for single lines and for whole groups, but only once for each', async () => {
     const { products, productsNotAvailableForReturn, delivery } = await readLines();
     const [first, second, ofGroup, restOfGroup, returned] = products as [RefundProduct, ...RefundProduct[]];
     expect([first.unique, second!.unique, returned!.refundRequestId]).toEqual(['sale', 'sale', 501]);
@@ -245,7 +245,7 @@ describe('a refund', () => {
     expect((await findOrder(1015)).ordersRefundRequests).toMatchObject([{ id: 501 }, { id: 502, items: [{}, {}, {}] }]);
   });
 
-  it('is refused once the time for returns is over', async () => {
+  it('a refund is refused once the time for returns is over', async () => {
     const { products } = await readLines();
     await steer('POST', '/__clock', { offset: 15 * 24 * 60 * MINUTE });
     expect((await readLines()).products).toMatchObject([{ refundRequestId: 501 }]);

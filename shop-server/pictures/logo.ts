@@ -13,8 +13,8 @@ const inks: Record<string, string> = {
 };
 
 /**
- * The emblem and the name of a brand, in the brand's colour on a pale background, because the app inverts all logos for
- * its dark theme.
+ * The emblem and the name of a brand, in the brand's colour on a pale background. For its dark theme, the app inverts
+ * the logo, so the background becomes dark.
  */
 export function drawLogo(brand: string, width: number, height: number) {
   const name = setLine(brand.toUpperCase(), 'heading');

@@ -18,7 +18,7 @@ export type Part = {
   colour: string;
   /** Half the thickness of the part where it is widest. */
   depth: number;
-  /** How much the thickness follows the width: 1 for a sphere, less for a box-like part. */
+  /** How much thinner the part gets where it is narrower: 1 for a sphere, less for a box-like part. */
   taper?: number;
   /** How far the part is in front of the axis. */
   ahead?: number;

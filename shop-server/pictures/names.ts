@@ -1,5 +1,5 @@
-// The path of a picture says what it shows. This file builds the paths for the seed and reads them for the drawing, so
-// neither can name something that the other doesn't know.
+// The path of a picture says what it shows. This file builds the paths for the seed, and also reads them for the code
+// that draws the pictures. So both use the same names.
 //
 //   /img/products/<kind>-<colour>-<brand>-<model>-<view>.jpg   krosivki-temno-siniy-murvento-17-2.jpg
 //   /img/products/<kind>-<colour>-<brand>-<model>-f<frame>.jpg   frame 0 to 23 of the 360° view

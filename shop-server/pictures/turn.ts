@@ -43,7 +43,10 @@ function viewTurned({ outline, depth, taper = 0.5, ahead = 0 }: Part, angle: num
   });
   const [top, bottom] = [levels[0]!.y, levels.at(-1)!.y];
 
-  /** The position of a point after the turn. Points that are no longer visible stay on the edge. */
+  /**
+   * The position of a point after its part has been turned. A point that is then out of sight is moved to the part's
+   * edge.
+   */
   function wrap([x, y]: Point, face: Face) {
     const place = clamp((y - top) / (bottom - top), 0, 1) * (levels.length - 1);
     const [above, below] = [levels[Math.floor(place)]!, levels[Math.ceil(place)]!];

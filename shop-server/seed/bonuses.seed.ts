@@ -13,7 +13,10 @@ export type BonusChange = {
   isAnnulled?: boolean;
 };
 
-/** By the number of the club card, newest first. The balance is the sum of all changes up to now. */
+/**
+ * The bonus changes of each club card, newest first, by the card's number. The balance is the sum of all changes up to
+ * now.
+ */
 export function createBonuses(now: Date): Record<string, BonusChange[]> {
   const day = (days: number) => addDays(now, days).toISOString();
   const purchase = text('Бонуси за покупку', 'Бонусы за покупку');

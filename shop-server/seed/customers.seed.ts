@@ -4,7 +4,8 @@ import type { SectionFavorite } from '../../source/settings/subscriptions/subscr
 import type { Product } from '../catalogue/product';
 import { findProduct } from './products.seed';
 
-// Customer A has everything that a customer can have, and customer B has nothing. The developer tests the app.
+// Customer A has everything that a customer can have, and customer B has nothing. The developer has an account for
+// testing the app, with more options on the settings screen.
 export const CUSTOMER_A = 101;
 export const CUSTOMER_B = 102;
 export const DEVELOPER = 100;

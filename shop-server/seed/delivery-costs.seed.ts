@@ -4,7 +4,7 @@ import { text, type Kept, type Text } from '../texts';
 
 type Row = Omit<Kept<DeliveryCostRow>, 'id'>;
 
-/** The delivery costs of orders below the sum from which delivery is free. */
+/** The delivery costs of orders that are too small for free delivery. */
 const costs: Record<DeliveryType, number> = {
   novaPoshta: 80,
   novaPoshtaPostmat: 70,

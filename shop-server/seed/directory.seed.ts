@@ -104,7 +104,8 @@ export const createSettlements = (): Settlement[] => [...places.map(([settlement
 
 export type KeptPoint = Kept<DeliveryPoint> & { index: string; kind: PointKind };
 
-// A prime, so that steps of this size reach every number once, in a mixed sequence.
+// The numbers of a settlement's delivery points advance in steps of this prime, modulo their count. So each number
+// occurs once, but they are not sorted.
 const STRIDE = 7919;
 
 const createNumberedPoints = ({ indexCOATSU: index }: ServedSettlement, kind: PointKind, count: number): KeptPoint[] =>

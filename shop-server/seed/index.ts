@@ -43,15 +43,16 @@ import { createLimits, createSettings, createVersions } from './settings.seed';
 import { createShops, createStock } from './shops.seed';
 import { createManualSizes, createSizesGrids } from './sizes.seed';
 
-// Created only once, because the products are the same for every shop and take by far the longest to create.
+// Created only once, because the products are the same for every shop server and take by far the longest to create.
 const products = createProducts();
 
 /**
- * All data of a new shop, by the names that `/__state/` uses. The data is the same at every start, except for times,
- * which are relative to `now`.
+ * All data of a new shop server, by the names that `/__state/` uses. The data is the same at every start, except for
+ * times, which are relative to `now`.
  */
 export function createData(now: Date) {
-  // Copied, because the records share some of their parts, and all shops share the products.
+  // Copied, because each shop server changes its data. Without the copy, all servers of a process would share
+  // `products` and parts of other records.
   return structuredClone({
     settings: createSettings(),
     versions: createVersions(),

@@ -9,7 +9,7 @@ const page = (path: string) => text(`${SITE}/ua${path}`, `${SITE}/ru${path}`);
 const picture = (kind: ProductKind) =>
   SITE + productPictures({ kind, colour: 'blue', brand: 'murvento', model: 3 }, 1)[0];
 
-/** By the user's id, newest first. */
+/** The notifications of each customer, newest first, by the customer's id. */
 export function createNotifications(now: Date): Record<number, Kept<Notification>[]> {
   const before = (hours: number) => subHours(now, hours).toISOString();
   return {

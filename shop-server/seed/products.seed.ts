@@ -196,7 +196,8 @@ function createModel(number: number, { kind, name, position: place, given }: Mod
     const good: Good = { kind, colour, brand: brand.unique, model: number };
     const articul = `${brand.name.slice(0, 2).toUpperCase()}${model.model}-${'ABC'[position]}`;
     const frames = onSite(framePictures(good));
-    // A special product is special in one thing only.
+    // A special product differs from ordinary ones only in what its slug names, so it gets none of the sales, outlet
+    // and "new" labels and 360° views that are spread over the other products.
     const isSpecial = position === 0 && given !== undefined;
     const turn = order + number;
     const isOnSale = !isSpecial && turn % 3 === 0;

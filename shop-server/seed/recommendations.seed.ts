@@ -36,8 +36,8 @@ export function createProductsGroups(products: Product[]): Kept<ProductsGroup>[]
 }
 
 /**
- * Recommendations for the products of a section and its subsections: the sections to choose from, each with its
- * heading.
+ * Recommendations for the products of a section and its subsections. `goesWith` lists the sections from which the shop
+ * recommends products, each with the heading for them.
  */
 export const createProposals = () => [
   {

@@ -66,7 +66,8 @@ it.each(families)('%s are valid, and a wrong value in any field is reported by i
     for (const { path, spoilt } of spoilEach(record)) {
       const [issue, ...others] = schema.safeParse(spoilt).error?.issues ?? [];
       const named = issue?.path.map(String) ?? [];
-      // If a field may have several types, the issue names this field, not the wrong one inside it.
+      // If a field may have several types, the issue's path ends at this field, even if the wrong value is deeper
+      // inside it.
       expect({ path, named, others }).toEqual({ path, named: path.slice(0, named.length || 1), others: [] });
     }
   }

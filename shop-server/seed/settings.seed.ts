@@ -105,6 +105,6 @@ export const createLimits = () => ({
   orderSum: 50_000,
   /** How long the till accepts a club card's barcode. */
   barcodeSeconds: 60,
-  /** To the same phone number. */
+  /** The highest number of SMS to one phone number per day. */
   smsPerDay: 100,
 });

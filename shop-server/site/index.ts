@@ -26,7 +26,7 @@ export const serveSite = (shop: Shop, request: ShopRequest, pageFolder: string) 
 
 /**
  * Whether the request is for a link that leads from the payment back to the app. A phone opens such links in the app by
- * itself. A browser is redirected to the app's browser page, which starts with this link.
+ * itself. In a browser, this server redirects them to the app, which then opens the link.
  */
 const isWayBack = ({ path, query }: ShopRequest) =>
   query.paySuccess === 'true' || /^(\/(ua|ru))?\/(pay-success|order\/information)\//.test(path);

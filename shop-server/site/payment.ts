@@ -36,7 +36,10 @@ const reasons: Record<number, Text> = {
 
 const read = match<{ language: string; orderId: string; phone: string }>('/:language/order/pay/:orderId/:phone/');
 
-/** The card-payment page takes a payment once, while the order can be paid. Paid or not, it leads back to the app. */
+/**
+ * The card-payment page. It accepts a payment only while the order can be paid by card, so never twice. With or without
+ * a payment, the page leads back to the app.
+ */
 export function servePayment(shop: Shop, { method, path, site }: ShopRequest): SiteAnswer | null {
   const found = read(path);
   if (!found) return null;
@@ -68,7 +71,8 @@ export function servePayment(shop: Shop, { method, path, site }: ShopRequest): S
     const reason = reasons[refusal] ?? words.notByCard;
     return compose(`<p>${reason[language]}</p><dl>${details}</dl>${link(back, words.toOrder)}`);
   }
-  // The button is disabled once pressed, because the browser would show only the answer to a second press.
+  // The first press disables the button. After a second press, the browser would only show that the order is already
+  // paid, instead of returning to the app.
   return compose(
     `<dl>${details}</dl>
      <form method="post" onsubmit="this.firstElementChild.disabled = true"><button>${words.pay[language]}</button></form>

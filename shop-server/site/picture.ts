@@ -12,8 +12,9 @@ const ownSizes: Record<'product' | 'logo' | PosterFormat, [width: number, height
 };
 
 /**
- * Reads the size from the path: "-632eb90" before the file ending means 400 by 400 pixels. A "-c" after the size means
- * that the picture should fill it, which every picture does.
+ * Reads the size from the path. "-632eb90" before the file ending is 104000400 in hexadecimal: a 1, then width and
+ * height with four digits each, so 400 by 400 pixels. A "-c" after the size means that the picture should fill it,
+ * which every picture does.
  */
 function readSize(path: string) {
   const [, start, size, ending] = /^(.*)-([0-9a-f]{7})(?:-c)?(\.\w+)$/.exec(path) ?? [];
@@ -27,8 +28,8 @@ function readSize(path: string) {
 }
 
 const KEPT_COUNT = 1000;
-// A cache, because drawing a PNG takes longer than any call. A URL always means the same picture, so all shops of a
-// process share the cache.
+// A cache, because drawing a PNG takes longer than answering any call of the API. A URL always means the same picture,
+// so all shop servers of a process share the cache.
 const drawn = new Map<string, string | Promise<Uint8Array>>();
 
 /** Returns a picture, and draws it unless it is among those that were requested last. */

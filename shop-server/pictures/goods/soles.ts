@@ -2,7 +2,10 @@ import { oval, repeat, times, type Path } from '../geometry';
 import { BLACK, darken, WHITE, type Look } from '../look';
 import { dim, fill, line, panel, seam, shade, stitch, type Marks } from '../marks';
 
-/** `edge` runs from the toe at 754,452 along the ground to the heel at 72,445, where every upper begins. */
+/**
+ * `edge` completes the outline of a shoe. It runs from the toe at 754,452 along the ground to the heel at 72,445, where
+ * the outline begins.
+ */
 export type Sole = { edge: Path; marks: Marks };
 
 export const GUM = '#c48a4d';
