@@ -16,7 +16,7 @@ function createLine() {
   };
 }
 
-it('writes a burst of taps once, half a second after the last tap, even if an amount repeats', async () => {
+it('half a second after the last tap, writes only the last amount, even if it equals an earlier one', async () => {
   const { tap, getWritten, getWanted } = createLine();
   tap(1, 2);
   await vi.advanceTimersByTimeAsync(TAP_PAUSE - 1);

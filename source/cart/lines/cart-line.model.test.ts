@@ -22,7 +22,7 @@ it("finds a line's prices by product and size, and reports the line as refused o
   expect(findLineAnswer(null, { id: 1, size: 'M' })).toMatchObject({ pricedLine: undefined, isRefused: false });
 });
 
-it('takes the offer to pay in parts from the first row of the product, whatever its size', () => {
+it("the server's first row for a product decides whether its sizes can be paid in parts", () => {
   const products = [row({ size: 'L', monobankPay: true }), row({ monobankPay: false }), row({ id: 2 })];
   const isPayParts = (id: number) => findLineAnswer({ products }, { id, size: 'M' }).isPayParts;
   expect([1, 2, 3].map(isPayParts)).toEqual([true, false, false]);
@@ -37,13 +37,13 @@ it.each([
     { startSumm: 8000, summ: 5700, isProductContainDiscount: true },
   ],
   [
-    'a discount for fewer pieces than the customer now wants',
+    'a discount for fewer pieces than are wanted now',
     row({ amount: 2 }, { price: 5700, total_gds_disc: 2300 }),
     3,
     { startSumm: 8000, summ: 5700 },
   ],
   [
-    "kopecks that floating-point numbers can't represent exactly",
+    "kopecks that floats can't represent exactly",
     row({ price: 1.1 }, { price: 3.3, total_gds_disc: 1 }),
     3,
     { startSumm: 3.3, isProductContainDiscount: false },
@@ -51,7 +51,7 @@ it.each([
   ['a sold-out product', row({ errorCode: 1, amount: 0 }), 2, { isProductAvailable: false }],
   ['fewer pieces in stock than the customer wants', row({ errorCode: 1, amount: 1 }), 2, { isProductAvailable: true }],
   ['no price yet', undefined, 2, { isProductAvailable: true, isPriced: false, summ: 0 }],
-])('returns the sums and the availability for a line with %s', (_case, pricedLine, amount, shown) => {
+])('returns sums and availability for a line with %s', (_case, pricedLine, amount, shown) => {
   expect(getCartLine(amount, { pricedLine, isRefused: false })).toMatchObject(shown);
 });
 

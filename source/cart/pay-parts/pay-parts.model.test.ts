@@ -47,7 +47,7 @@ it.each<[string, CartItem[] | null, PricedLine[], object[]]>([
   ['no line if the row lacks the price of one piece', [line()], [row({ paymentData: undefined })], []],
   ['no line if the row lacks the product id', [line()], [row({ id: undefined })], []],
   ['nothing before the cart has been read', null, [row()], []],
-])('offers %s', (_case, cart, recalculateProducts, offered) => {
+])('for payment in parts, offers %s', (_case, cart, recalculateProducts, offered) => {
   const products = getPayPartsProducts({ cart, cartProducts, recalculateProducts, getFullName });
   expect(products).toMatchObject(offered);
   expect(products).toHaveLength(offered.length);

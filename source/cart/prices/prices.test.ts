@@ -21,7 +21,7 @@ const result = (recalculateData: RecalculateReply) => ({
   isPayPartsRecalculate: false,
 });
 
-it('stores only the real errors from `errorCodes`, and 0 for missing sums', () => {
+it("drops the promocode's result codes that are not errors, and stores 0 for missing sums", () => {
   const { getState } = createCartOrderStore(createTestApp());
   const fill = (data: RecalculateReply) => {
     getState().fillStatesWithRecalculateData(result(data));
@@ -33,7 +33,7 @@ it('stores only the real errors from `errorCodes`, and 0 for missing sums', () =
   expect(getState().cartData).toMatchObject({ totalFinishPrice: 0, discountTotal: 0, appliedDc: '29' });
 });
 
-it('removes the promocode after a recalculation has failed in the shop', () => {
+it('removes the promocode if the recalculation fails on the server', () => {
   const { getState } = createCartOrderStore(createTestApp());
   getState().updatePromocode('SPORT15');
   getState().fillStatesWithRecalculateData(result(reply()));
@@ -56,7 +56,7 @@ it('keeps the promocode when a guest signs in, but not when another customer sig
   expect(getState().selectedPromocode).toBeNull();
 });
 
-it('converts lines to a string, and priced rows to lines', () => {
+it("converts cart items to a string, and the server's priced lines to cart items", () => {
   const lines = [
     { id: 1, articul: 'A1', size: 'L', amount: 1 },
     { id: 2, articul: 'B2', size: '42', amount: 2 },

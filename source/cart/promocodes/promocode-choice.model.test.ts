@@ -134,7 +134,7 @@ it.each<[rule: string, applied: string, events: ChoiceEvent[], done: string[], c
     '',
   ],
   [
-    'closes when the connection is lost, and explains a refusal that arrives with the next prices',
+    'closes when the connection is lost, but still explains a later refusal',
     '',
     [opened, typed('A'), press, lost('A'), answered('A', [4004])],
     ['order A', 'close', 'explain 4004', 'order nothing'],
@@ -208,7 +208,7 @@ it.each([
   ['A'.repeat(256), 'malformed'],
   ['A'.repeat(255), null],
   ['sport15', null],
-])('for the typed text "%s", the input error is: %s', (text, inputError) => {
+])('for the typed text "$0", the input error is: $1', (text, inputError) => {
   const { choice, done } = play('X', [opened, typed(text), press]);
   expect(choice.inputError).toBe(inputError);
   expect(done).toEqual(inputError ? [] : [`order ${text}`]);
@@ -225,7 +225,7 @@ it('shows the errors of a refused code, and disables the button, only while that
   expect(isDisabledAfter(chosen(''))).toBe(false);
 });
 
-it('selects the code on the order in its list, or shows it in the text field if it is in no list', () => {
+it("shows the order's promocode in the text field only if no list contains it", () => {
   const choice = startChoice('SPORT15');
   expect(getField(choice, ['SPORT15'])).toEqual({ isActive: false, text: '' });
   expect(getField(choice, ['OTHER'])).toEqual({ isActive: true, text: 'SPORT15' });

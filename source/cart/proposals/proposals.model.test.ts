@@ -8,12 +8,9 @@ it.each([
   [jackets, 'female', 'Куртки', ['female']],
   [jackets, 'unisex', 'Куртки', 'genders-all'],
   [shoes, '', 'Кросівки', ['male']],
-])(
-  'returns the list parameters for the section %o, if the `sex` of the last product is "%s"',
-  (section, sex, headerTitle, genders) => {
-    expect(getSectionListParams(section, { sex })).toEqual({
-      headerTitle,
-      filterParams: { sections: [section.unique], genders },
-    });
-  },
-);
+])('returns the list parameters for the section %o and the gender "%s"', (section, sex, headerTitle, genders) => {
+  expect(getSectionListParams(section, { sex })).toEqual({
+    headerTitle,
+    filterParams: { sections: [section.unique], genders },
+  });
+});

@@ -35,7 +35,7 @@ it('writes links from which the app reads every character back, however many lin
   }
 });
 
-describe('a link that somebody has tampered with', () => {
+describe('after tampering', () => {
   const good = { id: '5', articul: 'A1', size: 'M', amount: '2' };
 
   it.each<[string, object]>([
@@ -56,7 +56,7 @@ describe('a link that somebody has tampered with', () => {
     ['an amount that is too large to be exact', { amount: '9007199254740993' }],
     ['an amount with a space', { amount: ' 2' }],
     ['a number instead of a string', { amount: 2 }],
-  ])('with %s in a line loses only that line', (_name, fields) => {
+  ])('a shared link loses only the line with %s', (_name, fields) => {
     expect(readSharedLines([{ ...good, ...fields }, good])).toEqual({ lines: [line()], isSpoilt: true });
   });
 
@@ -65,7 +65,7 @@ describe('a link that somebody has tampered with', () => {
     ['productsForAdd[id]=5&productsForAdd[articul]=A1&productsForAdd[size]=M&productsForAdd[amount]=2', good],
     ['productsForAdd[]=5&productsForAdd[]=A1', ['5', 'A1']],
     ['productsForAdd[0][0][id]=5', [[{ id: '5' }]]],
-  ])('with the query %s contains no valid line', (query, expected) => {
+  ])('a shared link with ?$0 has no valid line', (query, expected) => {
     const { productsForAdd } = follow(`https://shop.test/ua/basket/?${query}`);
     expect(productsForAdd).toEqual(expected);
     expect(readSharedLines(productsForAdd)).toEqual({ lines: [], isSpoilt: true });

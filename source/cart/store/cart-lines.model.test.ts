@@ -34,13 +34,13 @@ it.each<[string, CartItem[], boolean, CartItem[]]>([
 });
 
 it.each<[string, CartItem[], CartItem[]]>([
-  ['cuts a shared line to the stock', [line(1, 'M', 500_000)], [line(1, 'M', 4)]],
+  ['reduces the amount of a shared line to the stock', [line(1, 'M', 500_000)], [line(1, 'M', 4)]],
   [
     'keeps one piece of a shared line that has sold out',
     [line(1, 'L', 3), line(1, 'XL', 3)],
     [line(1, 'L', 1), line(1, 'XL', 1)],
   ],
-  ["does not cut the customer's own lines", [line(2, 'M', 500_000)], [line(2, 'M', 500_000)]],
+  ["does not reduce the customer's own lines to the stock", [line(2, 'M', 500_000)], [line(2, 'M', 500_000)]],
   ['gives a line the articul of its product', [{ ...line(2, 'M', 1), articul: 'A1' }], [line(2, 'M', 1)]],
   [
     'merges two lines that turn out to be the same product',
@@ -78,19 +78,19 @@ it.each<[string, number, number, number]>([
   ['raised on both sides', 3, 5, 5],
   ['lowered on the phone and raised in the account', 1, 5, 1],
   // The first change was saved, but the answer got lost.
-  ['changed twice on the phone, while the account has only the first change', 2, 4, 2],
+  ['changed twice on the phone, with only the first change saved', 2, 4, 2],
 ])('merges a line of two pieces that was %s', (_name, here, there, expected) => {
   const cart = (amount: number) => (amount > 0 ? [line(1, 'M', amount)] : []);
   expect(getMergeCarts(cart(here), cart(there), [cart(2), cart(4)])).toEqual(cart(expected));
 });
 
-describe('an account', () => {
+describe('comparing carts', () => {
   it.each<[string, CartItem[] | null, boolean]>([
     ['the same lines in another sequence', [...held].reverse(), false],
     ['another amount', [line(1, 'M', 3), line(2, '26', 1)], true],
     ['one line fewer', [line(1, 'M', 2)], true],
     ['no cart', null, true],
-  ])('with %s needs a save: %s', (_name, account, expected) => {
+  ])('whether an account with %s needs a save: $2', (_name, account, expected) => {
     expect(checkNeedToUpdateUserCart(account, held)).toBe(expected);
   });
 });

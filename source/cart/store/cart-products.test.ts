@@ -51,9 +51,9 @@ it.each<[string, unknown, unknown, number[]]>([
   ['stays if it still has a price', { 1: known(1) }, priceOnly(2), [1, 2]],
   ['is removed if it has no price either', { 1: known(1) }, priceOnly(1), [1]],
   ['stays if the prices fail to load', { 1: known(1) }, refusal(500), [1, 2]],
-  ['stays if it still has a price, even if all other products are missing too', {}, priceOnly(1, 2), [1, 2]],
-  ['is removed if no product is left, even though the empty map arrives as a list', [], priceOnly(), []],
-])('a line whose product is missing in the answer %s', async (_name, products, prices, left) => {
+  ['stays if it still has a price, even if all products are missing', {}, priceOnly(1, 2), [1, 2]],
+  ['is removed if it has no price, even if `products` is [], not {}', [], priceOnly(), []],
+])('a line whose product is missing %s', async (_name, products, prices, left) => {
   phone.keepList('cart', [line(1), line(2)]);
   const { getState, load } = await start({ products }, prices);
   await load();
@@ -72,7 +72,7 @@ it('keeps a loaded product if it is missing in a later answer', async () => {
   expect(getState().cartProducts).toMatchObject({ 1: { articul: 'A1' } });
 });
 
-it('cuts the lines of a shared link to the stock, even after a restart, but only once', async () => {
+it("reduces a shared cart's amounts to the stock when its products first load, even after a restart", async () => {
   const { getState, load } = await start(refusal(500));
   const productsForAdd = [{ id: '1', articul: 'B2', size: 'M', amount: '500000' }];
   await getState().addShareProducts({ productsForAdd });

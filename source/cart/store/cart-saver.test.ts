@@ -197,7 +197,7 @@ it('saves unsaved changes before a customer signs out, and then empties the cart
   expect([lines(), phone.readList('cart')]).toEqual([[], []]);
 });
 
-it("does not merge the account's lines into an order that has been begun, unless the customer signs out", async () => {
+it("during checkout, a save that would change the phone's cart waits, unless the customer signs out", async () => {
   const accounts: Accounts = { 101: [a, b] };
   const { app, addProductsToCart, retrySave, settleCart, lines, puts, report } = start(accounts, customerA);
   const endOrder = app.pauseAccount();
@@ -218,7 +218,7 @@ it("does not merge the account's lines into an order that has been begun, unless
   expect(accounts[101]).toEqual([c, line(4)]);
 });
 
-it('keeps what another phone has changed', async () => {
+it('saving a change keeps the changes that another phone has made in the account', async () => {
   const accounts: Accounts = { 101: [a, b] };
   const { load, addProductsToCart, lines } = start(accounts, customerA);
   await load();
@@ -348,7 +348,7 @@ it.each<[string, CartItem[], CartItem[], CartItem[], CartItem[]]>([
   expect(next.lines()).toEqual(expected);
 });
 
-it("adds up a guest's shared carts, but does not add them to the same line in the account at sign-in", async () => {
+it("adds up a guest's shared carts, but at sign-in does not add them to the pieces in the account", async () => {
   const accounts: Accounts = { 101: [line(1, 3)] };
   const { addShareProducts, mergeUserCart, lines } = start(accounts);
   await addShareProducts(shared(a, a));
@@ -379,7 +379,7 @@ it('rejects a shared link if none of its products is valid, but accepts a link w
   expect(lines()).toEqual([a]);
 });
 
-it('adds a shared piece only once, even if its save got no answer and the account has changed since', async () => {
+it("does not add a shared cart twice if the save's answer got lost and the account has changed since", async () => {
   const accounts: Accounts = { 101: [a] };
   const first = start(accounts, customerA);
   await first.load();
@@ -420,10 +420,10 @@ function createChance(seed: number) {
 }
 
 it.each([
-  ['already knows', [1, 2, 3, 4]],
-  ['has not seen yet', [3, 4]],
+  ['after', [1, 2, 3, 4]],
+  ['before', [3, 4]],
 ])(
-  'ends with the right lines on the phone and in an account that the phone %s, despite lost requests and restarts',
+  "cart changes that begin %s the account's lines have loaded survive lost requests and restarts",
   async (_name, ids) => {
     await import('./saveUserCart.method');
     vi.useFakeTimers();

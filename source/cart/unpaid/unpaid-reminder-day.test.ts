@@ -7,7 +7,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-it('reminds only once on the same day of the month, but tries again if there was nothing to remind of', async () => {
+it('does not remind twice on the same day of the month, but tries again if no order was unpaid', async () => {
   stubStorage();
   vi.useFakeTimers({ toFake: ['Date'] });
   const opened: string[] = [];

@@ -39,7 +39,7 @@ it('links to the pages of the site that list the product', () => {
   ]);
 });
 
-it('does not link to a season without products for women, or to unknown sections, seasons, brands and tags', () => {
+it('does not link to unknown sections, seasons, brands and tags, or to seasons for another gender', () => {
   expect(getLinks({ ...shoes, sex: 'female' })[0]).toEqual(['Літо krosivki  natureSeasons-summer']);
   expect(getLinks({ sectionId: 99, seasonId: 99, brandId: 99, natureSeasons: ['summer'], tags: ['none'] })).toEqual([]);
 });

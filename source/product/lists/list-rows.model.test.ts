@@ -44,13 +44,13 @@ it.each([
   expect(getRows(count, { hasLastViewed, hasTopSales: true }).keys).toEqual(keys);
 });
 
-describe('info lines', () => {
+describe('in a list', () => {
   it.each([
     [8, 'abc', ''],
     [9, 'abc', 'a@8'],
     [30, 'abc', 'a@8 b@17 c@26'],
     [60, 'abcde', 'a@8 b@17 c@26 d@35'],
-  ])('are placed among %i products, given the lines "%s"', (count, ids, expected) => {
+  ])('info lines are placed among %i products, given the lines "%s"', (count, ids, expected) => {
     expect(describeLines(count, { infoLineData: lines(ids) })).toBe(expected);
   });
 
@@ -65,18 +65,18 @@ describe('info lines', () => {
     [33, 'abc', 'a@8 banner@17 b@26 c@35'],
     [39, 'abcd', 'a@8 banner@17 b@26 c@35 d@42'],
     [40, 'abc', 'a@8 banner@17 b@26 subscribe@35 c@42'],
-  ])('and prompts are placed among %i products, given the lines "%s"', (count, ids, expected) => {
+  ])('info lines and prompts are placed among %i products, given the lines "%s"', (count, ids, expected) => {
     expect(describeLines(count, { infoLineData: lines(ids), subscribeData: { ...CATEGORY, isMore: true } })).toBe(
       expected,
     );
   });
 
-  it('come only from the first four in the settings, even if one of those is hidden', () => {
+  it('only the first four info lines of the settings are used, even if one is hidden', () => {
     const infoLineData = [line('a', { showInCatalog: false }), ...lines('bcde')];
     expect(describeLines(60, { infoLineData })).toBe('b@8 c@17 d@26');
   });
 
-  it('leave no gap if one has no text, and the next one follows the same product as it would otherwise', () => {
+  it('an info line without text leaves no gap, and the next one still follows the same product', () => {
     const { keys } = getRows(18, { infoLineData: [line('a', { text: undefined }), line('b')] });
     expect(keys.slice(7)).toEqual([8, 9, 10, 11, 12, 13, 14, 15, 16, 'line17', 17, 18]);
   });

@@ -22,7 +22,7 @@ it.each([
   expect(tell).toHaveBeenLastCalledWith(60);
 });
 
-it('passes on no event after it has been stopped', () => {
+it('passes on no event after `stop` has been called', () => {
   const tell = vi.fn();
   const { follow, stop } = createScrollSteps(ROW, tell);
   follow(10, 'first');

@@ -21,7 +21,7 @@ it('autoplays a video after two seconds in view, and stops it when it is no long
   expect(getPlaying()).toBeNull();
 });
 
-it('does not autoplay a slide that was left too early, a picture or a video review', () => {
+it('does not autoplay pictures, video reviews or a slide that is left within two seconds', () => {
   const { show, getPlaying } = start();
   for (const type of ['360', 'images', 'video'] as const) {
     show(type);

@@ -22,7 +22,7 @@ it('shows one chip for each type of promotion, in the sequence of the running pr
   expect(show({}, offers, running('bonus', 'promotion', 'bonus'))).toEqual(['bonus: бонуси', 'promotion: 15%']);
 });
 
-it('shows only running promotions that have a type and that the product lists, by id or as a record', () => {
+it("shows only a product's running promotions that have a type, whether listed by id or as records", () => {
   const offers = { promotion: offer('A'), bonus: offer('B') };
   expect(show({ promotions: [1] }, offers)).toEqual(['bonus: B']);
   expect(show({ promotions: [{ id: 1, unique: 'bonus', discount: 5 }] }, offers)).toEqual(['bonus: B']);
@@ -38,7 +38,7 @@ it.each([
   expect(show(fields, { promotion: offer('[price]') })).toEqual([chip]);
 });
 
-it('takes the discount of the club card from the product, even if it is 0', () => {
+it("the club card chip shows the product's percentage instead of the offer's, even if it is 0", () => {
   const withCard = (dcDiscount: ProductFull['dcDiscount']) =>
     show({ dcDiscount }, { discountCard: offer('[discount]%') }, running('discountCard'));
   expect(withCard(clubCard)).toEqual(['discountCard: 10%']);

@@ -3,7 +3,7 @@ import { appConfig } from '../../core/config';
 import { i18n } from '../../core/languages/messages';
 import { getShareText } from './share-text';
 
-it("contains the price to pay and a link to the product in the customer's language", () => {
+it("the share text contains the price to pay and a link to the product in the customer's language", () => {
   const share = (salePrice: number | null) =>
     getShareText('Кросівки Murvento Alpha', { unique: 'alpha', price: 4000, salePrice }, i18n, 'ru');
 

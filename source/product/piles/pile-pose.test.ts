@@ -22,7 +22,7 @@ it.each<[string, ('toggle' | 'rest' | 'stop' | number)[], number[]]>([
   expect(moves).toEqual(expected);
 });
 
-it('a pile can move again once the time for a move is over, even if a busy phone has not run any timer yet', () => {
+it("a pile can move again as soon as a move has ended, even if the phone's timers are late", () => {
   const moveTo = vi.fn();
   const pose = createPose(moveTo);
   pose.toggle();

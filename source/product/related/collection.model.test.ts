@@ -10,7 +10,7 @@ it.each([
   ['female', ['unisex', 'female']],
   ['child', ['child']],
   ['', []],
-])('for a product of the gender "%s", offers products of the genders %j, sorted by id', (sex, expected) => {
+])('for the gender "%s", offers products of the genders %j, sorted by id', (sex, expected) => {
   expect(getCollectionByGender({ id: 1, sex }, collection).map((id) => collection[id]!.sex)).toEqual(expected);
 });
 

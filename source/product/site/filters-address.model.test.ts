@@ -25,7 +25,7 @@ it.each<[string, FilterParams, Parameters<typeof getFiltersParamsUrl>[2]]>([
     { outlet: true, newArrivals: true, tags: ['bih'], page: '2', price_from: 0 },
     { nocache: '' },
   ],
-])('builds the URL %s', (address, next, current) => {
+])('builds the URL $0', (address, next, current) => {
   expect(getFiltersParamsUrl(next, 'ua', current)).toBe(address);
 });
 

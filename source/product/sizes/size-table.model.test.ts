@@ -14,6 +14,6 @@ it.each([
   ['M', null, ['-', '-', '-']],
   ['1', { description: ['перший', 'другий'] }, ['-', '-', 'другий']],
   ['M', { description: ['перший', 'другий'] }, ['-', '-', '-']],
-])('for size %s of the grid %j, the row shows %j', (value, given, [standard, euro, description]) => {
+])('for size %s of the grid $1, the row shows $2', (value, given, [standard, euro, description]) => {
   expect(getSizeRow({ label: '', value }, given)).toEqual({ label: '-', standard, euro, description });
 });
