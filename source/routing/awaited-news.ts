@@ -4,20 +4,21 @@ import { keepWaitingLink, type OutsideLink } from '../core/lifecycle/outside-lin
 import { getLinkTarget } from './links/link-target';
 
 type News = {
-  /** Resolves to false if a gate prevented the news from opening. */
+  /** Opens the screen for the news. Resolves to false if a gate, such as the error screen, prevented this. */
   open: () => Promise<boolean>;
   /** With this link, the next run of the app can open the news. */
   link?: OutsideLink;
 };
 
 /**
- * Opens news that the customer must not miss, such as a new order or a link from outside the app. While a gate replaces
- * the screens, only the latest news waits, and opens after the gate.
+ * Opens the screen for news that the customer must not miss, such as a new order or a link from outside the app. While
+ * a gate, such as the error screen, replaces all screens, only the latest news waits, and its screen opens after the
+ * gate.
  */
 export function createAwaitedNews(hasScreens: () => boolean) {
   let awaited: News | null = null;
   let underway: News | null = null;
-  /** The news of a payment, while the customer has it on the screen. */
+  /** The news that opened the thank-you screen for a payment, as long as that screen is in front. */
   let payment: News | null = null;
 
   async function openAwaited() {
@@ -44,7 +45,7 @@ export function createAwaitedNews(hasScreens: () => boolean) {
   return {
     /** Opens the news immediately, or as soon as no gate replaces the screens. */
     open,
-    /** Call this when a gate has replaced the screens, and when the screens are back. */
+    /** Call this when a gate, such as the error screen, has replaced all screens, and when the screens are back. */
     handleGate() {
       // When the customer returns from paying, the app checks its version. A gate for a new version may then replace
       // the thank-you screen before the customer has read it, so the thank-you screen opens again after the gate.

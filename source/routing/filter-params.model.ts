@@ -90,7 +90,7 @@ export type FilterParams = { [Kind in Exclude<ListKind, 'genders' | 'sections' |
   language?: string;
 };
 
-/** All goods. */
+/** Selects all products, whatever their gender and section. */
 export const DEFAULT_FILTER_PARAMS = { genders: GENDERS_ALL, sections: SECTIONS_ALL } satisfies FilterParams;
 /** The initial state of the filter screen. */
 export const DEFAULT_FILTER_LEVEL_VALUES = { genders: [GENDERS_ALL], is404: false };
@@ -116,7 +116,10 @@ const FILTER_KINDS = listAll<ListKind | 'outlet' | 'newArrivals' | 'price_from' 
 ]);
 type FilterKind = (typeof FILTER_KINDS)[number];
 
-/** How many values are chosen: a flag and a price bound count as one. */
+/**
+ * How many values of a filter are chosen. A flag that is set counts as one value, and so does a price limit that is a
+ * number.
+ */
 function countValues(value: FilterParams[FilterKind]) {
   if (Array.isArray(value)) return value[0] === GENDERS_ALL || value[0] === SECTIONS_ALL ? 0 : value.length;
   return value === true || typeof value === 'number' ? 1 : 0;

@@ -32,7 +32,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-it('resets immediately, and opens screens half a second later in the sequence of the calls', () => {
+it('resets the navigation immediately, but opens new screens in sequence half a second later', () => {
   Navigation.resetAndNavigate('createOrder');
   Navigation.resetAuthAndNavigate('settingsScreen');
   Navigation.resetRoutes([]);
@@ -46,7 +46,7 @@ it('resets immediately, and opens screens half a second later in the sequence of
   ]);
 });
 
-it('drops a link if a gate appears before the screen has opened, and returns false', async () => {
+it('drops a link and returns false if a gate, such as the error screen, appears before the link opens', async () => {
   const isOpened = Navigation.navigateByURL('/brands/', i18n);
   Navigation.setTopLevelNavigator(null);
   vi.advanceTimersByTime(500);
@@ -60,12 +60,12 @@ it.each([
   ['replace', 'catalogTab', 'brandsScreen', 'REPLACE brandsScreen'],
   ['replace', undefined, 'settingsScreen', 'REPLACE settingsScreen'],
   ['replace', undefined, 'brandsScreen', 'NAVIGATE Home'],
-] as const)('%s (own tab: %s) to %s dispatches %s', (way, tab, name, action) => {
+] as const)('%s from a screen (tab: %s) to %s dispatches %s', (way, tab, name, action) => {
   createScreenNavigation(() => container, tab)[way](name);
   expect(actions()).toEqual([action]);
 });
 
-it('opens news instead of a screen that was still to open, and keeps the news while a gate is shown', () => {
+it('a gate, such as the error screen, delays openOver, but drops a screen that navigate has requested', () => {
   Navigation.navigate('settingsScreen');
   Navigation.setTopLevelNavigator(null);
   Navigation.openOver('brandsScreen', 'settingsScreen');
@@ -86,7 +86,7 @@ it('opens a different product over the current one, but does not open the same p
   current.mockRestore();
 });
 
-it('shows the thank-you screen for a payment again after a gate, but not in a new window', async () => {
+it("a payment's thank-you screen reopens after a gate, such as the error screen, but not in a new window", async () => {
   stubStorage();
   const openScreens = async () => {
     container.dispatch.mockClear();
@@ -103,7 +103,7 @@ it('shows the thank-you screen for a payment again after a gate, but not in a ne
   endWindow();
   Navigation.beginWindow();
   expect(await openScreens()).toEqual([]);
-  // Android may end the first window only now.
+  // Android may end the first window only after the second has opened. The second window then keeps its screens.
   endWindow();
   expect(Navigation.getNavigator()).toBe(container);
 });

@@ -43,8 +43,8 @@ function changeScreens(next: Container | null) {
 }
 
 /**
- * Opens a screen after the delay. Resolves to false if a gate is shown by then: there is no container, and the request
- * is dropped.
+ * Opens a screen after `NAVIGATION_DELAY`. If a gate, such as the error screen, has replaced all screens by then,
+ * nothing opens, and the promise resolves to false.
  */
 const navigateLater = (name: RouteName | TabName, params?: object) =>
   new Promise<boolean>((resolve) => {
@@ -77,16 +77,16 @@ async function follow(link: string, i18n: I18n, redirect = (target: LinkTarget) 
 }
 
 /**
- * Opens screens for code that is not a screen. Resets, `replaceOpener` and `openOver` take effect immediately. All
- * other screens open half a second after the call.
+ * Opens screens from any code, even outside components, where `useNavigation` can't be called. Resets, `replaceOpener`
+ * and `openOver` take effect immediately. All other screens open half a second after the call.
  */
 export const Navigation = {
   setRoutes,
   /**
    * Call this when the app gets a new window. The screens of the previous window are no longer visible, but Android may
-   * end them late, so nothing may open there any more. Returns the function to call when the new window ends. After a
-   * gate, the thank-you screen for a payment opens again. In the next window it doesn't, because the customer has
-   * already read it.
+   * end them late, so nothing may open there any more. The thank-you screen for a payment, which opens again after a
+   * gate, doesn't open again in the new window, because the customer has already read it. Returns the function to call
+   * when the new window ends.
    */
   beginWindow() {
     const window = ++latestWindow;
@@ -132,8 +132,8 @@ export const Navigation = {
     container?.goBack();
   },
   /**
-   * For news that the customer must not miss. Immediately, or as soon as no gate is shown, closes all screens over the
-   * tabs, shows the first screen of a tab (`below`), and opens the other screen over it.
+   * Opens a screen that the customer must not miss: immediately, or as soon as no gate is shown. Closes all other
+   * screens over the tabs, and shows `below`, the first screen of a tab, under the new screen.
    */
   openOver(below: RouteName, ...[name, params]: Destination) {
     urgentOpenings++;
@@ -157,16 +157,16 @@ export const Navigation = {
   },
 
   /**
-   * Opens the screen for a link as soon as no gate is shown. A newer link or other news replaces a link that is
-   * waiting.
+   * Opens the screen for a link. While a gate, such as the error screen, is shown, the link waits. A newer link or a
+   * call of `openOver` replaces a waiting link.
    */
   followOutsideLink(outside: OutsideLink, i18n: I18n) {
     const followLink = outside.isPressed ? Navigation.navigateFromNotificationURL : Navigation.navigateByURL;
     awaitedNews.open({ open: () => followLink(outside.link, i18n), link: outside });
   },
   /**
-   * Opens the screen for a link, or offers to open the link in the browser. Resolves to false if a gate prevented the
-   * screen from opening; never rejects.
+   * Opens the screen for a link, or offers to open the link in the browser. Resolves to false if a gate, such as the
+   * error screen, prevented the screen from opening; never rejects.
    */
   navigateByURL: (link: string, i18n: I18n) => follow(link, i18n),
   /** Like `navigateByURL`, but a product list opens in the tab that has the notifications. */
@@ -182,7 +182,7 @@ export const screenContext = createContext<{ routeName?: RouteName; navigation: 
 
 /**
  * Returns the functions that open screens immediately. They never change, so a row of a list can use this hook without
- * extra redraws. Outside a screen, they work from the root.
+ * extra redraws. In a component outside the screens, they work as in a screen over the tabs.
  */
 export const useNavigation = () => use(screenContext).navigation;
 

@@ -45,7 +45,9 @@ export type ScreenNavigation = {
    * the customer left it.
    */
   navigate: (...to: Destination | [tab: TabName | typeof HOME]) => void;
-  /** Opens one more screen, even if the route is open. A route of another tab is opened as by `navigate`. */
+  /**
+   * Opens one more screen, even if the route is already open. For a route of another tab, does the same as `navigate`.
+   */
   push: (...to: Destination) => void;
   /** Replaces this screen with the new one. */
   replace: (...to: Destination) => void;

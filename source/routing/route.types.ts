@@ -32,21 +32,27 @@ export type Route<Name extends RouteName = RouteName> = (
 ) & {
   /** Loaded on first use: `() => import('./cart.screen').then((file) => file.CartScreen)`. */
   screen: () => Promise<ComponentType<ScreenProps<Name>>>;
-  /** Whether the screen fades in, instead of using its normal animation, if it is opened with `animationDisabled`. */
+  /**
+   * Whether the screen fades in if it is opened with `animationDisabled`, as happens when a list with new filters
+   * replaces the old list. Without `isList`, the screen keeps its normal animation.
+   */
   isList?: boolean;
-  /** Whether the screen needs its own slider for piles of cards. The screens inside the tabs share one slider. */
+  /**
+   * Whether the screen needs its own full-screen slider, which opens when the customer taps a pile of product cards.
+   * The screens inside the tabs share one slider.
+   */
   hasPiles?: boolean;
   /**
-   * Whether both sets of parameters show the same. If not, a new screen opens over the open one, even if the route is
-   * opened with `navigate`.
+   * Whether the screen would show the same content with both sets of parameters. If not, a new screen opens over the
+   * open one, even if the route is opened with `navigate`.
    */
   isSame?: (open: RouteParams[Name], next: RouteParams[Name]) => boolean;
   /** Parameters with another id open another screen of the route; the same id leads back to the open one. */
   getId?: (route: { params: RouteParams[Name] }) => string;
 };
 
-/** The routes of a feature, one for each name of its parameter table. */
+/** The routes of a feature. `Params` contains the name of each route, with the type of its parameters. */
 export type Routes<Params> = { [Name in keyof Params & RouteName]: Route<Name> };
 
-/** A build may lack a route: customers have no gallery. */
+/** A build may lack some routes: builds for customers don't include the gallery of the UI kit. */
 export type RouteTable = Partial<Routes<RouteParams>>;

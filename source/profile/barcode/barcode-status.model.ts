@@ -1,6 +1,6 @@
 import type { Bars } from './bars.model';
 
-/** What the drawer shows. */
+/** The content of the drawer that slides out from under the club card. */
 export type BarcodeStatus = 'loading' | 'error' | 'outdated' | 'success';
 export type LastRequest = 'running' | 'failed' | 'ended';
 

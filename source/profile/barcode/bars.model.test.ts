@@ -17,7 +17,7 @@ it.each(['7', '41', '4820000123456', '48200001234567', 'AB-12345c', 'Zelvora 202
   },
 );
 
-it('makes each module as many whole pixels wide as fit, and leaves ten modules free on either side', () => {
+it('uses the largest module width in whole pixels that fits, with ten free modules on each side', () => {
   // Thirteen digits take 123 modules.
   const { width, bars } = layOutBars('4820000123456', 672)!;
   expect(width).toBe(143 * 4);
@@ -27,6 +27,6 @@ it('makes each module as many whole pixels wide as fit, and leaves ten modules f
   expect(bars.flatMap((bar) => [bar.start % 4, bar.width % 4]).filter(Boolean)).toEqual([]);
 });
 
-it.each(['', 'картка', 'È1', '99a\n', '48\u00a020', 'A'.repeat(60)])('has no bars for %j', (text) => {
+it.each(['', 'картка', 'È1', '99a\n', '48\u00a020', 'A'.repeat(60)])('creates no barcode for %j', (text) => {
   expect(layOutBars(text, 672)).toBeNull();
 });

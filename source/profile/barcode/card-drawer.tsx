@@ -48,7 +48,8 @@ export function CardDrawer({ isShow }: { isShow: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  // White in both themes, because scanners need dark bars on a light background. The lower edge slides out first.
+  // White in both themes, because scanners need dark bars on a light background. `flex-end`: while the drawer opens,
+  // the lower edge of its content appears first.
   drawer: {
     justifyContent: 'flex-end',
     width: WIDTH,

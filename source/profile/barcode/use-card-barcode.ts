@@ -70,7 +70,8 @@ function useBarcodeRequest(isShow: boolean) {
     isRunning.current = true;
     setLastRequest('running');
 
-    // A request that has timed out may hang for ever, and the new one would share its answer.
+    // The previous request may still be running after its timeout. Identical requests share one answer, so without this
+    // abort, the new request could wait for the old one.
     waiting.current?.abort();
     const { signal } = (waiting.current = new AbortController());
     let failure: ExtendedErrorClass | null = null;

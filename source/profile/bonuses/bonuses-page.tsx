@@ -22,7 +22,8 @@ export const BonusesBlock = memo(function BonusesBlock() {
   const next = getNextToExpire(bonuses);
   const { amount: pending, startDate } = getPending(bonuses);
 
-  // The balance loads separately and may arrive first. Without the history, this page would show 0 bonuses.
+  // The tiles are calculated from the answer that contains the history. Until it arrives, they would show 0 bonuses,
+  // even if the balance, which loads separately, is already known.
   if (!bonuses?.items) return null;
   return (
     <View testID="bonuses-page" style={styles.page}>
@@ -114,7 +115,8 @@ const useStyles = createStyle(({ tone }) => ({
   tileTop: { justifyContent: 'center' },
   icon: { position: 'absolute', right: -indent.medial },
   tileTitle: {
-    // Smaller on big phones: their icon is larger, so the longest word has no more room than on a narrower phone.
+    // Fonts grow with the phone's width. On big phones, the larger icon takes up that additional width, so the longest
+    // word of the title needs a smaller font.
     fontSize: BIG_DEVICE ? font.smallFont : font.middleFont,
     lineHeight: lineHeight.big,
     color: tone.ink,

@@ -11,7 +11,10 @@ export const getPending = (bonuses: KnownBonuses) => ({
   startDateTime: bonuses?.['willBe\u0421hargedDateTime'],
 });
 
-/** For sorting by expiry: a part without an end comes first, one with an unreadable end last. */
+/**
+ * Returns the time at which a part of the bonuses expires, for sorting. A part without an end comes first, and a part
+ * with an unreadable end last.
+ */
 const getEnd = ({ endDateTime }: BonusLeft) =>
   endDateTime ? (parseDate(endDateTime)?.getTime() ?? Number.MAX_SAFE_INTEGER) : 0;
 
@@ -20,8 +23,8 @@ export const getNextToExpire = (bonuses: KnownBonuses) =>
   [...(bonuses?.bonusesLeft ?? [])].sort((first, second) => getEnd(first) - getEnd(second)).at(0);
 
 /**
- * The bonuses that can be spent now. If there are none, the pending ones, but only if they start before the next part
- * expires.
+ * The bonuses that can be spent now. If there are none, the pending ones, but only if they start before the part from
+ * `getNextToExpire` expires.
  */
 export function summarizeBonuses(bonuses: KnownBonuses) {
   const next = getNextToExpire(bonuses);
@@ -42,8 +45,8 @@ function isBefore(first: string | null | undefined, second: string) {
 }
 
 /**
- * The bonuses that can be spent now: the sum of the parts without the pending bonuses, which the parts include. The
- * result is negative if more bonuses are pending than the parts add up to.
+ * The bonuses that can be spent now: the sum of all parts minus the pending bonuses, because the parts include them.
+ * Negative if more bonuses are pending than the parts add up to.
  */
 export function countAvailable(bonuses: KnownBonuses) {
   const sum = (bonuses?.bonusesLeft ?? []).reduce((total, { bonusLeft }) => total + (bonusLeft ?? 0), 0);

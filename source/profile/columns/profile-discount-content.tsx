@@ -28,7 +28,7 @@ export const ProfileDiscountContentBlock = memo(function ProfileDiscountContentB
     transform: [{ translateX: -Math.min(Math.max(scrollOffset.get(), 0), DEVICE_WIDTH) }],
   }));
   return (
-    // As tall as the taller of the columns that aren't frozen. A frozen column is empty, but keeps its width in the
+    // `Collapsible` follows the height of the taller column. A frozen column has no height, but keeps its width in the
     // row.
     <Collapsible isOpen>
       <Animated.View style={[styles.row, slide]}>

@@ -8,7 +8,10 @@ export const getProductsText = (products: ProductNames[]) =>
 
 type StatusColors = { bar: string; text: string; textDARK: string };
 
-/** The keys are the colours that `useOrderStatus` returns: the server's name for a colour, or else the theme. */
+/**
+ * The keys are the colours that `useOrderStatus` returns: the server's name for a colour or, if the server sends none,
+ * the name of the theme.
+ */
 const COLORS: ReadonlyMap<string, StatusColors> = new Map([
   ['gray', { bar: color.gray, text: color.colorBlockGrayMiddle, textDARK: color.grayLight }],
   // `color.blue` is unreadable on a dark background.

@@ -12,8 +12,8 @@ import { getProductsText, getStatusColors } from './order-block.model';
 
 const ORDER_ITEM_HEIGHT = 84;
 
-// The row is redrawn only if one of these fields changes. Other fields don't matter: an unpaid order, for example, has
-// less time left for its payment after each load.
+// The row is redrawn only if one of these fields changes. Other fields may differ after each load, such as the time
+// left to pay for an order, but the row doesn't show them.
 const SHOWN = ['id', 'phone', 'products', 'paidType', 'paid', 'statusText', 'statusColor'] as const;
 type OrderBlockProps = { order: Pick<Order, (typeof SHOWN)[number]> };
 

@@ -19,8 +19,8 @@ import { useNavigation } from '../../routing/navigation.model';
 export const CARD_WIDTH = DEVICE_WIDTH * 0.75;
 
 /**
- * A promocode is valid until the end of the second in `end_date`, so the countdown ends a second later. If the list
- * were reloaded earlier, it would still include the promocode.
+ * `end_date` is the last second in which a promocode is valid, so the countdown ends one second after `end_date`. If
+ * the list were reloaded earlier, it would still include the promocode.
  */
 const SECOND = 1000;
 

@@ -58,7 +58,7 @@ const useStyles = createStyle(({ insets, tone }) => ({
     ...getHeaderRow(insets),
     pointerEvents: 'box-none',
   },
-  // The whole end of the header can be tapped.
+  // Wider than the icon, up to the edge of the screen, so that the button is easy to tap.
   button: { alignItems: 'center', justifyContent: 'center', width: 48 },
   resting: { opacity: 1, transform: [{ scale: 1 }] },
   pressed: { opacity: PRESSED_OPACITY, transform: [{ scale: 0.98 }] },

@@ -138,7 +138,8 @@ function useUserBonuses() {
     [account, bug],
   );
 
-  // Subscribes to the store, because the record loads after a phone has frozen the tab, and a frozen tab isn't redrawn.
+  // A phone freezes tabs that are not in front, and a frozen tab isn't redrawn. The customer's record may load during
+  // that time, so this effect subscribes to the store.
   useEffect(
     () => account.subscribe(({ user }, { user: userBefore }) => void (user !== userBefore && reload())),
     [account, reload],

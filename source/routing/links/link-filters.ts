@@ -55,10 +55,7 @@ function readTail(tail: string) {
   return { ...filters, ...(tail.includes('outlet') && { outlet: true }) };
 }
 
-/**
- * Reads a link's query. However the link writes a value, the result has the type that screens expect: list, string or
- * flag.
- */
+/** Reads a link's query. Converts each value to the type that screens expect: a list, a string or a flag. */
 function readQuery(search?: string | null) {
   const fields = Object.entries(parseSearchQuery({ search })).flatMap(([key, value]): [string, unknown][] => {
     if (RESERVED_KEY.test(key)) return [];

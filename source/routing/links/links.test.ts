@@ -147,7 +147,7 @@ describe('the route that a link opens', () => {
     expect(getLinkTarget(link)).toMatchObject({ name: 'paySuccess', params }),
   );
 
-  it('opens support instead of the page if the link asks for it, but only for a page that the app has', () => {
+  it('opens support for a link with "appSupport", but only if the app has a screen for the path', () => {
     expect(getLinkTarget('/brands/?appSupport')?.name).toBe('supportScreen');
     expect(getLinkTarget('/news/?appSupport')).toBeNull();
   });

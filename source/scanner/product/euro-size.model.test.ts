@@ -12,7 +12,7 @@ it.each([
   ['26.5', null],
   ['', null],
   [null, null],
-])('shows the European size %j of 26.5 as %j', (euroSize, text) => {
+])('shows the European size %j of size 26.5 as %j', (euroSize, text) => {
   expect(getEuroSizeText('26.5', { intersectionsEuro: { '26.5': euroSize } })).toBe(text);
 });
 

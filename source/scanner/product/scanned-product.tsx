@@ -24,9 +24,10 @@ type ScannedProductProps = {
 
 export function ScannedProduct({ product, scanned, shop, isInFront }: ScannedProductProps) {
   const rests = useRestInShop(shop.cityUnique, product, shop.cityId);
-  // The size table reads the size grid from the store.
+  // Puts the product's size grid into the store, because the sheet with the size table reads it from there.
   useSetCurrentProduct(product, rests.sizesGrid);
-  // The size on the label is preselected only if it is a number. The customer has to choose a size in letters.
+  // The size on the label is preselected only if it is a number. The customer has to select any other size, such as
+  // "XL".
   const selectSizeState = useState(
     typeof scanned.internationalSize === 'number' ? String(scanned.internationalSize) : null,
   );

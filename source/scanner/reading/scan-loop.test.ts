@@ -62,7 +62,7 @@ it('ignores a code for three seconds after its lookup has failed, without a redr
   expect(takeEvents()).toEqual([`asked ${UNKNOWN}`, `failed ${UNKNOWN}`]);
 });
 
-it('looks up the next code immediately after a failed one, and ignores it too once it has failed', async () => {
+it('looks up a different code immediately after a failed lookup, and ignores that code too if it fails', async () => {
   const { show, takeEvents } = openScanner();
   await show(UNKNOWN, 2000);
   await show(OTHER_UNKNOWN, 2000);
@@ -83,7 +83,7 @@ it('reports an unreadable code once every three seconds, and does not look it up
 });
 
 it.each([KNOWN, UNKNOWN])(
-  'reports nothing about %s if the customer has left the scanner, and reads codes again after their return',
+  'reports nothing about %s if the customer leaves the scanner, and scans again on return',
   async (code) => {
     const { show, takeEvents, place, reopen } = openScanner();
     await show(code, 50);
@@ -98,7 +98,7 @@ it.each([KNOWN, UNKNOWN])(
   },
 );
 
-it('switches the torch off when a code fails, and when it is no longer ignored or a product is found', async () => {
+it('switches the torch off whenever the scanner starts or stops ignoring a code', async () => {
   const { show, store, toggleTorch } = openScanner();
   const isTorchOn = () => store.getState().isTorchOn;
 

@@ -70,8 +70,8 @@ export function useCameraPermissions() {
 
     void ask(request);
     const unsubscribe = appState.subscribe((state) => {
-      // The phone's dialog for the access also puts the app into the background. A customer who has just answered that
-      // dialog needs no alert.
+      // The phone's dialog that asks for access to the camera also puts the app into the background. A customer who has
+      // just refused access there needs no alert that explains the refusal.
       if (REGEX_APP_STATE.test(state)) hasLeftApp = !isAsking;
       else if (hasLeftApp && !isAsking && !isOver) void ask(check);
     });

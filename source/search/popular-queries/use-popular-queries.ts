@@ -38,8 +38,8 @@ export function usePopularQueriesClientFetch(isEnabled: boolean) {
     [needsTopProducts, getTopProducts, needsQueries, getQueries],
   );
 
-  // When one list has loaded, the other is requested again. If that fails again, the customer has already seen the
-  // error.
+  // Shows the error only once. When one list loads after the other has failed, the failed one is requested again, and
+  // may fail again.
   const hasTold = useRef(false);
   useEffect(() => {
     if (!error || hasTold.current) return;

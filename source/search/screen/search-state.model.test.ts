@@ -90,8 +90,8 @@ const cases: [rule: string, moves: Move[], status: SearchStatus, effects: string
 
   ['suggestions are shown if something is found', suggested, 'autocomplete', ['reportFound']],
   ['an answer without results is not a failure', [...typing, answer(0)], 'noResults', []],
-  ['a submitted text that finds only tips shows them as suggestions', [...submitted, answer(0, { tips: 1 })], 'autocomplete', ['reportFound']],
-  ['submitting a text that has already found only tips keeps the suggestions', [...typing, answer(0, { tips: 1 }), submit], 'autocomplete', ['writeRoute cap', 'remember cap']],
+  ['submitting a text shows the suggested texts if nothing else is found', [...submitted, answer(0, { tips: 1 })], 'autocomplete', ['reportFound']],
+  ['submitting a text keeps the suggested texts on the screen if nothing else has been found', [...typing, answer(0, { tips: 1 }), submit], 'autocomplete', ['writeRoute cap', 'remember cap']],
   ['an answer for an earlier text is ignored', [...typing, type('caps'), pause, answer(0, { to: BEFORE })], 'autocomplete', []],
   ['a failure for an earlier text is ignored', [...typing, type('caps'), fail()], 'autocomplete', []],
   ['a failure after clearing the input is ignored', [...typing, clear, fail()], 'history', []],
@@ -110,7 +110,7 @@ const cases: [rule: string, moves: Move[], status: SearchStatus, effects: string
   ['submitting a text again after a failure starts a new search', [...submitted, fail(), submit], 'results', ['remember cap', 'search cap']],
   ['submitting a text after a failure starts a new search even if the text had results before', [...found, type('caps'), type('cap'), pause, fail(), submit], 'results', ['remember cap', 'search cap']],
   ['a retry for a typed text shows suggestions', [...typing, fail(), retry, answer(5)], 'autocomplete', ['reportFound']],
-  ['a retry for a tip shows its products', [...suggested, tip('caps'), fail(), retry, answer(5)], 'results', ['reportFound']],
+  ['a retry after a tap on a suggested text shows its products', [...suggested, tip('caps'), fail(), retry, answer(5)], 'results', ['reportFound']],
   ['deleting a letter after a failure shows the history again', [...typing, fail(), type('ca')], 'history', []],
   ['clearing the input after a failure does not show older products again', [...found, type('bag'), submit, fail(), clear], 'history', []],
 
@@ -122,7 +122,7 @@ const cases: [rule: string, moves: Move[], status: SearchStatus, effects: string
   ['deleting the whole text at once keeps the results', [...found, type('')], 'results', []],
   ['clearing the input replaces the "nothing found" panel with the history', [...typing, answer(0), clear], 'history', []],
 
-  ['a tip does not change the route', [...suggested, tip('caps')], 'results', ['remember caps', 'search caps']],
+  ['a tap on a suggested text does not change the route', [...suggested, tip('caps')], 'results', ['remember caps', 'search caps']],
   ['a text from the history keeps the filters', [...filtered, history('bag')], 'results', ['writeRoute bag b', 'remember bag', 'search bag b']],
   ['the bar with the filters stays if the filters leave no products', [...filtered, history('bag'), answer(0, { tips: 1 })], 'results', ['reportFound']],
   ['the bar with the filters stays if nothing at all is found', [...filtered, history('bag'), answer(0)], 'results', ['reportFound']],
@@ -132,7 +132,7 @@ const cases: [rule: string, moves: Move[], status: SearchStatus, effects: string
   ['a text in the route is submitted', [route({ sq: 'bag' })], 'results', ['remember bag', 'search bag']],
   ['the route that the screen has written itself starts no search', [...submitted, route({ sq: 'cap' })], 'results', []],
   ['a new sorting starts a new search', [...found, route({ sq: 'cap', order: 'price' }), pause], 'results', ['search cap price']],
-  ['a new sorting applies to the tip whose products are shown', [...found, tip('caps'), answer(5), route({ sq: 'cap', order: 'price' }), pause], 'results', ['search caps price']],
+  ['a new sorting applies to the suggested text whose products are shown', [...found, tip('caps'), answer(5), route({ sq: 'cap', order: 'price' }), pause], 'results', ['search caps price']],
   ['a new sorting starts a new search even if the input has been cleared', [...found, clear, route({ sq: 'cap', order: 'price' }), pause], 'results', ['search cap price']],
 
   ['loading more continues the list on the screen, not a search for the typed text', [...filtered, clear, type('b'), more], 'results', ['search cap b 20']],
@@ -143,15 +143,15 @@ const cases: [rule: string, moves: Move[], status: SearchStatus, effects: string
   ['loading more does not delay a new sorting', [...found, route({ sq: 'cap', order: 'price' }), more, pause], 'results', ['search cap price']],
   ['loading more is ignored while a search is running', [...found, tip('caps'), more], 'results', []],
 
-  ['the only product found opens', opened, 'results', ['reportFound', 'openProduct']],
-  ['the only product opens immediately if it has already loaded', [...typing, answer(1), submit], 'results', ['writeRoute cap', 'remember cap', 'openProduct']],
-  ['the only product also opens after a second attempt', [...submitted, fail(), submit, answer(1)], 'results', ['reportFound', 'openProduct']],
-  ['the only product does not open twice for the same text', [...opened, submit], 'results', ['remember cap']],
-  ['the only product opens again after a search for another text', [...opened, history('bag'), history('cap')], 'results', ['writeRoute cap', 'remember cap', 'openProduct']],
-  ['the only product does not open if the submitted text is just typed again', [...submitted, type('caps'), ...typing, answer(1)], 'autocomplete', ['reportFound']],
-  ['the only product does not open after a new sorting', [...opened, route({ sq: 'cap', order: 'price' }), pause, answer(1)], 'results', ['reportFound']],
-  ['the only product does not open for a tip', [...suggested, tip('caps'), answer(1)], 'results', ['reportFound']],
-  ['the only product does not open if a text that is too short is submitted', [...typing, answer(1), type('ca'), submit], 'results', ['hintTooShort']],
+  ['submitting a text opens the product if only one is found', opened, 'results', ['reportFound', 'openProduct']],
+  ['the only product found opens immediately if it has already loaded', [...typing, answer(1), submit], 'results', ['writeRoute cap', 'remember cap', 'openProduct']],
+  ['the only product found also opens if the first attempt has failed', [...submitted, fail(), submit, answer(1)], 'results', ['reportFound', 'openProduct']],
+  ['the only product found does not open twice for the same text', [...opened, submit], 'results', ['remember cap']],
+  ['the only product found opens again after a search for another text', [...opened, history('bag'), history('cap')], 'results', ['writeRoute cap', 'remember cap', 'openProduct']],
+  ['the only product found does not open if the submitted text is just typed again', [...submitted, type('caps'), ...typing, answer(1)], 'autocomplete', ['reportFound']],
+  ['the only product found does not open after a new sorting', [...opened, route({ sq: 'cap', order: 'price' }), pause, answer(1)], 'results', ['reportFound']],
+  ['the only product found does not open after a tap on a suggested text', [...suggested, tip('caps'), answer(1)], 'results', ['reportFound']],
+  ['the only product found does not open if a text that is too short is submitted', [...typing, answer(1), type('ca'), submit], 'results', ['hintTooShort']],
 ];
 
 it.each(cases)('%s', (_, moves, status, expected) => {

@@ -26,11 +26,11 @@ export type SearchState = {
   status: SearchStatus;
   /** The text in the input. */
   query: string;
-  /** The filters of the route, as they were last read or written. */
+  /** A copy of the filters in the screen's route, as this screen last read or wrote them. */
   filterParams: FilterParams;
   /**
-   * The last answer that had results, or had none because of the filters. `heldSelection` is the text and the filters
-   * of that search.
+   * The last stored answer. `heldSelection` is the text and the filters of its search. An answer without any results is
+   * stored only if the search had filters.
    */
   searchDataRes: MergedSearchResult | null;
   heldSelection: Selection | null;
@@ -44,7 +44,7 @@ export type SearchState = {
    * Whether to open the product if the search finds only one. The text must have been submitted, and not changed since.
    */
   opensOnlyProduct: boolean;
-  /** The submitted text for which the only product has already been opened. */
+  /** The submitted text whose search found only one product, once that product has been opened. */
   openedFor: string | null;
 };
 
@@ -92,8 +92,8 @@ export const INITIAL_SEARCH_STATE: SearchState = {
 };
 
 /**
- * Whether a search is running. Loading more doesn't count, unless all products so far are sold out, so that there is
- * nothing to show.
+ * Whether a search is running. Loading more products counts only if all products so far are sold out: the list doesn't
+ * show them as long as there are more to load, so it would be empty.
  */
 export const isProgress = ({ run, searchDataRes }: SearchState) =>
   run !== null && (run.limit === undefined || !searchDataRes?.responseSearchProducts.some(Product.isProductAvailable));
@@ -106,7 +106,7 @@ export function transition(state: SearchState, event: SearchEvent): Step {
   switch (event.type) {
     case 'typed':
       if (event.text === state.query) return [state];
-      // Does the same as a tap on the cross, because an empty input doesn't show the cross.
+      // Deleting the text does the same as a tap on the cross, because an empty input has no cross to tap.
       if (!event.text) return [clear(state)];
       if (!isLongEnough(event.text)) return [{ ...retire(state), query: event.text }];
       return [{ ...retire(state), query: event.text, status: 'autocomplete', isPausing: true }, { type: 'startPause' }];
@@ -160,7 +160,7 @@ export function transition(state: SearchState, event: SearchEvent): Step {
       const { run, error } = event;
       if (run !== state.run) return [state];
       const next = { ...state, run: null };
-      // Only loading more has failed, so the products on the screen stay.
+      // The failed request was only for more products, so the products on the screen stay.
       if (!isProgress(state)) return [next, { type: 'reportFailure', error }];
       return [
         { ...next, failure: { selection: run.selection, error } },
@@ -203,7 +203,10 @@ function startRun(state: SearchState, run: Run): Step {
   ];
 }
 
-/** Makes sure that no search or pause that was started until now can still show or open anything. */
+/**
+ * Cancels the running search and the pause before the next one, so that neither can show results or open a product any
+ * more.
+ */
 function retire(state: SearchState): SearchState {
   const isAwaited = state.status === 'results' && (isProgress(state) || state.isPausing);
   return {
@@ -256,8 +259,8 @@ function getSearchedText({ query, status, heldSelection }: SearchState) {
 }
 
 /**
- * Searches again after a pause, in which the sheet for the sorting can close: the search removes the grid, and the
- * sheet with it.
+ * Searches again after a pause. During the pause, the sheet for the sorting can close. The sheet is part of the product
+ * list, which disappears when the search begins.
  */
 const searchAgain = (state: SearchState): Step =>
   getSearchedText(state) ? [{ ...state, isPausing: true }, { type: 'startPause' }] : [state];

@@ -39,7 +39,7 @@ export type SearchSuggestion = TipSuggestion | LinkSuggestion | ProductSuggestio
 
 export type SearchProductsPage = ProductsByFilter & { otherProducts: FilterReply['otherColorsProducts'] };
 
-/** The answers of the four requests for one text. */
+/** The answers of the four requests of a search: for suggested texts, categories, brands and products. */
 export type MergedSearchResult = ReturnType<typeof normalizeSearchProducts> & {
   autocomplete: TipSuggestion[];
   searchCategories: LinkSuggestion[];

@@ -13,7 +13,7 @@ function start() {
   return { store, find };
 }
 
-it('returns up to five tips, four suggested products and all categories, even without the dictionaries', async () => {
+it('suggests up to five texts, four products and all categories, even before brands and sections load', async () => {
   const tips = [...'abcdefgh'];
   const categories = [...'abcdefghijkl'].map((unique, id) => ({ id, unique, name: unique }));
   await shop.rule({ path: '/search-service/autocomplete/', envelope: { data: tips } });
@@ -34,7 +34,7 @@ it('returns up to five tips, four suggested products and all categories, even wi
   expect(isSearchEmpty(await start().find('zzzz'))).toBe(true);
 });
 
-it('reuses the records of a shorter answer, so that a growing grid redraws no card', async () => {
+it('reuses existing product objects when more load, so that their cards are not redrawn', async () => {
   const { find } = start();
   const first = await find('кросівки', 10);
   const grown = await find('кросівки', 20);

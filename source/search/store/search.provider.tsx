@@ -20,7 +20,10 @@ export type SearchContextValue = TopProducts & {
   searchResult: SearchProductsPage | null;
   popularQueriesClient: PopularQuery[];
 
-  /** Returns the answers of all four requests, or rejects if one fails. The store doesn't keep the result. */
+  /**
+   * Requests suggested texts, categories, brands and products, and returns all four answers. Rejects if one request
+   * fails. The store doesn't keep the result.
+   */
   search: (
     query: string,
     filterQuery: string,

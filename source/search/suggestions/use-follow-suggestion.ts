@@ -35,8 +35,8 @@ export function useFollowSuggestion(ownRoute: SearchScreenProps['navigation']) {
         void report({ type: 'searchLinkTapped', filterParams });
       } else {
         const { sections, genders } = filterParams;
-        // A product list reads `filterParams`. Any other screen needs the data from the link directly, such as a
-        // product's slug.
+        // A product list reads the link's data from `filterParams`. Any other screen expects each value, such as a
+        // product's slug, as a separate parameter.
         const own = screen === 'productList' ? { sections, genders } : filterParams;
         navigate(...([screen, { ...own, headerTitle, filterParams }] as Destination));
       }

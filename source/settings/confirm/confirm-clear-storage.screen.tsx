@@ -18,7 +18,8 @@ export function ConfirmClearStorageScreen({ navigation }: ScreenProps<'confirmCl
 
   async function clear(done: () => void, cancel: () => void) {
     try {
-      // The cart must not lose its lines. Those that no account has yet are stored only on this phone.
+      // The cart must not lose its lines. Lines that have not been saved to an account yet are stored only on this
+      // phone.
       await clearAsyncStorage([...(await getUnsavedCartKeys()), ...RESTART_NOTES]);
     } catch (error) {
       logger.warn(unknownToError(error).setScope('handleClearStorage [confirm-clear-storage.screen]'));

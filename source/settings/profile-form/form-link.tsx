@@ -7,7 +7,7 @@ type FormLinkProps = Pick<
   ComponentProps<typeof NavigationLink>,
   'title' | 'text' | 'hideArrowRight' | 'disabled' | 'onPress'
 > & {
-  /** Set this for the last row of a group, as for a field. */
+  /** Set this for the last row of a group. The form's text fields have the same prop. */
   isBorderHidden?: boolean;
 };
 

@@ -39,8 +39,8 @@ export const getProfileForm = (user: UserRecord | null, sizes: StoredSizes, edit
 });
 
 /**
- * Whether there is something to save. If the record lacks a value, the one that the form has filled in doesn't count as
- * a change.
+ * Whether there is something to save. If the record lacks a size, and the form shows the size that is stored on the
+ * phone, this doesn't count as a change.
  */
 export function isProfileChanged(user: UserRecord | null, sizes: StoredSizes, edits: ProfileEdits) {
   const [known, filled, form] = [toForm(user), getProfileForm(user, sizes, {}), getProfileForm(user, sizes, edits)];

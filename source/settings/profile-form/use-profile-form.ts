@@ -78,7 +78,7 @@ export function useProfileForm(isCardForm: boolean) {
     user,
     form,
     isChanged: isProfileChanged(user, sizes ?? {}, edits),
-    /** Whether the record is still loading, or the sizes that are stored on the phone. */
+    /** Whether the customer's record or the sizes stored on the phone are still loading. */
     isAwaited: sizes === undefined || (user === null && record.isLoading),
     /** Why the record failed to load; null if there is a record. */
     failure: user === null ? record.error : null,

@@ -11,8 +11,8 @@ import type { ProfileEdits, ProfileForm } from './profile-form.model';
 import { useSelectScreen } from './use-select-screen';
 
 /**
- * Opens the lists from which the customer chooses. Their options are read from the stores only at a tap, so that
- * changes in the stores don't redraw the form.
+ * Returns the functions that open the lists of sizes, genders and cities. The options are read from the stores only at
+ * a tap, so that changes in the stores don't redraw the form.
  */
 export function useProfilePickers(form: ProfileForm, edit: (change: ProfileEdits) => void) {
   const { i18n } = useLocalesContext();

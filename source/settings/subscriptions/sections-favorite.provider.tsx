@@ -12,9 +12,9 @@ export type SectionsFavoriteContext = {
   /** Also for guests. Returns false without sending a request if there are no subscriptions for this gender. */
   addSectionFavorite: (sectionId: number, gender: string, email: string) => Promise<boolean>;
   /**
-   * Load the complete list first: the server removes a section for all genders, and the app then restores the other
-   * genders from the list. Load the list again after a failure, because it is unknown which subscriptions the server
-   * still has.
+   * Load the complete list first: the server removes a section's subscriptions for all genders, and the app then
+   * restores those for the other genders from the list. Load the list again after a failure, because it is unknown
+   * which subscriptions the server still has.
    */
   deleteSectionsFavorite: (idUser: number, email: string, removed: SectionFavorite[]) => Promise<true>;
 };

@@ -25,7 +25,7 @@ function open(answers: Record<string, unknown> = {}) {
   return { ...getState(), app, held: () => getState().sectionsFavorite };
 }
 
-it('removes one gender of a section and subscribes to the others again', async () => {
+it("removes a section's subscription for one gender, and restores those for the other genders", async () => {
   const { getFavoriteSections, deleteSectionsFavorite, app, held } = open();
   await getFavoriteSections(ID);
   await deleteSectionsFavorite(ID, EMAIL, [shoes('female')]);
@@ -39,7 +39,7 @@ it('removes one gender of a section and subscribes to the others again', async (
 });
 
 it.each([
-  ['subscribes to the other genders again even after an unanswered', new NetworkError('Failed to fetch'), 2],
+  ['restores the subscriptions for the other genders even after an unanswered', new NetworkError('Failed to fetch'), 2],
   ['sends no further request after a refused', refusal(40010), 0],
 ])('%s removal', async (_name, failure, count) => {
   const { getFavoriteSections, deleteSectionsFavorite, app } = open({ 'DELETE /visitors/:idUser/favorites/': failure });
@@ -51,7 +51,7 @@ it.each([
 it.each([
   ['DELETE /visitors/:idUser/favorites/', 40010, 'Розділ із видаляємою підпискою не існує'],
   ['POST /visitor/favorite/', 500, 'Не вдалося видалити категорію'],
-])('keeps the list when %s is refused', async (call, code, text) => {
+])('keeps the list of subscriptions when %s is refused', async (call, code, text) => {
   const { getFavoriteSections, deleteSectionsFavorite, held } = open({ [call]: refusal(code) });
   await getFavoriteSections(ID);
   await expect(deleteSectionsFavorite(ID, EMAIL, [shoes('male')])).rejects.toThrow(text);
@@ -81,7 +81,7 @@ it('adds a subscription only once, and sends no request for an invalid gender', 
   expect(held()).toEqual([coats]);
 });
 
-it('clears the list when the customer signs out, and ignores an answer that arrives later', async () => {
+it('clears the list of subscriptions when the customer signs out, and ignores a later answer', async () => {
   let answer: (data: unknown) => void = () => {};
   const late = new Promise((resolve) => (answer = resolve));
   const { getFavoriteSections, app, held } = open({ 'GET /visitors/:idUser/favorites/': () => late });

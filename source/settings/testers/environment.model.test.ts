@@ -47,7 +47,8 @@ it.each(['protected.USER_TEMP_PROD_TOKEN', 'skippedStorageVersion', 'protected.P
       changeEnvironment({ from: 'production', to: 'stage', token: 'prod', savedToken: 'staged' }),
     ).rejects.toThrow();
     expect(await readEnvironment()).toBe('production');
-    // If the phone can't store the old server again either, no token is left, so the next start is without a session.
+    // If the phone can't change `env`, restoring the old server fails too. The app then restores no token, so the next
+    // start is without a session.
     expect(kept.get('protected.PHPSESSID')).toBe(refusedKey === 'env' ? undefined : '"prod"');
   },
 );

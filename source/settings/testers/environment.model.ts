@@ -14,7 +14,7 @@ import {
 
 export const environments = ['production', 'stage', 'dev'] as const;
 
-/** The storage keys for a server's session token while the app uses another server. */
+/** The storage keys for the session tokens of the servers that the app is not using at the moment. */
 const tokenSlots: Record<Environment, string> = {
   production: USER_TEMP_PROD_TOKEN,
   stage: USER_TEMP_STAGE_TOKEN,

@@ -42,7 +42,7 @@ function EnvironmentList() {
     async () => ({ environment: await readEnvironment(), tokens: await readTempTokensFromStorage() }),
     [],
   );
-  // Selected, but perhaps not confirmed yet.
+  // The server that the tester has selected, but perhaps not confirmed yet.
   const [chosen, setChosen] = useState<Environment | null>(null);
   const current = chosen ?? kept?.environment ?? 'production';
   const savedTokens = kept?.tokens ?? {};
