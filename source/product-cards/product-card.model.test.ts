@@ -27,103 +27,108 @@ const soldOut = { totalSizesAmount: 0 };
 const frames = { imagesUpload360: ['1.jpg'] };
 const reduced = { salePrice: 750 };
 
-describe('what a card shows', () => {
+describe('cards', () => {
   it.each<[string, Partial<ProductCard>, Inputs, Partial<CardView>]>([
     [
-      'an ordinary product',
+      'sizes and a heart for an ordinary product',
       {},
       {},
       { badges: NO_BADGES, hasHeart: true, likes: null, label: null, colorsCount: 1, note: null, sizes: ['S', 'L'] },
     ],
     [
-      'a sold-out product: only the note',
+      'a note, but no title, price, heart, badges or sizes, for a sold-out product',
       { ...soldOut, ...reduced },
       {},
       { badges: NO_BADGES, hasHeart: false, hasTitle: false, hasPrice: false, note: 'NDSyyz', sizes: [] },
     ],
-    ['a sold-out product where the heart is always shown', soldOut, { hasFavorite: true }, { hasHeart: true }],
-    ['a product without a price', { price: 0 }, {}, { hasTitle: true, hasPrice: false, note: null }],
+    ['a heart on a sold-out product if "hasFavorite" is set', soldOut, { hasFavorite: true }, { hasHeart: true }],
+    ['a title, but no price, if the price is 0', { price: 0 }, {}, { hasTitle: true, hasPrice: false, note: null }],
     [
-      'a reservation-only product',
+      'a note, but no badges, for a reservation-only product',
       { ...reduced, online: 0, reservation: 1 },
       {},
       { badges: NO_BADGES, note: 'IhpYC0' },
     ],
-    ['a new product while the switch for new arrivals is off', { newArrivals: true }, {}, { badges: NO_BADGES }],
+    ['no badge for a new product if new arrivals are switched off', { newArrivals: true }, {}, { badges: NO_BADGES }],
     [
-      'a new product',
+      'a badge for a new product if new arrivals are switched on',
       { newArrivals: true },
       { isNewArrivals: true },
       { badges: { isNew: true, sale: null, has360: false } },
     ],
-    ['a 360° view alone: no badge', frames, {}, { badges: NO_BADGES, frames: ['1.jpg'] }],
+    ['no badge for a 360° view alone', frames, {}, { badges: NO_BADGES, frames: ['1.jpg'] }],
     [
-      'a 360° view and a discount',
+      'badges for a 360° view and a discount',
       { ...frames, ...reduced },
       {},
       { badges: { isNew: false, sale: '-25%', has360: true } },
     ],
     [
-      'a 360° view without frames',
+      'only the discount badge if the 360° view has no frames',
       { imagesUpload360: [], ...reduced },
       {},
       { frames: null, badges: { isNew: false, sale: '-25%', has360: false } },
     ],
-    ['a product without pictures', { images: [] }, {}, { images: [''] }],
-    ['a brand that only the chain sells', {}, { brand: { onlyZelvora: true } }, { label: 'only-zelvora' }],
-    ['a product that only the chain sells', { onlyZelvora: true }, {}, { label: 'only-zelvora' }],
+    ['an empty picture for a product without pictures', { images: [] }, {}, { images: [''] }],
+    [
+      "the chain's label if only the chain sells the brand",
+      {},
+      { brand: { onlyZelvora: true } },
+      { label: 'only-zelvora' },
+    ],
+    ["the chain's label if only the chain sells the product", { onlyZelvora: true }, {}, { label: 'only-zelvora' }],
     [
       "the Black Friday label, not the chain's",
       { onlyZelvora: true },
       { isBlackFriday: true },
       { label: 'black-friday' },
     ],
-    ['999 likes', { totalLikesAmount: 999 }, {}, { likes: '999' }],
-    ['1000 likes', { totalLikesAmount: 1000 }, {}, { likes: '1K' }],
-    ['1999 likes', { totalLikesAmount: 1999 }, {}, { likes: '1K' }],
-    ['two other colours', { otherColors: [2, 3] }, {}, { colorsCount: 3 }],
-    ['shoes', { sizes: { 26: 1 } }, { isShoes: true }, { sizes: ['26см'] }],
+    ['999 likes as "999"', { totalLikesAmount: 999 }, {}, { likes: '999' }],
+    ['1000 likes as "1K"', { totalLikesAmount: 1000 }, {}, { likes: '1K' }],
+    ['1999 likes as "1K"', { totalLikesAmount: 1999 }, {}, { likes: '1K' }],
+    ['three colours for a product with two other colours', { otherColors: [2, 3] }, {}, { colorsCount: 3 }],
+    ['the sizes of shoes in centimetres', { sizes: { 26: 1 } }, { isShoes: true }, { sizes: ['26см'] }],
     ['no sizes until their sequence has loaded', {}, { manualSizes: null }, { sizes: [] }],
     [
-      'a sold-out product among the last viewed',
+      'no title for a sold-out product among the last viewed',
       soldOut,
       { displayOption: 'last-view' },
       { isCompact: true, hasTitle: false, hasRedStrike: false },
     ],
     [
-      'a sold-out best seller',
+      'a title, but no sizes, for a sold-out best seller',
       soldOut,
       { displayOption: 'top-sales' },
       { isCompact: true, hasTitle: true, hasRedStrike: true, sizes: [] },
     ],
     [
-      'a sold-out product with the display option "outside"',
+      'a title for a sold-out product with the display option "outside"',
       soldOut,
       { displayOption: 'outside' },
       { isCompact: false, hasTitle: true },
     ],
     [
-      'an unpublished product with the display option "outside"',
+      'no title for an unpublished product with the display option "outside"',
       { published: false, availability: 1 },
       { displayOption: 'outside' },
       { hasTitle: false },
     ],
-  ])('%s', (_name, fields, inputs, shown) => {
+  ])('a card shows %s', (_name, fields, inputs, shown) => {
     expect(view(fields, inputs)).toMatchObject(shown);
   });
 
-  it('no card in a search if the product is not available', () => {
+  it('a search shows no card for a product that is not available', () => {
     expect(view(soldOut, { displayOption: 'search' })).toBeNull();
     expect(view({}, { displayOption: 'search' })).not.toBeNull();
   });
 });
 
-describe('a tap', () => {
+describe('taps', () => {
   it.each([
     ['catalog', 'navigate', 'product', undefined],
     ['product', 'push', 'product', undefined],
     ['product-modal', 'push', 'productModal', true],
-  ] as const)('in "%s" calls %s("%s")', (displayOption, action, name, isModal) => {
+  ] as const)('a tap on a card in "%s" calls %s("%s")', (displayOption, action, name, isModal) => {
     const target = getCardTarget({ product: product({ otherColors: [7] }), displayOption, list: 'hits', slide: 1 });
 
     expect(target).toMatchObject({ action, name });
@@ -138,13 +143,13 @@ describe('a tap', () => {
     });
   });
 
-  it('on a product with a 360° view passes no picture index on', () => {
+  it('a tap on a card with a 360° view passes no picture index to the product page', () => {
     const { params } = getCardTarget({ product: product(frames), displayOption: 'default', slide: 0 });
     expect(params).not.toHaveProperty('initialSwiperSlide');
   });
 });
 
-describe('whether a product takes part in a promotion', () => {
+describe('promotions', () => {
   const promotions = { 1: { unique: 'black-friday' } as Promotion, 2: { unique: 'summer' } as Promotion };
 
   it.each<[ProductCard['promotions'] | undefined, boolean]>([
@@ -153,7 +158,7 @@ describe('whether a product takes part in a promotion', () => {
     [[{ id: 2, unique: 'black-friday', discount: 5 }], false],
     [[3], false],
     [undefined, false],
-  ])('with the entries %j: %s', (entries, takesPart) => {
+  ])('if promotion 1 is Black Friday, a product with the promotions %j takes part in it: %s', (entries, takesPart) => {
     expect(checkInformerPromotionProduct('black-friday', entries, promotions)).toBe(takesPart);
     expect(checkInformerPromotionProduct('black-friday', entries, null)).toBe(false);
   });

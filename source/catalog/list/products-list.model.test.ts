@@ -24,7 +24,7 @@ describe('the heading of a list', () => {
     [{ newArrivals: true, activeSpecialCategory: 'default' }, 'Новинки', 'new'],
     [{ newArrivals: true, outlet: true }, 'Аутлет', 'outlet'],
     [{ newArrivals: true, outlet: true, activeSpecialCategory: 'new', headerTitle: 'Нове' }, 'Нове', 'new'],
-  ])('with %j is "%s", in the category "%s"', (params, title, category) => {
+  ])('a list with %j has the title "%s" and the category "%s"', (params, title, category) => {
     const shop = { settings: names, sections, i18n };
     expect(getListHeading({ filterParams: ALL, ...params }, shop)).toEqual({ title, category });
   });

@@ -14,7 +14,7 @@ const manualSizes = ['S', 'M', '42', '43'].map((worldSize) => ({ worldSize }) as
 const shoe = { sizesGridId: 1, sizes: { 42: 0, 43: 1 }, sectionId: 101 };
 const shirt = { sizesGridId: 2, sizes: { S: 1, M: 0 }, sectionId: 152 };
 
-describe('the followed sizes', () => {
+describe('sizes on a card', () => {
   it.each<[string, Partial<Parameters<typeof getSizeLabels>[0]>, string[]]>([
     ["are shown in the shop's sequence, sold out or not", { product: shoe, followed: ['43', '42'] }, ['42см', '43см']],
     ["begin with sizes that the shop's sequence lacks", { product: shirt, followed: ['S', 'XXL'] }, ['XXL', 'S']],
@@ -23,7 +23,7 @@ describe('the followed sizes', () => {
     ['are not shown for a product without sizes', { product: { ...shirt, sizes: {} }, followed: ['M'] }, []],
     ['are not shown for an unknown section', { product: { ...shirt, sectionId: 999 }, followed: ['M'] }, []],
     ["are not shown until the shop's sequence has loaded", { manualSizes: null, followed: ['M'] }, []],
-  ])('%s', (_, inputs, shown) => {
+  ])('the followed sizes %s', (_, inputs, shown) => {
     expect(getSizeLabels({ product: shirt, followed: [], sections, manualSizes, ...inputs })).toEqual(shown);
   });
 });
@@ -41,6 +41,6 @@ it.each([
 it.each([
   ['unisex', sections[152], { headerTitle: 'Футболки', filterParams: { sections: ['futbolky'], genders: ['male'] } }],
   ['child', undefined, { headerTitle: 'Каталог', filterParams: { sections: [], genders: ['child'] } }],
-])('finds products similar to one for "%s" by gender, and by section if the section is known', (sex, of, list) => {
+])('finds products similar to a "%s" product by gender, and by section if the section is known', (sex, of, list) => {
   expect(getSimilarGoods({ sex }, of, i18n)).toEqual(list);
 });

@@ -11,12 +11,15 @@ it.each([
   { favoriteSizes: [''], chosen: ['42'], removed: [], added: ['42'] },
   // The product is no longer a favourite: the customer has tapped its heart in the meantime.
   { favoriteSizes: undefined, chosen: ['42'], removed: [], added: ['42'] },
-])('removes $removed and adds $added when $chosen is chosen in place of $favoriteSizes', (example) => {
+])('with the stored sizes $favoriteSizes, choosing $chosen removes $removed and adds $added', (example) => {
   const { favoriteSizes, chosen, removed, added } = example;
   const toWishes = (sizes: string[]) => sizes.map((size) => ({ id: 7, size }));
   expect(getSizeChanges(7, favoriteSizes, chosen)).toEqual({ removed: toWishes(removed), added: toWishes(added) });
 });
 
-it.each([[[]], [['']], [undefined]])('has nothing to save if %j is followed and no size is chosen', (favoriteSizes) => {
-  expect(getSizeChanges(7, favoriteSizes, [])).toBeNull();
-});
+it.each([[[]], [['']], [undefined]])(
+  'returns null if no size is followed and none is chosen (stored sizes: %j)',
+  (favoriteSizes) => {
+    expect(getSizeChanges(7, favoriteSizes, [])).toBeNull();
+  },
+);

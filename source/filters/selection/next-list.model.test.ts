@@ -21,7 +21,7 @@ it.each<[FilterParams, string?]>([
   expect(getListTitle(chosen, { OutletName: 'Аутлет', NewGoods: 'Новинки' }, i18n)).toBe(title);
 });
 
-it('keeps the flags of the old list until all filters are cleared, and the search text always', () => {
+it('an outlet list stays in the outlet until all filters are cleared, and always keeps its search text', () => {
   const opener = {
     filterParams: {},
     targetScreen: 'productList',

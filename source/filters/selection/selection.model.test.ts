@@ -14,11 +14,11 @@ const chosen: FilterSelection = Object.freeze({ genders: ['male'], brands: [1, 2
 it.each<[string, FilterChange[], Partial<FilterSelection>, string?]>([
   ['adds a value at the end', [{ name: 'brands', value: 3, checked: true }], { brands: [1, 2, 3] }, 'brands'],
   ['does not add a value twice', [{ name: 'brands', value: 1, checked: true }], {}, 'brands'],
-  ['starts a list', [{ name: 'tags', value: 'run', checked: true }], { tags: ['run'] }, 'tags'],
+  ['creates a list for the first value', [{ name: 'tags', value: 'run', checked: true }], { tags: ['run'] }, 'tags'],
   ['removes a value', [{ name: 'brands', value: 1, checked: false }], { brands: [2] }, 'brands'],
   ['keeps a list that is now empty', [{ name: 'genders', value: 'male', checked: false }], { genders: [] }, 'genders'],
   ['replaces all other values', [{ name: 'brands', value: 3 }], { brands: [3] }, 'brands'],
-  ['empties a list with the value 0', [{ name: 'brands', value: 0 }], { brands: [] }],
+  ['with the value 0 empties a list', [{ name: 'brands', value: 0 }], { brands: [] }],
   ['sets a price bound, even to 0', [{ name: 'price_from', value: 0, checked: true }], { price_from: 0 }],
   [
     'overrides an earlier change of the same filter',
@@ -35,7 +35,7 @@ it.each<[string, FilterChange[], Partial<FilterSelection>, string?]>([
   expect(getChangedKind(changes)).toBe(kind);
 });
 
-it('removes the key of a cleared price bound, whatever value the change has', () => {
+it('clearing a price bound removes its key, even if the change contains a value', () => {
   const next = applyFilterChanges(chosen, [{ name: 'price_to', value: 500 }]);
   expect(next).toStrictEqual({ genders: ['male'], brands: [1, 2] });
   expect(next.brands).toBe(chosen.brands);

@@ -21,7 +21,7 @@ const banner = (id: number): Banner => ({
   mediaWeb: '',
 });
 
-it('shows the banners of the early request, and sends a new request only for a second load', async () => {
+it('shows prefetched banners, and sends a new request only for the second load', async () => {
   const app = createTestApp({ '/banners/': [banner(2), banner(1)] });
   prefetchBanners(app.api);
   await vi.waitFor(() => expect(createBannerStore(app).getState().bannersList).toEqual([2, 1]));
@@ -33,7 +33,7 @@ it('shows the banners of the early request, and sends a new request only for a s
   expect(app.calls.map(({ path }) => path)).toEqual(['/banners/?location=mobile', '/banners/?location=mobile']);
 });
 
-it('prefetches the first picture as the screen will show it, once the size of the system bars is known', async () => {
+it("prefetches the first banner's picture at the right size, but only if the system bars' size is known", async () => {
   const load = async () => {
     const app = createTestApp({ '/banners/': [banner(1)] });
     prefetchBanners(app.api);
@@ -49,7 +49,7 @@ it('prefetches the first picture as the screen will show it, once the size of th
   expect(vi.mocked(prefetchPicture).mock.calls).toEqual([[uri]]);
 });
 
-it('passes the failure of the early request to the first load, and the next load sends a new request', async () => {
+it('if prefetching banners fails, the first load fails too, but the second load sends a new request', async () => {
   const answers = { '/banners/': refusal(400) as unknown };
   const app = createTestApp(answers);
   prefetchBanners(app.api);

@@ -3,15 +3,19 @@ import { getFilteredInfoLines, getFindHeaderInfoLineColorThemeId } from '../../c
 import type { InfoLine } from '../../core/settings/settings.schema';
 import { getInfoLineColors, splitInfoLine } from './info-line.model';
 
-describe('the emoji at the start of a line', () => {
-  it.each(['🔥', '🇺🇦', '👨‍👩‍👧‍👦', '❤️', '❤️‍🔥', '👍🏽', '☝🏽', '🏴󠁧󠁢󠁥󠁮󠁧󠁿', '🏴‍☠️', '1️⃣', '⚡'])('is recognised as a whole: %s', (emoji) =>
-    expect(splitInfoLine(`${emoji} Знижки`)).toEqual({ emoji, pieces: [{ text: 'Знижки', isBold: false }] }),
+describe('emojis', () => {
+  it.each(['🔥', '🇺🇦', '👨‍👩‍👧‍👦', '❤️', '❤️‍🔥', '👍🏽', '☝🏽', '🏴󠁧󠁢󠁥󠁮󠁧󠁿', '🏴‍☠️', '1️⃣', '⚡'])(
+    'an emoji at the start of a line is recognised as a whole: %s',
+    (emoji) => expect(splitInfoLine(`${emoji} Знижки`)).toEqual({ emoji, pieces: [{ text: 'Знижки', isBold: false }] }),
   );
 
-  it.each(['№ 1 в Україні', '— 30 %', '© Zelvora', '™', '50 % 🔥', '2 = 3', ''])('does not exist in "%s"', (line) => {
-    const { emoji, pieces } = splitInfoLine(line);
-    expect([emoji, pieces.map(({ text }) => text).join('')]).toEqual(['', line]);
-  });
+  it.each(['№ 1 в Україні', '— 30 %', '© Zelvora', '™', '50 % 🔥', '2 = 3', ''])(
+    'there is no emoji at the start of "%s"',
+    (line) => {
+      const { emoji, pieces } = splitInfoLine(line);
+      expect([emoji, pieces.map(({ text }) => text).join('')]).toEqual(['', line]);
+    },
+  );
 });
 
 it.each([

@@ -61,7 +61,7 @@ describe('a link', () => {
   ])('%s opens %s with its params', (link, name, params) => expect(follow(link)).toMatchObject([name, params]));
 });
 
-describe('the browser', () => {
+describe('links for the browser', () => {
   it.each([
     ['/news/', 'https://shop.test/ua/news/'],
     ['news', 'https://shop.test/ua/news'],
@@ -74,15 +74,17 @@ describe('the browser', () => {
     ['https://partner.test/users/profile/?back=https://shop.test/ua/basket/', null],
     ['//partner.test/catalog/sandali/male/', 'https://partner.test/catalog/sandali/male/'],
     ['https://shop.test.partner.test/ua/basket/', null],
-  ])('gets the right URL for %s', (link, url) => expect(getWebUrl(follow(link) as string)).toBe(url ?? link));
+  ])('%s opens the right URL in the browser', (link, url) =>
+    expect(getWebUrl(follow(link) as string)).toBe(url ?? link),
+  );
 
-  it('gets an external link unchanged, but no link to a page that the app has itself', () => {
+  it('an external link opens unchanged in the browser, unless the app has a screen for it', () => {
     expect(getLinkWay('/news/?x=1', ukrainian, true)).toBe('/news/?x=1');
     expect(getLinkWay('/basket/', ukrainian, true)[0]).toBe('basket');
   });
 
   it.each(['javascript:alert(1)', 'javascript://shop.test/ua/basket/%0aalert(1)', 'intent://basket/#Intent;end'])(
-    'gets nothing for %s',
+    '%s opens nothing in the browser',
     (link) => expect(getWebUrl(follow(link) as string)).toBeNull(),
   );
 });

@@ -8,8 +8,8 @@ const manualSizes = ['S', 'M', 'L', '41', '42', 'M', 'XL'].map((worldSize, index
 }));
 
 it.each<[string, OutletItem['sizes'], string | null]>([
-  ["numbers and strings in the shop's sequence", [42, 'L', '41', 'S'], 'S L 41 42'],
-  ['only once a size that two kinds of products share', ['XL', 'M'], 'M XL'],
+  ["sizes in the shop's sequence, whether they are numbers or strings", [42, 'L', '41', 'S'], 'S L 41 42'],
+  ['a size only once, even if two kinds of products share it', ['XL', 'M'], 'M XL'],
   ["a section even if all its sizes are missing in the shop's sequence", ['one size'], ''],
   ['no section without sizes', [], null],
 ])('shows %s', (_name, sizes, shown) => {
@@ -29,7 +29,7 @@ it('capitalises the title of a section, and leaves it empty if the server has no
   expect(getOutletSections({ child }, 'female', manualSizes)).toEqual([]);
 });
 
-it('opens a list with its filter keys in the sequence by which the catalogue recognises an open list', () => {
+it('returns filter keys in the fixed sequence by which the catalogue recognises an open outlet list', () => {
   const write = (...choice: Parameters<typeof getOutletList>) => JSON.stringify(getOutletList(...choice).filterParams);
 
   expect(write('male', 'obuv')).toBe('{"outlet":true,"genders":["male"],"sections":["obuv"],"order":"recommended"}');

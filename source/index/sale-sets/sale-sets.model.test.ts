@@ -17,7 +17,7 @@ it.each([
   ['S1 M2 M3 S4', 'M3 M2, S1 S4'],
   ['B1 S2 M3 S4 S5 M6', 'B1, M3 S2 S4, M6 S5'],
   ['S1 S2 S3 S4 S5 S6 S7 S8 S9', 'S1 S2 S3 S4, S5 S6 S7 S8, S9'],
-])('lays "%s" out in the rows "%s"', (tiles, rows) => {
+])('lays out the tiles "%s" in the rows "%s"', (tiles, rows) => {
   const names = tiles.split(' ').filter(Boolean);
   const data = toData(names.map(([kind]) => ({ saleBlockFormat: formats[kind as keyof typeof formats] })));
 
@@ -26,7 +26,7 @@ it.each([
   expect(groups.map((group) => group.map((id) => names[id - 1]).join(' ')).join(', ')).toBe(rows);
 });
 
-it('returns the tiles for a gender, then those for everyone, each once, and for a section only its own', () => {
+it('puts tiles for a gender before tiles for everyone, without repeats, and filters them by section', () => {
   const data = toData([
     { genders: ['male'], sections: ['obuv'] },
     { genders: ['all'], sections: ['obuv'] },

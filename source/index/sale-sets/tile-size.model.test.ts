@@ -1,7 +1,7 @@
 import { Dimensions } from 'react-native';
 import { expect, it, vi } from 'vitest';
 
-it('fits each kind of tile into a window 360 wide, with the proportions in which it was drawn', async () => {
+it('scales each kind of tile to fit a window 360 points wide, and keeps its original proportions', async () => {
   vi.spyOn(Dimensions, 'get').mockReturnValue({ width: 360, height: 800, scale: 2, fontScale: 1 });
   const { TILE_SIZES } = await import('./tile-size.model');
 
