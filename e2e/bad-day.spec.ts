@@ -90,7 +90,7 @@ for (const [what, { request, begin, ask, reason = 'з інтернетом ві�
   });
 }
 
-test('if the answer to an order is lost, the next tap finds that order, even after a restart', async ({
+test('if the answer to an order is lost, ordering again after a restart creates no second order', async ({
   phone,
   shop,
   page,

@@ -27,7 +27,7 @@ const test = base.extend<{ card: BankCardPage }>({
   card: ({ phone, shop }, use) => use(new BankCardPage(phone, shop)),
 });
 
-test('a card is deleted only after a confirmation in a dialog that only its buttons close', async ({
+test('a bank card is deleted only after confirmation in a dialog that only its buttons can close', async ({
   card,
   phone,
   shop,

@@ -66,7 +66,7 @@ test('the bonuses page stays hidden until the history has loaded', async ({ bonu
   await expect(bonuses.content).toContainText('450 бонусів');
 });
 
-test('the summary shows the available bonuses, or else those that arrive before the next expiry date', async ({
+test('the summary shows available bonuses, or else pending ones that start before the next expiry date', async ({
   bonuses,
 }) => {
   const parts = { bonusesLeft: [part(110, '01.03'), part(40, '01.02')] };
@@ -128,7 +128,7 @@ test('a long history is drawn only as far as the customer has scrolled', async (
   }).toPass();
 });
 
-test('the lists keep their state while the bonuses are open, and scrolling stops at the end of the bonuses', async ({
+test("the profile's orders and notifications keep their state while the bonuses are open", async ({
   bonuses,
   page,
 }) => {

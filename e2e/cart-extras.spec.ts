@@ -17,7 +17,11 @@ const customer = { PHPSESSID: 'seed-token-a' };
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 test.describe('pay in parts', () => {
-  test('takes one line to checkout, and leaves the cart as it is', async ({ cart, phone, page }) => {
+  test('payment in parts takes one cart line to checkout, and leaves the cart unchanged', async ({
+    cart,
+    phone,
+    page,
+  }) => {
     await cart.open([
       ['sale', '27', 2],
       ['sale', '25', 1],
@@ -39,7 +43,7 @@ test.describe('pay in parts', () => {
     expect(await readCart(page)).toEqual(before);
   });
 
-  test('is shown only if it is switched on in the settings', async ({ cart, shop, page }) => {
+  test("payment in parts is offered only if the shop's settings allow it", async ({ cart, shop, page }) => {
     const settings = await shop.read<{ value: { exist: object } }>('settings');
     await shop.write('settings', { ...settings, value: { exist: { ...settings.value.exist, monobank: false } } });
     await cart.open([['sale', '27', 2]]);
@@ -49,11 +53,11 @@ test.describe('pay in parts', () => {
   });
 });
 
-test.describe('the sheet after a product has been added', () => {
+test.describe('adding a product to the cart', () => {
   /** The sheet's distance from the upper edge of the window when it opens. */
   const FIRST_STOP = 130;
 
-  test('loads recommendations once it has opened, and moves up if there are two rows or more', async ({
+  test('the added-to-cart sheet moves up if it loads two or more rows of recommendations', async ({
     phone,
     shop,
     page,
@@ -122,7 +126,7 @@ test.describe('the sheet after a product has been added', () => {
     ['on its buttons while it moves up', 50, 'basket'],
     ['on a row that has just replaced a button', 400, 'productModal'],
   ] as const)
-    test(`ignores a tap ${name}`, async ({ phone, shop, page }) => {
+    test(`the added-to-cart sheet ignores a tap ${name}`, async ({ phone, shop, page }) => {
       const { delivery, place } = await waitForRows(new ProductPage(phone, shop), 'sale', '27', 3);
       const tap = () => (route === 'basket' ? tapCheckout(page) : tapPlace(page, place));
       await page.clock.runFor(moveTime);
@@ -140,7 +144,7 @@ test.describe('the sheet after a product has been added', () => {
     ['as soon as it has moved up', 'sale', '27', 3, 400],
     ['immediately if it does not move up', 'plain', 'M', 1, 50],
   ] as const)
-    test(`reacts to a tap on its buttons ${name}`, async ({ phone, shop, page }) => {
+    test(`the added-to-cart sheet reacts to a tap on its buttons ${name}`, async ({ phone, shop, page }) => {
       const { delivery } = await waitForRows(new ProductPage(phone, shop), slug, size, rows);
       await page.clock.runFor(moveTime);
       await delivery;
@@ -153,7 +157,11 @@ test.describe('the sheet after a product has been added', () => {
     ['Перейти до оформлення', 'basket'],
     ['Продовжити покупки', 'productList'],
   ] as const) {
-    test(`leads to a tab by "${name}", even if that tab has not been opened before`, async ({ phone, shop, page }) => {
+    test(`"${name}" in the added-to-cart sheet opens its tab, even if that tab was never open`, async ({
+      phone,
+      shop,
+      page,
+    }) => {
       const product = await new ProductPage(phone, shop).leaveOutRelated();
       await product.open('one-size');
       await product.chooseSize('UNI');
@@ -166,8 +174,8 @@ test.describe('the sheet after a product has been added', () => {
   }
 });
 
-test.describe('recommendations in the cart', () => {
-  test('are for the most expensive product, whatever its amount and however late an older answer arrives', async ({
+test.describe('recommendations', () => {
+  test('the cart shows recommendations for its most expensive product, and ignores outdated answers', async ({
     cart,
     phone,
     shop,
@@ -191,7 +199,7 @@ test.describe('recommendations in the cart', () => {
     expect(await asked()).toEqual(['sale', 'plain']);
   });
 
-  test('lead to a product or to a whole section, and are reported to analytics row by row', async ({
+  test('recommendations in the cart lead to a product or a section, and are reported to analytics', async ({
     cart,
     phone,
     page,
@@ -219,13 +227,17 @@ test.describe('recommendations in the cart', () => {
   });
 });
 
-test.describe('the reminder of an unpaid order', () => {
+test.describe('unpaid orders', () => {
   const DAY = 24 * 60 * 60 * 1000;
   const KEY = 'LAST_DATE_TO_SHOW_UNPAID_ORDERS';
   const due = { ...customer, [KEY]: '0' };
   const pay = (page: Page) => button(page, 'Оплатити попереднє замовлення');
 
-  test('appears only once a day, even after a restart, and leads to the profile', async ({ cart, phone, page }) => {
+  test('the payment reminder appears only once a day, even after a restart, and leads to the profile', async ({
+    cart,
+    phone,
+    page,
+  }) => {
     await cart.open([], due);
     await pay(page).click();
     await expectScreen(page, 'profile');
@@ -245,7 +257,7 @@ test.describe('the reminder of an unpaid order', () => {
     await expect(pay(page)).toBeVisible();
   });
 
-  test('leads to the order if there is only one', async ({ cart, phone, shop, page }) => {
+  test('the payment reminder leads to the order if only one is unpaid', async ({ cart, phone, shop, page }) => {
     const orders = await shop.read<{ id: number; phone: string }[]>('orders');
     await shop.write(
       'orders',
@@ -259,7 +271,7 @@ test.describe('the reminder of an unpaid order', () => {
     await expect(page.getByRole('dialog')).toHaveCount(0);
   });
 
-  test('does not appear if the order has been paid in the meantime, or if this cannot be checked', async ({
+  test('the payment reminder appears only if the shop confirms that the order is still unpaid', async ({
     cart,
     phone,
     shop,
@@ -295,7 +307,11 @@ test.describe('the reminder of an unpaid order', () => {
     expect(await readKept(page, KEY)).toBe(kept);
   });
 
-  test('does not appear again after the customer has left the cart, perhaps to pay', async ({ cart, phone, page }) => {
+  test('the payment reminder does not appear again if the customer leaves the cart without answering', async ({
+    cart,
+    phone,
+    page,
+  }) => {
     await cart.open([], due);
     await expect(pay(page)).toBeVisible();
     await phone.openLink('/brands/');
@@ -305,7 +321,7 @@ test.describe('the reminder of an unpaid order', () => {
     await expect(page.getByRole('dialog')).toHaveCount(0);
   });
 
-  test('is replaced by a toast if the orders fail to load, and the cart still works', async ({ cart, shop, page }) => {
+  test('if the unpaid orders fail to load, the cart shows a toast and still works', async ({ cart, shop, page }) => {
     await shop.rule({
       path: '/orders-service/',
       query: { withPaid: 'false' },
@@ -322,7 +338,7 @@ test.describe('the reminder of an unpaid order', () => {
     ['the orders', /orders-service.*withPaid=false/],
     ['the promocodes', /users\/101\/promocodes/],
   ] as const) {
-    test(`waits until the promocode sheet has been closed, even if ${last} load last`, async ({
+    test(`the payment reminder waits until the promocode sheet is closed, even if ${last} load last`, async ({
       phone,
       shop,
       page,
@@ -344,7 +360,7 @@ test.describe('the reminder of an unpaid order', () => {
   }
 
   for (const moment of ['before the orders have loaded', 'while it is open']) {
-    test(`closes or stays closed if the session ends ${moment}`, async ({ cart, phone, page }) => {
+    test(`no payment reminder remains if the session ends ${moment}`, async ({ cart, phone, page }) => {
       const orders = await holdAnswer(page, 'GET', /orders-service.*withPaid=false/);
       await cart.open([], due);
       await orders.isMade;

@@ -62,12 +62,12 @@ async function scan(target: Locator) {
   }, picture);
 }
 
-test.describe('a cart is shared', () => {
+test.describe('sharing', () => {
   for (const [theme, language] of [
     ['LIGHT', 'ua'],
     ['DARK', 'ru'],
   ] as const) {
-    test(`by a QR code and by a link (${theme}, ${language})`, async ({ cart, shop }) => {
+    test(`a cart is shared by a QR code and by a link (${theme}, ${language})`, async ({ cart, shop }) => {
       const lines = await cart.choose([
         ['sale', '27', 2],
         ['plain', 'M', 1],
@@ -81,7 +81,7 @@ test.describe('a cart is shared', () => {
     });
   }
 
-  test('with a phone whose cart is empty, and which then has the same cart', async ({ cart, phone, shop, page }) => {
+  test('the link to a shared cart fills an empty cart with the same lines', async ({ cart, phone, shop, page }) => {
     const lines = await cart.choose([
       ['sale', '27', 2],
       ['plain', 'M', 1],
@@ -91,7 +91,7 @@ test.describe('a cart is shared', () => {
     expect(await readCart(page)).toEqual(lines);
   });
 
-  test('only by the link if it is too long for a QR code, and the app says so if the link cannot be copied', async ({
+  test('a cart too long for a QR code is shared only by a link, and the app says so if copying fails', async ({
     cart,
     phone,
     shop,
@@ -110,7 +110,11 @@ test.describe('a cart is shared', () => {
     expect(await cart.copied()).toEqual([expect.stringContaining(writeOut('productsForAdd[24][amount]=1'))]);
   });
 
-  test('and then cleared, on the phone and in the account', async ({ cart, shop, page }) => {
+  test('after sharing, the customer can clear the cart on the phone and in the account', async ({
+    cart,
+    shop,
+    page,
+  }) => {
     await cart.open([], customer);
     await cart.share();
     await cart.clearButton.click();
@@ -119,11 +123,7 @@ test.describe('a cart is shared', () => {
     expect(await readCart(page)).toEqual([]);
   });
 
-  test('and then cleared while the customer is already going back, which closes no other screen', async ({
-    cart,
-    phone,
-    page,
-  }) => {
+  test('clearing a shared cart while going back closes only the sharing screen', async ({ cart, phone, page }) => {
     await cart.open([['plain', 'M', 1]]);
     await cart.share();
     await cart.clearButton.evaluate((button: HTMLElement) => {
@@ -136,10 +136,10 @@ test.describe('a cart is shared', () => {
   });
 });
 
-test.describe('the pieces of a shared cart are added only once', () => {
-  for (const who of ['a guest', 'a customer whose account answers late'])
+test.describe('adding a shared cart, even if the account answers late', () => {
+  for (const who of ['a guest', 'a customer'])
     for (const way of ['launches the app', 'arrives while the app is running'])
-      test(`for ${who}, if the link ${way}`, async ({ cart, phone, shop, page }) => {
+      test(`for ${who}, a link that ${way} adds the shared cart only once`, async ({ cart, phone, shop, page }) => {
         const isCustomer = who !== 'a guest';
         const own = await cart.choose([
           ['sale', '27', 2],
@@ -201,7 +201,7 @@ test('malformed links leave the cart unchanged, even after a restart', async ({ 
   await cart.expectAmounts(2);
 });
 
-test('a link adds no more pieces than the shop has, and a wrong articul is corrected', async ({
+test('a shared cart adds no more pieces than are in stock, and a wrong articul code is corrected', async ({
   cart,
   phone,
   shop,

@@ -9,8 +9,8 @@ const test = base.extend<{ cart: CartPage }>({
   cart: ({ phone, shop }, use) => use(new CartPage(phone, shop)),
 });
 
-test.describe('the prices', () => {
-  test('show a guest how much a club card would save', async ({ cart }) => {
+test.describe('prices', () => {
+  test('the cart shows a guest how much a club card would save', async ({ cart }) => {
     await cart.open([
       ['sale', '27', 2],
       ['plain', 'M', 1],
@@ -21,7 +21,7 @@ test.describe('the prices', () => {
     await cart.expectLines('6 000 грн8 000 грн', '1 200 грн');
   });
 
-  test('show the discounts of a customer with a club card, for the whole cart and for each line', async ({
+  test('a customer with a club card sees the discounts for the whole cart and for each line', async ({
     cart,
     shop,
     page,
@@ -46,7 +46,7 @@ test.describe('the prices', () => {
     await expectScreen(page, 'basket');
   });
 
-  test("follow the shop's changes of price and stock at the next visit", async ({ cart }) => {
+  test('the cart shows changed prices and stock at the next visit', async ({ cart }) => {
     await cart.open([
       ['plain', 'M', 1],
       ['sale', '27', 2],
@@ -64,7 +64,10 @@ test.describe('the prices', () => {
     await cart.expectAmounts(1, 1, 1);
   });
 
-  test('show as loading on all lines, and ignore a late answer to an older request', async ({ cart, page }) => {
+  test('while prices load, every cart line shows a loader, and outdated answers are ignored', async ({
+    cart,
+    page,
+  }) => {
     await cart.open([
       ['plain', 'M', 1],
       ['sale', '27', 2],
@@ -105,8 +108,8 @@ test('taps do nothing while the first prices are loading, and nothing moves if t
   expect(await share.boundingBox()).toEqual(before);
 });
 
-test.describe('a cart line', () => {
-  test('combines several quick taps into one change', async ({ cart, shop, page }) => {
+test.describe('lines', () => {
+  test("several quick taps on a cart line's plus button are sent as one change", async ({ cart, shop, page }) => {
     await cart.open([
       ['plain', 'M', 1],
       ['sale', '27', 2],
@@ -133,10 +136,10 @@ test.describe('a cart line', () => {
   });
 
   for (const [name, amount, stock, text] of [
-    ['only one piece of the line is left', 2, 2, '1 200 грн'],
-    ['the product has sold out', 3, 0, 'Товар відсутній'],
+    ['one piece is left', 2, 2, '1 200 грн'],
+    ['the size sold out', 3, 0, 'Товар відсутній'],
   ] as const)
-    test(`is not deleted by a double tap on the minus, which turns into a delete button when ${name}`, async ({
+    test(`a double tap on a cart line's minus never hits the delete button that appears if ${name}`, async ({
       cart,
     }) => {
       await cart.open([['plain', 'M', amount]]);
@@ -156,7 +159,7 @@ test.describe('a cart line', () => {
       await expect(cart.lines).toHaveCount(0);
     });
 
-  test('returns to the amount in stock every time the customer exceeds that amount', async ({ cart, shop }) => {
+  test('a cart line returns to the amount in stock every time the customer exceeds it', async ({ cart, shop }) => {
     await cart.changeGood('plain', () => ({ sizes: { M: 2 } }));
     await cart.open([['plain', 'M', 2]]);
     await cart.expectLines('2 400 грн');
@@ -169,7 +172,7 @@ test.describe('a cart line', () => {
     }
   });
 
-  test('shows a last piece and a sold-out size, and disappears if the shop withdraws the product', async ({
+  test('cart lines mark last pieces and sold-out sizes, and disappear if the product is withdrawn', async ({
     cart,
     phone,
     page,
@@ -197,7 +200,7 @@ test.describe('a cart line', () => {
     expect(removals).toMatchObject([{ data: { currency: 'UAH', items: [{ quantity: 1 }] } }]);
   });
 
-  test('stores a changed amount before it opens the product, and its heart adds the size to the favourites', async ({
+  test("a cart line's heart adds its size to the favourites, and opening the product keeps a changed amount", async ({
     cart,
     page,
   }) => {
@@ -213,7 +216,7 @@ test.describe('a cart line', () => {
   });
 });
 
-test('a cart is empty once all its products are withdrawn, even if the answer is an empty list, not an object', async ({
+test('a cart whose products are all withdrawn is empty, even if the shop sends [] instead of {}', async ({
   cart,
   shop,
   page,
@@ -228,7 +231,7 @@ test('a cart is empty once all its products are withdrawn, even if the answer is
   await cart.expectAmounts();
 });
 
-test('the price of a line stays inside the line if the text is large', async ({ cart, page }) => {
+test('the price of a cart line stays inside the line if the text is large', async ({ cart, page }) => {
   await cart.open([['sale', '27', 2]]);
   await page.addStyleTag({ content: '[data-testid="cart-line"] [data-testid$="price"] { zoom: 1.6 }' });
   const [line, button] = await Promise.all([
@@ -321,7 +324,7 @@ test.describe('if requests to the shop fail,', () => {
     await cart.expectLines('2 400 грн');
   });
 
-  test('a total above the limit can be lowered by a piece or by a whole line, and the prices return', async ({
+  test("if the cart's total exceeds the limit, the prices return once enough pieces or lines are removed", async ({
     cart,
     shop,
     page,
@@ -381,7 +384,7 @@ test('the empty cart leads to the list of all products and back', async ({ cart,
   await expect(page.getByText('Кошик порожній')).toBeVisible();
 });
 
-test('the information below the lines follows the settings, and its phone number can be called', async ({
+test('the information below the cart matches the settings, and its phone number can be called', async ({
   cart,
   phone,
   shop,

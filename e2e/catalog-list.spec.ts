@@ -141,7 +141,7 @@ test('if the list of a second notification fails to load, the products of the fi
   await catalog.expectCards(jackets);
 });
 
-test('each sorting sorts the products, keeps the filter and the length of the list, and opens no new screen', async ({
+test('each sorting sorts the list, keeps its filters and its length, and opens no new screen', async ({
   shop,
   page,
   catalog,
@@ -189,7 +189,7 @@ test('a new sorting cancels the request for further products in the old sorting'
   await expect(catalog.find('list-loader')).toHaveCount(0);
 });
 
-test.describe('the pile of viewed products', () => {
+test.describe('viewed products', () => {
   test.beforeEach(async ({ phone, shop, catalog }) => {
     const shoes = (await catalog.askShop('sections=krosivki')).find(
       (each) => each.sex === 'male' && each.sectionId === 101,
@@ -198,7 +198,7 @@ test.describe('the pile of viewed products', () => {
     await phone.keep({ lastViewed: JSON.stringify([shoes.id]) });
   });
 
-  test('is the first item of each matching list, and disappears when the session ends', async ({
+  test('the pile of viewed products is first in matching lists until the session ends', async ({
     phone,
     shop,
     catalog,
@@ -224,7 +224,7 @@ test.describe('the pile of viewed products', () => {
     await expect(catalog.find('product-pile')).toHaveCount(0);
   });
 
-  test('appears without a loader', async ({ phone, page, catalog }) => {
+  test('the pile of viewed products appears without a loader', async ({ phone, page, catalog }) => {
     await phone.keep({ PHPSESSID: 'seed-token-b' });
     const viewed = await holdAnswers(page, /\/products-service\/\?ids/);
     await catalog.openList(ALL_GOODS);
@@ -238,14 +238,19 @@ test.describe('the pile of viewed products', () => {
     await fewer.deliver();
   });
 
-  test('is not shown to a guest', async ({ catalog }) => {
+  test('the pile of viewed products is not shown to a guest', async ({ catalog }) => {
     await catalog.openList('/catalog/obuv/male/');
     await catalog.waitForQuiet();
     await expect(catalog.find('product-pile')).toHaveCount(0);
     expect((await catalog.readLimits()).filter((limit) => limit % 10)).toEqual([]);
   });
 
-  test('is reloaded by a pull to refresh, like the products of the list', async ({ phone, shop, page, catalog }) => {
+  test('a pull to refresh reloads both the list and the pile of viewed products', async ({
+    phone,
+    shop,
+    page,
+    catalog,
+  }) => {
     await phone.keep({ PHPSESSID: 'seed-token-b' });
     await catalog.openList(ALL_GOODS);
     await expect(catalog.find('product-pile')).toBeVisible();

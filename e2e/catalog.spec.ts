@@ -42,7 +42,7 @@ const walks: [language: string, tab: string, gender: string, Walk[]][] = [
 ];
 
 for (const [language, tab, genders, ways] of walks) {
-  test(`"${tab}": lists load what was tapped, with the right title, and the back button returns step by step`, async ({
+  test(`the catalogue menu for "${tab}" opens the right lists, and the back button returns step by step`, async ({
     phone,
     page,
     catalog,
@@ -67,7 +67,7 @@ const lateAnswers = {
   'the settings': [/\/configuration\/buttons\//, 'Новинки'],
 } as const;
 for (const order of [['the sections', 'the settings'] as const, ['the settings', 'the sections'] as const])
-  test(`on a slow connection, the menu works at once, and nothing moves as ${order.join(' and then ')} load`, async ({
+  test(`the catalogue menu works at once, and does not move as ${order.join(' and then ')} load`, async ({
     page,
     catalog,
   }) => {
@@ -99,7 +99,11 @@ for (const order of [['the sections', 'the settings'] as const, ['the settings',
     await expect(catalog.find('sale-set').first()).toBeVisible();
   });
 
-test('without its sections the menu still leads to the outlet and the brands', async ({ catalog, page, shop }) => {
+test('without its sections, the catalogue menu still leads to the outlet and the brands', async ({
+  catalog,
+  page,
+  shop,
+}) => {
   await shop.rule({ path: '/sections-service/', cut: true });
   await catalog.open();
   const failure = catalog.find('load-failed').first();
@@ -142,7 +146,7 @@ test('every section and brand of the shop is offered under each gender that it i
   }
 });
 
-test('below the menu are the tiles for the selected gender, and in a section only those that lead into it', async ({
+test('the tiles below the catalogue menu match the selected gender and the open section', async ({
   phone,
   shop,
   page,
@@ -252,7 +256,7 @@ test('a link opens a list with all its filters, whether it starts the app or arr
   await expectScreen(page, 'initialCatalogScreen');
 });
 
-test('rows and chips lead from all products to a section and its neighbours', async ({ page, catalog }) => {
+test('the quick links above a list of products open narrower lists and sibling sections', async ({ page, catalog }) => {
   await catalog.openList('/brand/');
   await catalog.expectTitle('Каталог');
   await expect(catalog.find('filters-count')).toHaveCount(0);
@@ -282,7 +286,7 @@ test('rows and chips lead from all products to a section and its neighbours', as
     .toContainEqual({ sections: 'obuv', genders: 'male', outlet: '1', ...recommended });
 });
 
-test('a row opens a new screen even if the same list is already open further down', async ({
+test('a quick link opens a new screen, even if the same list is already in the back stack', async ({
   phone,
   page,
   catalog,
@@ -308,7 +312,12 @@ async function expectInTab(page: Page, catalog: CatalogPage) {
 }
 
 for (const route of ['productListFromBasket', 'productListRootScreen', 'productListFromHost'] as const) {
-  test(`a chip of ${route} leads into the catalogue tab`, async ({ phone, shop, page, catalog }) => {
+  test(`a quick link on the screen ${route} opens its list in the catalogue tab`, async ({
+    phone,
+    shop,
+    page,
+    catalog,
+  }) => {
     await openList(route, phone, shop);
     await catalog.expectGoods();
     await expect(catalog.find('search-button')).toHaveCount(0);
@@ -317,7 +326,7 @@ for (const route of ['productListFromBasket', 'productListRootScreen', 'productL
   });
 }
 
-test("a row of a notification's list leads into the catalogue tab", async ({ phone, page, catalog }) => {
+test('a quick link in a list opened by a notification leads to the catalogue tab', async ({ phone, page, catalog }) => {
   await phone.open({ press: { notification: {}, data: { url: '/brand/' } } });
   await expectScreen(page, 'productListFromNotification');
   await catalog.press('Дітям');

@@ -59,7 +59,7 @@ test('after its storage has been cleared, the app starts as it did the first tim
 });
 
 for (const who of ['a customer', 'a guest'])
-  test(`unsaved cart lines of ${who} survive the clearing of the storage, and the next sign-in saves them`, async ({
+  test(`unsaved cart lines of ${who} survive clearing the storage, and the next sign-in saves them`, async ({
     clearing,
     phone,
     shop,

@@ -62,7 +62,10 @@ for (const [name, turn, turnBack] of [
     await profile.expectBonuses();
   });
 
-test('in the middle of a drag, half of each column is visible and the arrow is hidden', async ({ profile, page }) => {
+test('halfway through a swipe of the club card, orders and bonuses are visible, but the arrow is hidden', async ({
+  profile,
+  page,
+}) => {
   await profile.open();
   const isArrowShown = () => profile.arrow.evaluate((arrow) => arrow.checkVisibility({ opacityProperty: true }));
   await expect.poll(isArrowShown).toBe(true);
@@ -80,14 +83,14 @@ test('in the middle of a drag, half of each column is visible and the arrow is h
   await finger.lift();
 });
 
-test.describe('the link to the barcode', () => {
-  test('leads a guest through sign-in', async ({ profile, phone, shop }) => {
+test.describe('barcode link', () => {
+  test('the link to the barcode leads a guest through sign-in', async ({ profile, phone, shop }) => {
     await phone.open({ link: LINK });
     await new SignInPage(phone, shop).signInByPhone();
     await profile.expectBarcode();
   });
 
-  test('shows the barcode even if the customer has scrolled far down', async ({ profile, phone, page }) => {
+  test('the link to the barcode works even if the customer has scrolled far down', async ({ profile, phone, page }) => {
     await page.setViewportSize({ width: 360, height: 560 });
     await profile.open();
     await expect(profile.orders.last()).toBeVisible();
@@ -100,7 +103,7 @@ test.describe('the link to the barcode', () => {
     await profile.expectBarcode();
   });
 
-  test('leads a customer through the phone form and the card form, each only once', async ({
+  test('the link to the barcode leads through the phone form and the card form, each only once', async ({
     profile,
     phone,
     page,
@@ -118,7 +121,7 @@ test.describe('the link to the barcode', () => {
     ['addPhoneScreen', {}],
     ['addEditDiscountScreen', withPhone],
   ] as const)
-    test(`does not reopen ${form} after the customer has closed it, until they ask for a card again`, async ({
+    test(`once closed, ${form} reopens only if the customer asks for a club card again`, async ({
       profile,
       phone,
       shop,

@@ -54,10 +54,14 @@ const test = base.extend<{ forms: ContactForms }>({
   forms: ({ phone, shop }, use) => use(new ContactForms(phone, shop)),
 });
 
-test.describe('the club-card button in the cart leads to the prices of a club card', () => {
+test.describe('the club-card button in the cart', () => {
   for (const [name, number, isCardNew] of [
-    ['with a new card', '093 123-45-67', true],
-    ['with the card that already belongs to the phone number', PHONE_WITH_CARD, false],
+    ['the club-card button in the cart leads to lower prices with a new card', '093 123-45-67', true],
+    [
+      'the club-card button in the cart leads to lower prices with the existing card of the phone number',
+      PHONE_WITH_CARD,
+      false,
+    ],
   ] as const) {
     test(name, async ({ forms, phone, shop, page }) => {
       const cart = new CartPage(phone, shop);
@@ -189,7 +193,7 @@ test.describe('in a window of half the height, as when the keyboard is open', ()
     await expectScreen(page, 'profile');
   });
 
-  test("a card holder's form keeps a typed name, and sends nothing if it equals the profile", async ({
+  test('editing a club card sends nothing if nothing has changed, and keeps text typed while loading', async ({
     forms,
     shop,
     page,
@@ -219,7 +223,7 @@ test.describe('in a window of half the height, as when the keyboard is open', ()
   });
 });
 
-test('a customer who leaves a form before the answer is not brought back, and a toast shows the result', async ({
+test('if the customer has left a form before the answer arrives, only a toast shows the result', async ({
   forms,
   phone,
   page,

@@ -70,11 +70,7 @@ const brokenStorages = {
 };
 
 for (const [fault, breakStorage] of Object.entries(brokenStorages)) {
-  test(`the app starts even if the storage ${fault}, and logs one warning for each key`, async ({
-    phone,
-    shop,
-    page,
-  }) => {
+  test(`the app starts even if the storage ${fault}, and logs one warning per key`, async ({ phone, shop, page }) => {
     await page.addInitScript(breakStorage);
     await phone.open();
     await expectStarted(page);
@@ -91,7 +87,7 @@ for (const [fault, breakStorage] of Object.entries(brokenStorages)) {
   });
 }
 
-test('the checks find log records with private data of a customer, even after the journal has been cleared', async ({
+test("the checks detect private data in the app's log, even after the recorded requests have been cleared", async ({
   shop,
 }) => {
   const post = (path: string, body: unknown) =>
@@ -109,7 +105,7 @@ test.describe('request times', () => {
   // The shop server writes this setting into the page, so the checks don't need another build.
   test.afterEach(() => void delete process.env.EXPO_PUBLIC_BUILD_ENV);
 
-  test("are reported by the customers' build, in batches, with path templates and without a token", async ({
+  test("the customers' build reports request times in batches, with path templates and no token", async ({
     phone,
     shop,
   }) => {
@@ -130,7 +126,7 @@ test.describe('request times', () => {
     expect(JSON.stringify(batches)).not.toContain(customer.PHPSESSID);
   });
 
-  test('are not reported by any other build', async ({ phone, shop, page }) => {
+  test('builds that are not for customers report no request times', async ({ phone, shop, page }) => {
     await page.clock.install();
     await phone.keep(customer);
     await phone.open();

@@ -32,7 +32,7 @@ const test = base.extend<{ deletion: DeletionPage; settings: SettingsPage }>({
   settings: ({ phone, shop }, use) => use(new SettingsPage(phone, shop)),
 });
 
-test('the sheet is locked while the profile is being deleted, and then a guest is on the home screen', async ({
+test('deleting a profile locks its confirmation sheet, and then signs out and opens the home screen', async ({
   deletion,
   settings,
   phone,
@@ -57,7 +57,7 @@ test('the sheet is locked while the profile is being deleted, and then a guest i
   await expect(page.getByText('Олена')).toHaveCount(0);
 });
 
-test('the sheet works again after a cancelled dialog and after a refused deletion', async ({
+test('the sheet for deleting the profile works again after a cancelled dialog or a refused deletion', async ({
   deletion,
   settings,
   shop,

@@ -55,7 +55,7 @@ const cases: Record<string, Case> = {
     },
     screen: 'barcodeScannerScreen',
   },
-  'the button in the empty favourites opens only the first screen of the catalogue': {
+  'the button in the empty favourites opens only the catalogue menu': {
     async find(phone, shop) {
       await phone.open();
       await findTab(phone.page, 'catalogTab').click();
@@ -74,7 +74,7 @@ for (const [name, { find, screen }] of Object.entries(cases))
     expect((await readScreen(page))?.name).toBe(screen);
   });
 
-test('a double tap on a pile opens the slider, and does not close it again', async ({ phone, page }) => {
+test('a double tap on a pile of cards opens its slider, and does not close it again', async ({ phone, page }) => {
   await phone.open({ gallery: 'product-piles' });
   const pile = page.getByTestId('product-pile').first();
   // Opens and closes the slider once, so that its code is loaded before the double tap.

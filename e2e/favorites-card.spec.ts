@@ -41,7 +41,7 @@ const readCard = (card: Locator) =>
     return said;
   });
 
-test('a card shows the labels, price and sizes of its product, even if it has shown another product before', async ({
+test("a favourite's card shows the labels, price and sizes of its product, even after showing another one", async ({
   favorites,
 }) => {
   test.slow();
@@ -60,7 +60,7 @@ test('a card shows the labels, price and sizes of its product, even if it has sh
   }
 });
 
-test('a tap on a card opens the product at the same picture, with the first followed size', async ({
+test("a tap on a favourite's card opens the product at the same picture, with the first followed size", async ({
   favorites,
   page,
 }) => {

@@ -62,7 +62,10 @@ for (const [who, kept] of Object.entries({ 'a guest': {}, 'a customer': { PHPSES
     await expect(favorites.badge).toHaveCount(0);
   });
 
-test('a card stays if its removal is refused or the connection is lost', async ({ favorites, shop }) => {
+test('a card stays in the favourites if its removal is refused or the connection is lost', async ({
+  favorites,
+  shop,
+}) => {
   await favorites.like('sale', 'plain');
   await favorites.open(customer);
   for (const [slug, failure] of [
@@ -78,7 +81,10 @@ test('a card stays if its removal is refused or the connection is lost', async (
   }
 });
 
-test('the visible page matches the selected tab, however the customer taps and swipes', async ({ favorites, page }) => {
+test('the visible page of favourites matches the selected tab, however the customer taps and swipes', async ({
+  favorites,
+  page,
+}) => {
   test.slow();
   await favorites.like(...sections.map(([, slug]) => slug));
   await favorites.open(customer);
@@ -113,7 +119,9 @@ test('the visible page matches the selected tab, however the customer taps and s
   await expectPage(8);
 });
 
-test('the selected section stays open until its last card has been removed', async ({ favorites }) => {
+test('the selected section of the favourites stays open until its last card has been removed', async ({
+  favorites,
+}) => {
   await favorites.like('plain', 'no-section', 'sale', 'new', 'outlet');
   await favorites.open(customer);
   await expect(favorites.tabs).toHaveText(['Всі (5)', 'Футболки (1)', 'Кросівки (2)', 'Черевики (1)']);
@@ -136,7 +144,10 @@ test('the selected section stays open until its last card has been removed', asy
   await favorites.expectShown('Всі (3)', 'no-section', 'plain', 'outlet');
 });
 
-test('if loading fails, the app says why, and the cards that are already shown stay', async ({ favorites, shop }) => {
+test('if the favourites fail to load, the app says why, and the cards that are already shown stay', async ({
+  favorites,
+  shop,
+}) => {
   const rule = { method: 'GET', path: '/user/wishes/', ...refusal };
   await favorites.like('sale', 'plain');
   await shop.rule(rule);

@@ -44,7 +44,7 @@ for (const { who, stored, method, path } of visitors) {
       await list.openList('/brand/');
     });
 
-    test('sees each heart fill immediately, and all of several quick taps count', async ({ page, list, favorites }) => {
+    test('each heart fills immediately, and all of several quick taps count', async ({ page, list, favorites }) => {
       const late = await holdAnswer(page, method, new RegExp(`${path}\\?`));
       for (const slug of ['sale', 'plain', 'last-piece', 'outlet']) {
         await list.heart(slug).click();
@@ -62,7 +62,7 @@ for (const { who, stored, method, path } of visitors) {
       await favorites.expectShown('Всі (3)', 'outlet', 'last-piece', 'sale');
     });
 
-    test('keeps the hearts that are tapped while the request for an earlier heart hangs', async ({
+    test('taps on other hearts count even while the request for an earlier heart hangs', async ({
       page,
       list,
       favorites,
@@ -82,7 +82,7 @@ for (const { who, stored, method, path } of visitors) {
       'the request is refused': { envelope: refusal },
       'the connection is lost': { cut: true },
     })) {
-      test(`sees a heart become empty again if ${failure}`, async ({ shop, list, favorites }) => {
+      test(`a heart becomes empty again if ${failure}`, async ({ shop, list, favorites }) => {
         await list.heart('plain').click();
         await expect(favorites.badge).toHaveText('1');
         await shop.rule({ method, path, ...rule });
@@ -124,7 +124,7 @@ test('a like is reported to analytics with the price to pay, and its removal is 
   ]);
 });
 
-test("a guest's favourites survive a refused merge and a sign-out, and are then merged into the account once", async ({
+test("a guest's favourites survive a refused merge and a sign-out, and are later merged only once", async ({
   favorites,
   profile,
   signIn,

@@ -45,14 +45,14 @@ async function letLinksArrive(phone: Phone) {
 }
 
 for (const [due, rules, gate] of [
-  ['maintenance and a failed start', [maintenance, failedStart], 'maintenance'],
-  ['a version that is too old', [tooOld], 'critical'],
-  ['a newer version and a failed start', [newer, failedStart], 'critical'],
-  ['a newer version', [newer], 'optional'],
-  ['filter data that has failed to load', [refuse('/tags-service/', 500)], 'error'],
-  ['a failed version check', [refuse(VERSIONS, 500)], 'error'],
+  ['maintenance is on and the start fails', [maintenance, failedStart], 'maintenance'],
+  ['the version of the app is too old', [tooOld], 'critical'],
+  ['there is a newer version and the start fails', [newer, failedStart], 'critical'],
+  ['there is a newer version', [newer], 'optional'],
+  ['the filter data fails to load', [refuse('/tags-service/', 500)], 'error'],
+  ['the version check fails', [refuse(VERSIONS, 500)], 'error'],
 ] as const) {
-  test(`the gate for ${due} is "${gate}"`, async ({ phone, shop, page }) => {
+  test(`if ${due}, the "${gate}" gate replaces all screens`, async ({ phone, shop, page }) => {
     for (const rule of rules) await shop.rule(rule);
     await phone.open();
     await expectGate(page, gate);
@@ -65,7 +65,7 @@ for (const [gate, rule, scope] of [
   ['maintenance', maintenance, 'handleCheckNewVersion [use-check-mobile-status]'],
   ['error', failedStart, 'getData [navigation]'],
 ] as const) {
-  test(`the button of the "${gate}" gate restarts the app, which then opens the launch link`, async ({
+  test(`the button on the "${gate}" gate screen restarts the app, which then opens the launch link`, async ({
     phone,
     shop,
     page,
@@ -87,11 +87,7 @@ for (const [gate, rule, scope] of [
 }
 
 for (const way of ['launched the app', 'arrived while the app was running']) {
-  test(`a link that ${way} does not open again after gates and restarts, but does if it is tapped again`, async ({
-    phone,
-    shop,
-    page,
-  }) => {
+  test(`a link that ${way} reopens after a gate only if it is tapped again`, async ({ phone, shop, page }) => {
     const link = '/basket/?productsForAdd[0][id]=1';
     const isLaunch = way === 'launched the app';
     await phone.open(isLaunch ? { link } : {});
@@ -127,7 +123,7 @@ for (const [trouble, fail] of [
     (route: Route) => route.fulfill({ status: 500, contentType: 'text/html', body: '<h1>Sorry</h1>' }),
   ],
 ] as const) {
-  test(`returning to the app ${trouble} leaves the screens as they were, and the next return checks the version again`, async ({
+  test(`returning to the app ${trouble} changes no screen; the next return checks the version`, async ({
     phone,
     shop,
     page,
@@ -151,7 +147,7 @@ for (const [trouble, fail] of [
 
 const press = { data: { url: '/product/sale/', es_interaction_id: 'push-7' } };
 
-test('the notification that started the app survives gates and restarts, and its link opens only once', async ({
+test('a notification that starts the app during maintenance opens its link afterwards, but only once', async ({
   phone,
   shop,
   page,
@@ -184,11 +180,7 @@ for (const [what, link, arrive] of [
   ['a newer link', '/brands/', (phone: Phone) => phone.openLink('/product/sale/')],
   ['the link of a newer notification', '/brands/', (phone: Phone) => phone.pressNotification(press)],
 ] as const) {
-  test(`${what} opens after the customer has postponed an update, and no other link opens`, async ({
-    phone,
-    shop,
-    page,
-  }) => {
+  test(`${what} opens after an update has been postponed, and no other link does`, async ({ phone, shop, page }) => {
     await page.clock.install();
     await page.clock.pauseAt(Date.now() + 60_000);
     await shop.rule(newer);
@@ -207,7 +199,7 @@ for (const [what, link, arrive] of [
   });
 }
 
-test('a link that waits behind a gate is kept if the app is closed, and opens only once', async ({
+test('a link tapped during maintenance opens at the next start of the app, but only once', async ({
   phone,
   shop,
   page,
@@ -225,7 +217,7 @@ test('a link that waits behind a gate is kept if the app is closed, and opens on
   await expectScreen(page, 'main');
 });
 
-test('the thank-you screen for a payment returns after each gate, until the customer has left it', async ({
+test('the thank-you screen for a payment returns after a maintenance or update screen, until it is left', async ({
   phone,
   shop,
   page,
@@ -276,7 +268,7 @@ test('a postponed update is not offered again until the server asks for a newer 
   await expectGate(page, 'optional');
 });
 
-test('the update button opens the app store, and if this fails, a toast says so after the gate has closed', async ({
+test('the update button opens the app store; if it cannot, a toast says so after the update is postponed', async ({
   phone,
   shop,
   page,

@@ -108,7 +108,7 @@ const scrollTo = (line: Locator, catalog: CatalogPage) =>
     await expect(line).toBeVisible({ timeout: 500 });
   }).toPass();
 
-test('an announcement in a product list has its own colours, its emoji beside the text, and a link that works', async ({
+test('an announcement in a product list has its colours, an emoji beside the text and a working link', async ({
   home,
   phone,
   shop,
@@ -158,7 +158,11 @@ test('a link to a shared cart adds its products to the cart', async ({ home, pho
   await expect(cart.lines).toContainText('2 шт');
 });
 
-test('a tap opens the link immediately, and a double tap opens it only once', async ({ home, phone, page }) => {
+test('a tap on a tile opens its link immediately, and a double tap opens it only once', async ({
+  home,
+  phone,
+  page,
+}) => {
   await page.clock.install();
   await home.writeTiles([{ path: '/product/plain/', name: 'Футболка', saleBlockFormat: '752-468' }]);
   await home.open();

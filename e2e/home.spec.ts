@@ -14,7 +14,7 @@ import { expectNoToast } from './support/toasts';
 const test = base.extend<{ home: HomePage }>({ home: ({ phone, shop }, use) => use(new HomePage(phone, shop)) });
 test.slow();
 
-test('a new customer sees a banner that fills the screen, and below it the brands, the club card, the scanner and the tiles', async ({
+test('a new customer sees a banner that fills the screen, then brands, club card, scanner and tiles', async ({
   home,
   page,
 }) => {
@@ -59,7 +59,7 @@ const loads = {
 } as const;
 
 for (const [name, [path, scope]] of Object.entries(loads)) {
-  test(`the home screen works without its ${name}, and loads the missing block when the customer returns to the app`, async ({
+  test(`the home screen works without its "${name}" block, which loads on a later return to the app`, async ({
     home,
     shop,
     page,
@@ -111,7 +111,7 @@ test('after a lost connection, the missing pictures load when the customer retur
   await expect(lost).toHaveCount(0);
 });
 
-test('after a timeout, club card and scanner appear, and the missing blocks load when the customer returns to the app', async ({
+test('after a timeout, club card and scanner appear, and the missing blocks load on a return to the app', async ({
   home,
   page,
 }) => {
@@ -128,7 +128,7 @@ test('after a timeout, club card and scanner appear, and the missing blocks load
   await expect(home.tiles.first()).toBeVisible();
 });
 
-test.describe('the strip of announcements', () => {
+test.describe('announcements', () => {
   /** The text of the announcement that is visible in the middle of the strip. */
   const readLine = (home: HomePage) =>
     home.strip.evaluate((strip) => {
@@ -136,7 +136,7 @@ test.describe('the strip of announcements', () => {
       return document.elementFromPoint(x + width / 2, y + height / 2)?.closest('[data-testid=info-line]')?.textContent;
     });
 
-  test('takes up space only if there is an announcement, and has the colours of the first one of type "header"', async ({
+  test('the announcement strip takes no space if empty; the first item of type "header" sets its colours', async ({
     home,
   }) => {
     await home.writeLines([]);
@@ -159,7 +159,7 @@ test.describe('the strip of announcements', () => {
     expect((await findTop()) - top).toBe(40);
   });
 
-  test('moves on every 7 seconds, and can be swiped', async ({ home, page }) => {
+  test('the announcement strip moves on every 7 seconds, and can be swiped', async ({ home, page }) => {
     await page.clock.install();
     await home.writeLines(['Перший', 'Другий', 'Третій'].map((text) => ({ text })));
     await home.open();
@@ -232,7 +232,7 @@ for (const [count, pages] of [
   [26, 4],
   [34, 5],
 ] as const) {
-  test(`each of ${count} brands is fully visible on one of the pages, and each page lights its dot`, async ({
+  test(`each of ${count} brands is fully visible on one of the pages, and a lit dot marks the current page`, async ({
     home,
     shop,
   }) => {
@@ -250,7 +250,7 @@ for (const [count, pages] of [
   });
 }
 
-test('of hundreds of brands, only those near the visible page are drawn, and the lit dot stays visible', async ({
+test('of 600 brands, only those near the current page are drawn, and the dot of that page is visible', async ({
   home,
   shop,
 }) => {
@@ -300,8 +300,8 @@ test('a brand opens the list of its products, and the back arrow leads back to t
   await expectScreen(page, 'main');
 });
 
-test.describe('the club card', () => {
-  test('leads a guest through sign-in to the barcode', async ({ home, phone, shop, page }) => {
+test.describe('club card', () => {
+  test('the club card leads a guest through sign-in to the barcode', async ({ home, phone, shop, page }) => {
     await home.open();
     await home.clubCard.getByRole('button', { name: 'Активувати картку' }).tap();
     await expectScreen(page, 'authorizationModalScreen');
@@ -309,14 +309,14 @@ test.describe('the club card', () => {
     await new ProfilePage(phone, shop).expectBarcode();
   });
 
-  test('opens for a customer who has one', async ({ home, phone, shop }) => {
+  test('a customer who has a club card can open its barcode from the home screen', async ({ home, phone, shop }) => {
     await home.open(customer);
     await home.clubCard.getByRole('button', { name: 'Відкрити картку' }).tap();
     await new ProfilePage(phone, shop).expectBarcode();
   });
 });
 
-test('the pile of recently viewed products is beside club card and scanner, and moves when the customer scrolls', async ({
+test('the pile of recently viewed products is beside the club card, and moves when the customer scrolls', async ({
   home,
   phone,
   page,

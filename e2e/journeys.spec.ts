@@ -21,7 +21,7 @@ async function press(page: Page, ...names: (string | RegExp)[]) {
   for (const name of names) await page.getByRole('button', { name, exact: true }).last().tap();
 }
 
-test('a guest follows a banner to a product, signs in on the way, orders it and sees that the order is paid', async ({
+test('a guest follows a banner to a product, signs in, orders it and sees that the order is paid', async ({
   phone,
   shop,
 }) => {
@@ -146,7 +146,7 @@ test('a guest with the app in Russian and in dark mode orders a shared cart, and
   await expect(order.status).toHaveText('Отменён');
 });
 
-test('a new customer gets a club card, corrects the profile, signs out and in again, and deletes the profile', async ({
+test('a new customer gets a club card, edits the profile, signs out and in again, and deletes the profile', async ({
   phone,
   shop,
   page,

@@ -157,7 +157,7 @@ test("the header's buttons are large enough for a finger, and the title of a red
   }
 });
 
-test.describe('the carousel', () => {
+test.describe('carousel', () => {
   /** The letter and the index of the page that fills the carousel. In a loop, the first page has the index 1. */
   const findPage = (carousel: Locator) =>
     carousel.evaluate((element) => {
@@ -184,7 +184,7 @@ test.describe('the carousel', () => {
   };
 
   for (const [name, turn] of Object.entries(ways)) {
-    test(`loops in both directions with ${name}`, async ({ phone, page }) => {
+    test(`the carousel loops in both directions with ${name}`, async ({ phone, page }) => {
       await phone.open({ gallery: 'carousel' });
       const carousel = page.getByTestId('endless');
       await expect.poll(() => findPage(carousel)).toBe('A at 1');
@@ -205,7 +205,10 @@ test.describe('the carousel', () => {
     });
   }
 
-  test('always stops at a whole page, after a short drag and after many quick flings', async ({ phone, page }) => {
+  test('the carousel always stops at a whole page, after a short drag and after many quick flings', async ({
+    phone,
+    page,
+  }) => {
     await phone.open({ gallery: 'carousel' });
     const carousel = page.getByTestId('endless');
     await expect.poll(() => findPage(carousel)).toBe('A at 1');
@@ -216,7 +219,7 @@ test.describe('the carousel', () => {
     await expect.poll(() => findPage(carousel)).toMatch(/^(A at 1|B at 2|C at 3|D at 4)$/);
   });
 
-  test('opens at the given page, scrolls when its parent tells it to, and does not loop with too few pages', async ({
+  test('the carousel opens at the given page, scrolls when told to, and does not loop with only two pages', async ({
     phone,
     page,
   }) => {
@@ -228,8 +231,8 @@ test.describe('the carousel', () => {
   });
 });
 
-test.describe('the frame', () => {
-  test('refreshes after a pull, and keeps its content if the refresh fails', async ({ phone, page }) => {
+test.describe('screen frame', () => {
+  test('a screen refreshes after a pull, and keeps its content if the refresh fails', async ({ phone, page }) => {
     await phone.open({ gallery: 'frame' });
     const content = page.getByTestId('content');
     const spinner = page.getByRole('progressbar');
@@ -249,7 +252,7 @@ test.describe('the frame', () => {
     await expect(page.getByText('Edition 3, line 1', { exact: true })).toBeVisible();
   });
 
-  test('scrolls back to the top after a tap on the title', async ({ phone, page }) => {
+  test('a screen scrolls back to the top after a tap on its title', async ({ phone, page }) => {
     await phone.open({ gallery: 'frame' });
     const firstLine = page.getByText(/line 1$/);
     await drag(page.getByTestId('content'), { y: -250 });
@@ -258,7 +261,10 @@ test.describe('the frame', () => {
     await expect(firstLine).toBeInViewport({ ratio: 1 });
   });
 
-  test('keeps its header usable while the loader covers the content, even below a notch', async ({ phone, page }) => {
+  test("a screen's header stays usable while the loader covers the content, even below a notch", async ({
+    phone,
+    page,
+  }) => {
     await phone.open({ gallery: 'frame' });
     await flip(page, 'Notch');
     await page.getByRole('button', { name: 'Veil' }).tap();
@@ -267,7 +273,7 @@ test.describe('the frame', () => {
     await expect(page.getByRole('progressbar')).toBeHidden();
   });
 
-  test('keeps clear of notch and navigation bar', async ({ phone, page }) => {
+  test("a screen's content keeps clear of notch and navigation bar", async ({ phone, page }) => {
     await phone.open({ gallery: 'frame' });
     const content = page.getByTestId('content');
     await content.waitFor();

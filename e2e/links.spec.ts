@@ -72,7 +72,7 @@ for (const [way, deliver] of Object.entries(ways)) {
       });
     }
 
-    test("can be opened in the browser if the app can't read it", async ({ phone, shop, page }) => {
+    test("a link that the app can't read can be opened in the browser", async ({ phone, shop, page }) => {
       await deliver(phone, '/ua/kievx/%%/');
       await page.getByRole('button', { name: 'ТАК' }).click();
       await expect.poll(() => phone.records('openAddress')).toMatchObject([{ data: `${shop.url}/ua/kievx/%%/` }]);
@@ -151,7 +151,7 @@ test("if the phone can't check whether it has an app for a link, a dialog shows 
   await expect(page.getByRole('alertdialog')).toContainText('Не вдалось перейти за посиланням');
 });
 
-test('a link to a list that is already open returns to that list, and closes the screens that cover the tabs', async ({
+test('a link to a list that is already open returns to it, and closes the screens that cover the tabs', async ({
   phone,
   page,
 }) => {

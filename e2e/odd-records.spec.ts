@@ -137,7 +137,7 @@ test('a cart line stays if its product is unreadable, and can be deleted', async
   await cart.expectAmounts(1);
 });
 
-test('an unreadable order is left out, but if it is the only one, the app shows an error instead of an empty list', async ({
+test('an unreadable order is left out of the list, but if it is the only order, an error is shown', async ({
   phone,
   shop,
   page,

@@ -17,8 +17,13 @@ const test = base.extend<{ checkout: CheckoutPage }>({
 
 const askedPrices = async (cart: CartPage) => (await cart.askedAmounts()).length;
 
-test.describe('a customer who comes back after a long time', () => {
-  test('continues from the cart with the current prices and stock', async ({ checkout, phone, shop, page }) => {
+test.describe('after a long absence', () => {
+  test('after a long absence, the cart must show current prices and stock before the customer can order', async ({
+    checkout,
+    phone,
+    shop,
+    page,
+  }) => {
     const { cart } = checkout;
     const order = cart.summary.getByRole('button', { name: 'Оформити замовлення' });
     await cart.open([['plain', 'M', 2]]);
@@ -46,7 +51,7 @@ test.describe('a customer who comes back after a long time', () => {
     ['checkout', false],
     ['checkout', true],
   ] as const) {
-    test(`is offered today's promocodes in ${place}${isOffline ? ', after a retry' : ''}`, async ({
+    test(`after a night away, the customer is offered today's promocodes in ${place}${isOffline ? ', after a retry' : ''}`, async ({
       checkout,
       phone,
       shop,
@@ -79,7 +84,7 @@ test.describe('a customer who comes back after a long time', () => {
     });
   }
 
-  test('orders at the current total', async ({ checkout, phone, page }) => {
+  test('after a night away, an order can be placed only at the current total', async ({ checkout, phone, page }) => {
     await checkout.open({ choices: [['plain', 'M', 2]], draft: branchDraft });
     await expect(checkout.submit).toBeEnabled();
     await checkout.cart.changeGood('plain', () => ({ price: 1500 }));
@@ -95,7 +100,7 @@ test.describe('a customer who comes back after a long time', () => {
     await expect(page.getByTestId('cart-summary').last()).toContainText('3 000 грн');
   });
 
-  test('can retry after a lost connection, and then orders with the chosen promocode', async ({
+  test('if prices fail to load after a night away, a retry works, and the order has the chosen promocode', async ({
     checkout,
     phone,
     shop,
@@ -122,7 +127,7 @@ test.describe('a customer who comes back after a long time', () => {
     expect(await checkout.orders()).toMatchObject([{ promoCode: 'SPORT15', paidType: 'COD' }]);
   });
 
-  test('is shown the order whose answer was lost, even if that order has taken the last piece', async ({
+  test('if the answer to an order is lost, a second try opens that order, even if it contains the last piece', async ({
     checkout,
     phone,
     page,
@@ -142,7 +147,7 @@ test.describe('a customer who comes back after a long time', () => {
   });
 });
 
-test('a customer who confirms a repeated order only after a night sees the current total first', async ({
+test('a repeated order that is confirmed the next day is placed only after the new total has been shown', async ({
   checkout,
   phone,
   page,
@@ -190,19 +195,15 @@ const goods: Choice[] = [
   ['plain', 'M', 1],
 ];
 const losses: [string, string, Record<string, number>, object[]][] = [
-  ['products', 'plain', {}, [{ size: '27', amount: 2 }]],
-  ['some pieces of a product', 'sale', { 27: 1 }, [{ size: '27', amount: 1 }, { size: 'M' }]],
+  ['a product sells out', 'plain', {}, [{ size: '27', amount: 2 }]],
+  ['one of two pieces sells out', 'sale', { 27: 1 }, [{ size: '27', amount: 1 }, { size: 'M' }]],
 ];
 for (const [what, slug, sizes, rest] of losses) {
   for (const [where, isInCheckout] of [
-    ['between the cart and checkout', false],
-    ['while the customer is away', true],
+    ['between cart and checkout', false],
+    ['during a night away', true],
   ] as const) {
-    test(`if ${what} sell out ${where}, a toast says so before the rest can be ordered`, async ({
-      checkout,
-      phone,
-      page,
-    }) => {
+    test(`if ${what} ${where}, a toast says so before the rest is ordered`, async ({ checkout, phone, page }) => {
       await phone.keep({ orderFormData: writeDraft(branchDraft) });
       await checkout.cart.open(goods);
       await checkout.cart.expectLines('6 000 грн', '1 200 грн');

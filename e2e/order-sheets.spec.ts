@@ -81,10 +81,10 @@ test('however a sheet is closed, the order below reacts to the next tap', async 
   await order.openSheet(RECEIPTS);
 });
 
-test.describe('cancelling an order', () => {
+test.describe('cancelling orders', () => {
   const reason = 'Довго везли, куплю в іншому місті';
 
-  test('asks for missing details, is sent only once by a double tap, and ends the order', async ({
+  test('cancelling an order requires a reason and consent, and a double tap sends the request only once', async ({
     order,
     shop,
     page,
@@ -129,7 +129,7 @@ test.describe('cancelling an order', () => {
     await expect(page.getByRole('button')).toHaveCount(0);
   });
 
-  test('succeeds even if the answer is lost', async ({ order, page }) => {
+  test("an order is cancelled even if the server's answer is lost", async ({ order, page }) => {
     await order.open(1001);
     await order.openSheet(CANCEL);
     await order.sheet.getByRole('radio').first().click();
@@ -141,7 +141,10 @@ test.describe('cancelling an order', () => {
     await expect(order.status).toHaveText('Скасовано');
   });
 
-  test('is refused if it has become too late in the meantime, and the sheet stays open', async ({ order, page }) => {
+  test('the cancellation sheet stays open with an error if it has become too late to cancel the order', async ({
+    order,
+    page,
+  }) => {
     await holdToasts(page);
     await order.open(1001);
     await order.openSheet(CANCEL);
@@ -162,7 +165,9 @@ test.describe('cancelling an order', () => {
     await expect(order.button('Підтвердити відмову')).toBeEnabled();
   });
 
-  test('is refused with the reason if it is too late or the order was a purchase in a shop', async ({ order }) => {
+  test('the cancellation sheet explains why a shipped order or a purchase in a shop cannot be cancelled', async ({
+    order,
+  }) => {
     await order.start();
     for (const [id, text] of [
       [1005, 'Відмова від цього замовлення недоступна'],

@@ -77,7 +77,7 @@ test('after a timeout, the outlet can be loaded again', async ({ catalog, phone,
   await expect(catalog.button(/^Кросівки \d+ розмір/)).toBeVisible();
 });
 
-test('a refusal opens the error screen, but not while the customer is on another tab', async ({
+test('if the server refuses to send the outlet, the error screen opens, but not over another tab', async ({
   phone,
   shop,
   page,

@@ -31,7 +31,10 @@ test('an alert is answered by a button, and cancelled by the back key', async ({
   await expect(page.getByRole('alertdialog')).toBeHidden();
 });
 
-test('the phone records copied text, shared text and requests for a store review', async ({ phone, page }) => {
+test('tests can see which texts the app copies and shares, and that it asks for an app store review', async ({
+  phone,
+  page,
+}) => {
   await phone.open({ gallery: 'phone' });
   await press(page, 'clipboard');
   await expectSaid(page, 'A-100');
@@ -48,7 +51,7 @@ test('the phone records copied text, shared text and requests for a store review
     ]);
 });
 
-test('the share sheet shows the shared text, and does not open if the check has already set the answer', async ({
+test('the share sheet shows the shared text, but does not open if the test has set the outcome in advance', async ({
   phone,
   page,
 }) => {
@@ -66,7 +69,7 @@ test('the share sheet shows the shared text, and does not open if the check has 
   await expectSaid(page, 'false');
 });
 
-test('an answer that a check has set is used only once', async ({ phone, page }) => {
+test('an outcome that a test sets for Google sign-in or the bot check is used only once', async ({ phone, page }) => {
   await phone.open({ gallery: 'phone', answers: { googleSignIn: null } });
   await phone.answer('googleSignIn', { error: 'no network' });
   for (const said of ['nothing', 'failed: no network', 'browser-google-token']) {
@@ -115,10 +118,10 @@ test('HTML from outside the app loads pictures and nothing else', async ({ phone
   await expect(html.locator('meta[http-equiv=refresh]')).toHaveCount(0);
 });
 
-test.describe('on a wide screen', () => {
+test.describe('wide screen', () => {
   test.use({ viewport: { width: 1390, height: 1044 }, isMobile: false });
 
-  test("the app is in the middle and has a phone's size", async ({ phone, page }) => {
+  test("on a wide screen, the app is in the middle and has a phone's size", async ({ phone, page }) => {
     await phone.open();
     expect(await page.locator('#root').boundingBox()).toEqual({ x: 500, y: 100, width: 390, height: 844 });
     expect(await page.evaluate(() => [visualViewport!.width, visualViewport!.height])).toEqual([390, 844]);

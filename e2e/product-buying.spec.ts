@@ -45,7 +45,11 @@ test('the main button offers the one action that is possible for the product in 
   }
 });
 
-test('a double tap adds one piece, and then the button leads to the cart', async ({ product, phone, page }) => {
+test('a double tap on the main button adds one piece, and then the button leads to the cart', async ({
+  product,
+  phone,
+  page,
+}) => {
   await product.open('sale');
   await product.chooseSize('27');
   await product.mainButton.dblclick();
@@ -61,7 +65,7 @@ test('a double tap adds one piece, and then the button leads to the cart', async
   await product.cart.expectLines('3 000 грн');
 });
 
-test('if no size is selected, the button scrolls to the sizes', async ({ product, page }) => {
+test('if no size is selected, the main button scrolls to the sizes', async ({ product, page }) => {
   await holdToasts(page);
   await product.open('sale');
   // The page may still be growing.
@@ -77,7 +81,7 @@ test('if no size is selected, the button scrolls to the sizes', async ({ product
   await expectNoToast(product.toasts);
 });
 
-test('similar models are offered for a size in stock if the total stock of the product is 0', async ({
+test('if the total stock of a product is 0, but the selected size is in stock, similar models are offered', async ({
   product,
   page,
 }) => {
@@ -172,7 +176,10 @@ test('the favourites contain both a liked size and a sold-out size to which the 
   expect(await readSizes()).toEqual(['L', '2XL']);
 });
 
-test('a customer who likes several colours is asked only once for a store review', async ({ product, phone }) => {
+test('a customer who likes several colours is asked only once to review the app in the app store', async ({
+  product,
+  phone,
+}) => {
   await product.open('sale');
   for (const place of [0, 1]) {
     await product.colors.nth(place).click();

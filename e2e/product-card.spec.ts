@@ -61,7 +61,7 @@ for (const [what, slug, find] of [
   ['badge', 'sale', (card: Locator) => card.getByText('-25%')],
   ['text', 'plain', (card: Locator) => card.getByText('1 200 грн')],
 ] as const) {
-  test(`a tap on the ${what} opens the product`, async ({ phone, page }) => {
+  test(`a tap on the ${what} of a product card opens the product`, async ({ phone, page }) => {
     await phone.open(GALLERY);
     // Labels and badges let the tap through to the picture.
     await find(getCard(page, slug)).tap({ force: true });
@@ -69,7 +69,7 @@ for (const [what, slug, find] of [
   });
 }
 
-test('the mouse wheel scrolls to the next picture', async ({ phone, page }) => {
+test('the mouse wheel scrolls a product card to its next picture', async ({ phone, page }) => {
   await phone.open(GALLERY);
   const card = getCard(page, 'plain');
   await card.getByTestId('card-pictures').hover();
@@ -204,13 +204,16 @@ test('reference data that loads later than the cards is added to them without mo
   expect(await measure()).toEqual(before);
 });
 
-test.describe('a 360 preview', () => {
+test.describe('360° preview', () => {
   test.slow();
   const FRAME = /-f5-/;
   const isTurning = (card: Locator) =>
     card.getByTestId('preview-360-frames').evaluate((film) => film.getAnimations().length > 0);
 
-  test('turns only after all its frames have loaded, and only while it is visible', async ({ phone, page }) => {
+  test('a 360° preview turns only after all its frames have loaded, and only while it is visible', async ({
+    phone,
+    page,
+  }) => {
     const slow = Promise.withResolvers<void>();
     await page.route(FRAME, (route) => slow.promise.then(() => route.continue()));
     await phone.open(GALLERY);
@@ -238,7 +241,7 @@ test.describe('a 360 preview', () => {
     await expect(card.getByTestId('preview-360-frames')).toHaveCount(0);
   });
 
-  test('shows a placeholder if a frame fails, affects no other card, and loads again when it returns into view', async ({
+  test('if a 360° frame fails to load, only its card shows a placeholder, and loads again when back in view', async ({
     phone,
     page,
   }) => {
@@ -261,7 +264,10 @@ test.describe('a 360 preview', () => {
     await expect(card.getByTestId('picture-placeholder')).toHaveCount(0);
   });
 
-  test('shows a placeholder and stops loading if all frames fail to load', async ({ phone, page }) => {
+  test('a 360° preview shows a placeholder and stops loading if all its frames fail to load', async ({
+    phone,
+    page,
+  }) => {
     const refusal = Promise.withResolvers<void>();
     await page.route(/-f\d+-/, (route) => refusal.promise.then(() => route.abort()));
     await phone.open(GALLERY);

@@ -34,7 +34,7 @@ const test = base.extend<{ details: Details }>({
   },
 });
 
-test.describe('the chips', () => {
+test.describe('offer chips', () => {
   for (const [slug, ...texts] of [
     ['sale', '-25%', 'Знижка 5% за Клубною карткою', '2700 грн з бонусами'],
     ['new', 'NEW', 'Знижка 10% за Клубною карткою', 'Знижка 15% з кодом SPORT15'],
@@ -42,14 +42,14 @@ test.describe('the chips', () => {
     ['bare'],
     ['out-of-stock'],
   ] as const) {
-    test(`of "${slug}" are ${texts.join(', ') || 'not shown'}`, async ({ details }) => {
+    test(`offer chips of the product "${slug}": ${texts.join(', ') || 'none'}`, async ({ details }) => {
       await details.open(slug);
       if (texts.length > 0) await expect(details.offers).toHaveText(texts.join(''));
       else await expect(details.offers).toHaveCount(0);
     });
   }
 
-  test('are left out if a value is missing, and keep text in brackets that is not a formula', async ({
+  test('offer chips keep text in brackets that is not a price formula, and are hidden if a value is missing', async ({
     details,
     shop,
   }) => {
@@ -67,7 +67,7 @@ test.describe('the chips', () => {
     await expect(details.offers).toHaveText('Знижки до -60% з TOP-9: 800 грн');
   });
 
-  test('open the terms, in which scripts and links do nothing, and lead to the products of the promotion', async ({
+  test("an offer chip opens the terms, where scripts and links do nothing, and then the promotion's products", async ({
     details,
     phone,
     page,
@@ -89,7 +89,11 @@ test.describe('the chips', () => {
     await expect(page.getByTestId('product-card').filter({ visible: true }).first()).toBeVisible();
   });
 
-  test('show no terms of another promotion if their own terms fail to load', async ({ details, shop, page }) => {
+  test('an offer chip whose terms fail to load does not show the terms of another promotion', async ({
+    details,
+    shop,
+    page,
+  }) => {
     await details.open('plain');
     await details.button('Знижка 10% за Клубною карткою').click();
     await expect(details.sheet.getByTestId('html-view')).toBeVisible();
@@ -106,12 +110,12 @@ test.describe('the chips', () => {
   });
 });
 
-test.describe('the tiles', () => {
+test.describe('info tiles', () => {
   for (const [slug, rating, delivery] of [
     ['rich', '4.8', 'Доставимо безкоштовно'],
     ['bare', null, 'Безкоштовно від 3000 грн'],
   ] as const) {
-    test(`of "${slug}" show the right rating and delivery terms, and open the matching help articles`, async ({
+    test(`the info tiles of "${slug}" show the right rating and delivery terms, and open the matching articles`, async ({
       details,
       phone,
       page,
@@ -133,7 +137,11 @@ test.describe('the tiles', () => {
     });
   }
 
-  test('lead to the reviews once there are some', async ({ details, phone, shop }) => {
+  test('the rating tile leads to the reviews on the website, but only if there are any', async ({
+    details,
+    phone,
+    shop,
+  }) => {
     const { reviewsNumber } = await details.read('rich');
     await details.change('rich', { reviewsNumber: 0 });
     await details.open('rich');

@@ -109,7 +109,7 @@ test('cards that are created just before a continuous scroll show their sizes be
   expect(await framesWithoutSizes).toBeLessThan(20);
 });
 
-test('after fast scrolling, cards can be swiped again, and a card that was swiped before still shows the same picture', async ({
+test('after fast scrolling, cards can be swiped again, and a swiped card still shows the same picture', async ({
   list,
   shop,
 }) => {
@@ -138,7 +138,7 @@ test('after fast scrolling, cards can be swiped again, and a card that was swipe
   await expect.poll(() => getOffset(1)).toBe(162);
 });
 
-test('the bar stays while the rest of the header scrolls away, and the round button brings everything back', async ({
+test('the filter bar stays while the list header scrolls away, and a round button scrolls back to the top', async ({
   list,
   page,
   shop,
@@ -172,7 +172,7 @@ test('the bar stays while the rest of the header scrolls away, and the round but
   await expect(button).toBeDisabled();
 });
 
-test('a header that grows moves the rows down, and the bar sticks to the top that much later', async ({
+test('when the list header grows, the rows move down, and the filter bar sticks only after more scrolling', async ({
   list,
   page,
   shop,
@@ -230,7 +230,7 @@ for (const [who, kept, hasPile] of [
   ['a guest', {}, false],
   ['a customer', { PHPSESSID: 'seed-token-a' }, true],
 ] as const) {
-  test(`piles, info line and the prompt at the end of the list are in the right places for ${who}`, async ({
+  test(`for ${who}, a list has piles of cards, info line and subscription prompt in the right places`, async ({
     list,
     phone,
     page,
@@ -300,7 +300,7 @@ test('a list without products says so, and a pull to refresh fills it', async ({
 });
 
 test.describe('best sellers', () => {
-  test('that load after the customer has scrolled down move no card', async ({ list, page }) => {
+  test('best sellers that load after the customer has scrolled down move no card', async ({ list, page }) => {
     const answer = await holdAnswer(page, 'GET', TOP_FOR_WOMEN);
     await list.openList(WOMEN);
     await answer.isMade;
@@ -313,7 +313,7 @@ test.describe('best sellers', () => {
     await expect(list.find('top-sales-row')).toHaveCount(0);
   });
 
-  test('that load later than the list are not shown until the customer has been on another screen', async ({
+  test('best sellers that load after the list appear only when the customer returns from another screen', async ({
     list,
     phone,
     page,
@@ -330,14 +330,14 @@ test.describe('best sellers', () => {
     await expect(list.find('top-sales-row')).toHaveCount(1);
   });
 
-  test('that fail to load are only reported to the log', async ({ list, page, shop }) => {
+  test('best sellers that fail to load are only reported to the log', async ({ list, page, shop }) => {
     await shop.rule({ path: NO_TOP.path, query: { sex: 'female' }, envelope: { code: 500, status: 'error' } });
     await list.openList(WOMEN);
     await expect.poll(() => readLog(shop)).toContain('getTopProductsFromFilters');
     await expectNoToast(page.getByRole('alert'));
   });
 
-  test('stop loading when the customer leaves the list, without an error in the log', async ({
+  test('best sellers stop loading when the customer leaves the list, without an error in the log', async ({
     list,
     phone,
     page,
@@ -397,7 +397,7 @@ test('exactly the products on the screen are reported to analytics', async ({ li
   await expectReport();
 });
 
-test('a pile is reported only once, when it becomes visible and not when it is drawn in advance', async ({
+test('a pile of best sellers is reported to analytics only once, and only when it becomes visible', async ({
   list,
   phone,
   page,

@@ -157,7 +157,7 @@ for (const [name, slug, slide, neighbour, moving] of [
   });
 }
 
-test("the video review plays in a frame that can't reach the app's storage, and is removed when its slide is left", async ({
+test("the video review plays without access to the app's storage, and is removed when its slide is left", async ({
   media,
   page,
 }) => {

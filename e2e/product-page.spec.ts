@@ -28,7 +28,7 @@ test('a product opened from a card first shows the data of that card, and the re
   await expect(product.mainButton).toBeEnabled();
 });
 
-test('a link to a product shows a skeleton and then the page, and the marker of the link reaches the cart', async ({
+test("a link to a product shows a skeleton, then the page, and passes its partner's marker to the cart", async ({
   product,
   phone,
   page,
@@ -50,7 +50,7 @@ test('a link to a product shows a skeleton and then the page, and the marker of 
 
 for (const [what, slug, code] of [
   ['that the shop does not know', 'nobody-knows-it', undefined],
-  ['that is not available for viewing', 'plain', 4042],
+  ['that cannot be viewed', 'plain', 4042],
 ] as const) {
   test(`for a product ${what}, the page says "not found", and one step back closes it`, async ({
     product,
@@ -78,7 +78,7 @@ test('no colours are shown if the list of colours lacks the product itself', asy
   await expect(product.colors).toHaveCount(0);
 });
 
-test('for a product opened by a link, nothing below the other colours moves when they load', async ({
+test('on a product page opened by a link, the colours load without moving what is below them', async ({
   product,
   phone,
   page,
@@ -94,7 +94,7 @@ test('for a product opened by a link, nothing below the other colours moves when
   expect(await readTop()).toBe(top);
 });
 
-test('nothing below the sizes moves when they load', async ({ product, page }) => {
+test('on a product page, the sizes load without moving what is below them', async ({ product, page }) => {
   const late = [await holdAnswer(page, 'GET', /sizesGrids\//), await holdAnswer(page, 'GET', /sizesGridsManuals/)];
   await product.openFromCard('sale');
   await expect(product.mainButton).toBeEnabled();
@@ -107,8 +107,8 @@ test('nothing below the sizes moves when they load', async ({ product, page }) =
   expect(await readTop()).toBe(top);
 });
 
-test.describe('when requests to the shop fail', () => {
-  test('the page shows the reason and can be loaded again, and a product from a card can still be bought', async ({
+test.describe('failed requests', () => {
+  test('a product that fails to load can be loaded again, or bought at once if it was opened from a card', async ({
     product,
     phone,
     shop,
@@ -137,7 +137,7 @@ test.describe('when requests to the shop fail', () => {
     await expect.poll(() => readLog(shop)).toContain('getPromotions [product.screen]');
   });
 
-  test('the reason is shown instead of the sizes, and a retry loads them', async ({ product, shop }) => {
+  test('if the sizes fail to load, the reason is shown instead, and a retry loads them', async ({ product, shop }) => {
     await shop.rule({ path: '/sizesGrids/:id/', envelope: { code: 500, status: 'error' } });
     await product.open('sale');
     await expect(product.content.getByTestId('load-failed')).toContainText('розмірної сітки');
@@ -147,7 +147,7 @@ test.describe('when requests to the shop fail', () => {
     await expect(product.size('27')).toBeVisible();
   });
 
-  test('a retry loads everything that is missing', async ({ product, shop, page }) => {
+  test('a single retry loads everything that is missing on a product page', async ({ product, shop, page }) => {
     const lost = page.getByTestId('product-picture').getByTestId('picture-placeholder');
     const pictures = /\/img\/products\//;
     await page.route(pictures, (route) => route.abort());
@@ -179,7 +179,7 @@ test('a pull to refresh loads the product again', async ({ product }) => {
   await expect(product.sizes).toHaveText([/^M/, /^XL/]);
 });
 
-test('if colours are tapped faster than the shop answers, the page shows the last one, and one step back closes the page', async ({
+test('if colours are tapped faster than they load, the last is shown, and one step back closes the page', async ({
   product,
   phone,
   shop,
@@ -289,7 +289,7 @@ test('a product page opened from the cart works like any other, but has no pull 
   await product.cart.expectAmounts(1, 1);
 });
 
-test('the text for sharing a product contains name, price and link, and an error is shown if the share sheet fails', async ({
+test('the text for sharing a product contains name, price and link, and a failed share shows an error', async ({
   product,
   phone,
   shop,

@@ -101,7 +101,7 @@ for (const [name, path, toasts] of [
   });
 }
 
-test('a collection that loads late moves no visible products, and appears when the customer scrolls back up', async ({
+test('a collection that loads late moves no visible products, and appears when the customer scrolls up', async ({
   related,
   phone,
   page,

@@ -21,7 +21,7 @@ test.describe('in the gallery', () => {
     await expect(page.getByTestId('product-pile')).toHaveCount(5);
   });
 
-  test('the slider shows the same card after a visit to a product, and the first card after the slider was closed', async ({
+  test('the slider shows the same card after a visit to a product, but the first card after it was closed', async ({
     phone,
     page,
   }) => {
@@ -68,7 +68,7 @@ test.describe('in the gallery', () => {
     });
   }
 
-  test('the last card leads to the catalogue', async ({ page }) => {
+  test('the last card of the slider leads to the catalogue', async ({ page }) => {
     await getPile(page, 3).tap();
     await expect(page.getByTestId('slider-card').getByText('Немає в наявності')).toHaveCount(2);
     await page.getByTestId('slider-next').tap();
@@ -80,7 +80,7 @@ test.describe('in the gallery', () => {
     await expect(getSlider(page)).toHaveCount(0);
   });
 
-  test('the hearts of the same product change together in all piles and in the slider, and open nothing', async ({
+  test('a tap on a heart changes all hearts of that product, in piles of cards and slider, and opens nothing', async ({
     page,
   }) => {
     const front = getPile(page, 1).getByTestId('heart').first();
@@ -101,7 +101,7 @@ test.describe('in the gallery', () => {
     await expectScreen(page, 'gallery');
   });
 
-  test('a pile draws four cards, but reports all its products to analytics, and again when the customer returns', async ({
+  test('a pile of cards draws only four of them, but reports all products to analytics at each visit', async ({
     phone,
     page,
   }) => {
@@ -125,7 +125,7 @@ test.describe('in the gallery', () => {
     await expect.poll(getReports).toHaveLength(2);
   });
 
-  test('a pile moves up or down whenever its trigger changes', async ({ page }) => {
+  test('a pile of cards moves up or down each time its parent component triggers a move', async ({ page }) => {
     const label = page.getByTestId('pile-label').first();
     await expect(label).toHaveCSS('transform', /, -10\)$/);
     await page.getByRole('button', { name: 'Breathe' }).tap();
@@ -172,7 +172,7 @@ test('the page of a best seller shows its other colours, even though the card ha
   await expect(new ProductPage(phone, shop).colors).toHaveCount(3);
 });
 
-test.describe("the last card's button to the catalogue", () => {
+test.describe("the slider's last card", () => {
   test.beforeEach(async ({ shop }) => {
     const { data } = await (await fetch(`${shop.url}/api${TOP_PATH}`)).json();
     await shop.rule({ path: TOP_PATH, envelope: { data: data.slice(0, 1) } });
@@ -191,14 +191,17 @@ test.describe("the last card's button to the catalogue", () => {
     await expect(getSlider(page)).toHaveCount(0);
   }
 
-  test('only closes the slider if the list is in the catalogue tab', async ({ phone, page }) => {
+  test("in the catalogue tab, the catalogue button on the slider's last card only closes the slider", async ({
+    phone,
+    page,
+  }) => {
     await phone.open({ link: '/brand/klyvar/' });
     await leaveByLastCard(page);
     await expectScreen(page, 'productList', { filterParams: { brands: ['klyvar'] } });
   });
 
   for (const route of ['productListRootScreen', 'productListFromHost', 'productListFromBasket'] as const) {
-    test(`leads from ${route} to the list of all products, from which the back key leads to the catalogue`, async ({
+    test(`the catalogue button on the slider's last card leads from ${route} to all products`, async ({
       phone,
       shop,
       page,
@@ -215,7 +218,10 @@ test.describe("the last card's button to the catalogue", () => {
   }
 });
 
-test("a tap on a card's heart also changes the heart of the same product in a pile", async ({ phone, shop }) => {
+test("a tap on a card's heart also changes the heart of the same product in a pile of cards", async ({
+  phone,
+  shop,
+}) => {
   const { data } = await (await fetch(`${shop.url}/api/filters-service/?offset=0&limit=1`)).json();
   await phone.keep({ PHPSESSID: 'seed-token-b', lastViewed: `[${data.products[0].id}]` });
   const list = new CatalogPage(phone, shop);

@@ -64,10 +64,10 @@ for (const path of ['/products-service/:id/rests/', '/sizesGrids/:id/', '/shops-
   });
 
 for (const [from, city, button] of [
-  ['from a shop', 'kiev', 'Оформити'],
-  ['online, because no shop in the city has the size,', 'lvov', 'Купити онлайн'],
+  ['a shop in the city has the size', 'kiev', 'Оформити'],
+  ['no shop in the city has the size', 'lvov', 'Купити онлайн'],
 ] as const) {
-  test(`an order ${from} opens the cart with one more piece`, async ({ stock, page }) => {
+  test(`if ${from}, the buy button adds one piece to the cart and opens it`, async ({ stock, page }) => {
     const cart = JSON.stringify(await stock.cart.choose([['sale', '27', 1]]));
     await stock.openFor('sale', '27', { cart, CITY: city });
     await stock.find(button).click();

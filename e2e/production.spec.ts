@@ -15,7 +15,11 @@ const holdsGallery = (folder: string) =>
     .filter((name) => name.endsWith('.js'))
     .some((name) => readFileSync(join(folder, name), 'utf8').includes('GalleryScreen'));
 
-test("the customers' build has no `window.phone` and contains no gallery", async ({ page, pageFolder, shop }) => {
+test("the customers' build contains neither `window.phone` nor the gallery of UI components", async ({
+  page,
+  pageFolder,
+  shop,
+}) => {
   expect([holdsGallery(process.env.E2E_PAGE!), holdsGallery(pageFolder)]).toEqual([true, false]);
 
   await page.goto(`${shop.url}/?gallery`);

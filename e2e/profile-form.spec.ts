@@ -15,7 +15,7 @@ const test = base.extend<{ form: ProfileFormPage }>({
   form: ({ phone, shop }, use) => use(new ProfileFormPage(phone, shop)),
 });
 
-test('a save is sent only once, and updates the sizes on the phone, the name line and the catalogue', async ({
+test('a double tap saves the profile once, and updates the stored sizes, the shown name and the catalogue', async ({
   form,
   phone,
   page,
@@ -146,7 +146,7 @@ test('a customer whose club card no longer exists is led to a form that asks for
   expect(await form.readCustomer(ID_B)).toMatchObject({ surname: 'Мельник', cityLinkUnique: 'od' });
 });
 
-test('the form does not show the sizes of the previous customer to the next one', async ({
+test('the profile form does not show the sizes of the previous customer to the next one', async ({
   form,
   phone,
   shop,
@@ -164,7 +164,10 @@ test('the form does not show the sizes of the previous customer to the next one'
   expect(await readKept(page, 'PREFERRED_CLOTHES_SIZE')).toBe('XL');
 });
 
-test('the rest of the form can be saved even if the sizes to choose from fail to load', async ({ form, page }) => {
+test('the rest of the profile form can be saved even if the sizes to choose from fail to load', async ({
+  form,
+  page,
+}) => {
   await page.clock.install();
   let isHanging = true;
   await page.route('**/api/sizesGridsManuals/?*', (route) => (isHanging ? undefined : route.continue()));
@@ -209,7 +212,7 @@ test('if the record of the customer loads late, it changes only untouched fields
   expect(await form.readCustomer(CUSTOMER_ID)).toMatchObject({ name: 'Леся', surname: 'Бондар' });
 });
 
-test('a phone number, an e-mail address and a name from other screens appear in the form and in its next save', async ({
+test('phone number, e-mail address and name from other screens appear in the form and in its next save', async ({
   form,
   page,
 }) => {
@@ -252,7 +255,7 @@ test('a phone number, an e-mail address and a name from other screens appear in 
   expect(await form.readSaves()).toMatchObject([{ ...known, middleName: 'Ілліч' }]);
 });
 
-test('a list opens at the selected value, and changes nothing if the customer goes back', async ({
+test('a list in the profile form opens at the selected value, and going back changes nothing', async ({
   form,
   phone,
   page,
@@ -279,10 +282,10 @@ test('a list opens at the selected value, and changes nothing if the customer go
   await form.expectShown({ Місто: 'Київ' });
 });
 
-test.describe('in a window of half the height, as when the keyboard is open', () => {
+test.describe('in a window of half the height', () => {
   test.use({ viewport: { width: 360, height: 370 } });
 
-  test('the focused field and the save button stay visible', async ({ form, page }) => {
+  test('when the keyboard is open, the focused field and the save button stay visible', async ({ form, page }) => {
     await form.openForm();
     for (const [label, next] of [
       ['Прізвище', "Ім'я"],
@@ -332,7 +335,7 @@ test('a customer whose record fails to load can load it again or sign out', asyn
   await form.expectShown({ Прізвище: 'Коваленко' });
 });
 
-test('signing out in the form leads to the home screen as a guest, and a save still running leaves no data behind', async ({
+test('after signing out in the profile form, a save that is still running leaves no data behind', async ({
   form,
   phone,
   page,

@@ -38,7 +38,7 @@ const test = base.extend<{ lists: ListsPage }>({
   lists: ({ phone, shop }, use) => use(new ListsPage(phone, shop)),
 });
 
-test('orders are shown five at a time, their number stays the same after a reload, and each can be opened', async ({
+test('orders appear five at a time, stay on the list after a reload, and can be opened', async ({
   lists,
   phone,
   page,

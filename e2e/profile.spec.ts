@@ -90,7 +90,7 @@ for (const [name, path, toasts] of [
   ['promocodes', '/users/:id/promocodes/', []],
   ['notifications', '/notifications/', []],
 ] as const) {
-  test(`if ${name} fail to load at the start, the rest of the profile is shown, and a pull to refresh loads them`, async ({
+  test(`if ${name} fail to load at first, the rest of the profile is shown, and a refresh loads them`, async ({
     profile,
     shop,
     page,
@@ -214,7 +214,7 @@ test('if notifications cannot be marked as read, an error is shown, and the cust
   await expect(markAll).toBeHidden();
 });
 
-test('the next customer sees no data of the previous one, even if answers for the previous one still arrive', async ({
+test('the next customer sees no data of the previous one, even if some of it still arrives', async ({
   profile,
   phone,
   shop,

@@ -42,7 +42,7 @@ test.slow();
 
 const SALE = 'sezonnyj-rozprodazh';
 
-test('each promotion shows its own content and is reported to analytics, even if it opens over another promotion', async ({
+test('a promotion shows its own content and is reported to analytics, even if opened from another one', async ({
   promotion,
   phone,
   shop,

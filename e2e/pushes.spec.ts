@@ -52,11 +52,7 @@ for (const [who, kept, marks] of [
   ['a guest', {}, []],
   ['a customer', customer, [DELIVERED]],
 ] as const) {
-  test(`if ${who} taps a push twice, its list opens, and each report is sent only once`, async ({
-    phone,
-    shop,
-    page,
-  }) => {
+  test(`if ${who} taps a push twice, its link opens, and nothing is reported twice`, async ({ phone, shop, page }) => {
     await start(phone, kept);
     await phone.receivePush(createPush(shop));
     await expect(findToast(page)).toHaveText('Новинки для бігуСвіжі моделі вже в каталозі.');
@@ -105,7 +101,7 @@ test('a push from the chain itself opens its product, and is not reported to the
   await expect.poll(() => readReports(shop)).toEqual([DELIVERED]);
 });
 
-test('a press on a notification that the phone shows opens its list, but does not mark the notification as read', async ({
+test('pressing a system notification opens its link, but does not mark the notification as read', async ({
   phone,
   shop,
   page,
@@ -118,10 +114,7 @@ test('a press on a notification that the phone shows opens its list, but does no
   await expectNoToast(findToast(page));
 });
 
-test('if a press on a notification starts the app, its list opens after the loading screen', async ({
-  phone,
-  shop,
-}) => {
+test('a notification that starts the app opens its link after the loading screen', async ({ phone, shop }) => {
   await shop.rule({ path: '/auth/', delay: 1000 });
   await phone.keep(customer);
   await phone.open({ press: { data: createPush(shop) } });
@@ -130,7 +123,7 @@ test('if a press on a notification starts the app, its list opens after the load
   await expect.poll(() => readReports(shop)).toEqual([FOLLOWED, CLICKED]);
 });
 
-test('a push without text is only reported, with credentials and push token, and its id cannot change the URL path', async ({
+test('a push without text is only reported to the marketing service, and its id cannot change the URL path', async ({
   phone,
   shop,
   page,
@@ -166,7 +159,7 @@ test('the marketing service learns only the language and the gender of a guest',
   await expect(findBadge(page, 'profileTab')).toBeHidden();
 });
 
-test('a customer has a badge and is registered for pushes, and is treated as a guest once the server has ended the session', async ({
+test('a customer has a badge and is registered for pushes, and counts as a guest after the session ends', async ({
   phone,
   shop,
   page,

@@ -52,7 +52,7 @@ const places: {
     comes: (page) => page.getByTestId('product-sizes'),
   },
   {
-    place: 'the shops that have a size in stock',
+    place: 'the list of shops',
     missing: 'cities-service',
     link: '/product/sale/',
     screen: 'product',
@@ -87,7 +87,7 @@ for (const { place, missing, link, screen, open, reason = 'зʼєднання з
   });
 }
 
-test('data that fails to load does not close a screen that the customer is using, and loads after a return to the app', async ({
+test('data that fails to load does not close the screen in use, and loads after a return to the app', async ({
   phone,
   shop,
   page,
@@ -117,7 +117,7 @@ for (const [path, link, screen] of [
   ['/outlet-service/', '/outlet/', 'outlet'],
   ['/filters-service/', '/catalog/krosivki/male/', 'productList'],
 ] as const)
-  test(`if the session ends at the request for ${path}, the customer becomes a guest, and the app continues`, async ({
+  test(`if ${path} answers with 401, the customer becomes a guest, and the app continues`, async ({
     phone,
     shop,
     page,

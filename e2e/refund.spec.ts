@@ -61,7 +61,7 @@ const test = base.extend<{ refund: RefundPage }>({
   refund: ({ phone, shop }, use) => use(new RefundPage(phone, shop)),
 });
 
-test('one size of a product and a whole group of products can be returned, and then only the rest can still be returned', async ({
+test('after the return of one size of a product and a group of products, only the rest can be returned', async ({
   refund,
   phone,
   page,
@@ -102,7 +102,7 @@ test('one size of a product and a whole group of products can be returned, and t
   await expect(refund.form.getByText('Товари можна повернути лише разом')).toHaveCount(0);
 });
 
-test('the form keeps its content while the customer adds a missing bank card, and after a refusal', async ({
+test('the refund form keeps its content while a bank card is added, and if the shop refuses the refund', async ({
   refund,
   phone,
   shop,

@@ -63,7 +63,7 @@ test('a scanned shoe shows its sizes in the shop and online, with the scanned si
   await expect(page.getByRole('row').filter({ hasText: '26.5' })).toContainText('8.5');
 });
 
-test('the button asks for a size, and then adds only one piece to the cart, even after a double tap', async ({
+test('the button of a scanned product asks for a size, and a double tap adds only one piece to the cart', async ({
   scanned,
   phone,
   shop,
@@ -94,11 +94,11 @@ test('the button asks for a size, and then adds only one piece to the cart, even
 
 test.describe('after a visit to the page of another product', () => {
   for (const [name, path, address, retry] of [
-    ['product', '/products-service/sale/', /products-service\/sale\//, 'Оновити'],
+    ['data', '/products-service/sale/', /products-service\/sale\//, 'Оновити'],
     ['stock', '/products-service/:id/rests/', /\/rests\//, 'Завантажити'],
     ['size grid', '/sizesGrids/:id/', /sizesGrids\/\d/, 'Завантажити'],
   ] as const) {
-    test(`if the ${name} fails to load or loads slowly, nothing is called sold out, and no size of the other product appears`, async ({
+    test(`until a scanned product's ${name} loads, no wrong size appears, and nothing is called sold out`, async ({
       scanned,
       phone,
       shop,

@@ -12,7 +12,7 @@ const UNAVAILABLE = 'Сканування недоступне';
 const TYPE_CODE = 'Ввести код вручну';
 const FIND = 'Знайти товар';
 
-test('a barcode held in front of the camera opens its product only once, and then another one can be scanned', async ({
+test('a barcode held in front of the camera opens its product only once, and then another can be scanned', async ({
   scanner,
   phone,
   page,
@@ -60,7 +60,7 @@ test('an unknown barcode causes only one message in three seconds, and turns the
   await expect.poll(scanner.lookups).toBe(2);
 });
 
-test('each failure has its own message, and another barcode can be scanned immediately', async ({
+test('each scanning failure has its own message, and another barcode can be scanned immediately', async ({
   scanner,
   shop,
   phone,
@@ -92,7 +92,11 @@ test('each failure has its own message, and another barcode can be scanned immed
 });
 
 for (const [name, code] of Object.entries({ product: barcodes.sale, failure: barcodes.unknown })) {
-  test(`if the customer leaves during a lookup, its ${name} is not shown`, async ({ scanner, phone, page }) => {
+  test(`if the customer leaves the scanner during a lookup, its ${name} is not shown`, async ({
+    scanner,
+    phone,
+    page,
+  }) => {
     await scanner.open();
     const answer = await holdAnswer(page, 'GET', /\/barcode\//);
     await phone.scan(code);
@@ -106,7 +110,7 @@ for (const [name, code] of Object.entries({ product: barcodes.sale, failure: bar
   });
 }
 
-test('a customer who denies access to the camera can type the code, and is sent to the settings on returning to the app', async ({
+test('a customer who denies access to the camera can type the code, or open the settings from an alert', async ({
   scanner,
   phone,
   page,
@@ -159,7 +163,7 @@ for (const [name, answers] of Object.entries({
   'without a camera': { backCamera: false },
   'that fails to tell whether the app may use the camera': { cameraPermission: { error: 'no answer' } },
 })) {
-  test(`on a phone ${name}, a code can still be typed`, async ({ scanner, page }) => {
+  test(`on a phone ${name}, a barcode can still be typed`, async ({ scanner, page }) => {
     await scanner.open(answers);
     await expect(page.getByText(UNAVAILABLE)).toBeVisible();
     await expect(scanner.torch).toBeHidden();

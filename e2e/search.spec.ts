@@ -31,8 +31,12 @@ async function sortByPrice(search: SearchPage, page: Page) {
   await expect.poll(async () => (await search.goodsCalls()).at(-1)).toMatchObject({ orderBy: 'price' });
 }
 
-test.describe('typing', () => {
-  test('searches once for the whole word, and never for fewer than three letters', async ({ search, page, phone }) => {
+test.describe('search field', () => {
+  test('typing searches once for the whole word, and never for fewer than three letters', async ({
+    search,
+    page,
+    phone,
+  }) => {
     await holdToasts(page);
     await search.open();
     await search.type('кр');
@@ -52,7 +56,11 @@ test.describe('typing', () => {
     );
   });
 
-  test('suggests products that can be opened, and texts that can be searched for', async ({ search, page, phone }) => {
+  test('the search suggests products that can be opened, and texts that can be searched for', async ({
+    search,
+    page,
+    phone,
+  }) => {
     await search.open();
     await search.type(TWELVE);
 
@@ -70,7 +78,7 @@ test.describe('typing', () => {
     ['Трейлові кросівки', { sections: [expect.any(String)] }],
     ['Murvento', { brands: ['murvento'] }],
   ] as const) {
-    test(`suggests the list "${name}", which opens in the catalogue`, async ({ search, page }) => {
+    test(`the search suggests the list "${name}", which opens in the catalogue`, async ({ search, page }) => {
       await search.open();
       await search.type(TWELVE);
       await search.button(name).click();
@@ -82,7 +90,7 @@ test.describe('typing', () => {
     });
   }
 
-  test('scrolls back to the first suggestion when the text gets longer', async ({ search }) => {
+  test('the search suggestions scroll back to the first one when the typed text gets longer', async ({ search }) => {
     await search.open();
     await search.type('murvento');
     await search.button('Всі результати пошуку').scrollIntoViewIfNeeded();
@@ -93,7 +101,7 @@ test.describe('typing', () => {
     await expect(search.rows('suggested-texts').first()).toBeInViewport();
   });
 
-  test('sends any text to the server unchanged', async ({ search }) => {
+  test('any search text is sent to the server unchanged', async ({ search }) => {
     const text = `a&b=1 #c+d 50% %20 "e" 'f' [g]=?`;
     await search.open();
     await search.submit(text);
@@ -105,7 +113,7 @@ test.describe('typing', () => {
     }
   });
 
-  test('keeps the last suggestion reachable above the keyboard', async ({ search, page }) => {
+  test('the last search suggestion can be reached above the keyboard', async ({ search, page }) => {
     await search.open();
     await search.type(TWELVE);
     await page.setViewportSize({ width: 360, height: 420 });
@@ -115,8 +123,8 @@ test.describe('typing', () => {
   });
 });
 
-test.describe('the grid', () => {
-  test('keeps its products when the connection breaks, and can then load the rest up to the last one', async ({
+test.describe('results', () => {
+  test('the search results stay when the connection breaks, and the remaining ones can be loaded later', async ({
     search,
     shop,
     page,
@@ -143,7 +151,7 @@ test.describe('the grid', () => {
     }).toPass();
   });
 
-  test('leaves no gap for a sold-out product', async ({ search, shop }) => {
+  test('the search results have no gap for a sold-out product', async ({ search, shop }) => {
     await shop.rule({ path: '/filters-service/', data: { products: { 1: { totalSizesAmount: 0 } } } });
     await search.open();
     await search.submit(TWELVE);
@@ -154,7 +162,7 @@ test.describe('the grid', () => {
     await expect.poll(async () => (await readTop(1)) - (await readTop(0))).toBe(0);
   });
 
-  test('loads more by itself if the first products are all sold out', async ({ search, shop }) => {
+  test('if the first search results are all sold out, more load automatically', async ({ search, shop }) => {
     const soldOut = Object.fromEntries(Array.from({ length: 10 }, (_, place) => [place, { totalSizesAmount: 0 }]));
     await shop.rule({ path: '/filters-service/', data: { products: soldOut } });
     await search.open();
@@ -163,7 +171,7 @@ test.describe('the grid', () => {
     expect((await search.goodsCalls()).map(({ limit }) => limit)).toEqual(['10', '20']);
   });
 
-  test('shows sold-out products if nothing else has been found', async ({ search, shop }) => {
+  test('a search shows sold-out products if it has found nothing else', async ({ search, shop }) => {
     for (const [limit, count] of [
       ['10', 10],
       ['20', 12],
@@ -187,7 +195,12 @@ test.describe('the grid', () => {
     ['/products/lastviewed/', 'favoritesScreen', 'searchScreenFromFavorite'],
     ['/catalog/kurtky/male/', 'productList', 'searchScreenFromCatalog'],
   ] as const) {
-    test(`stays in the tab in which the search was opened (from ${from})`, async ({ search, shop, phone, page }) => {
+    test(`the search results stay in the tab in which the search was opened (from ${from})`, async ({
+      search,
+      shop,
+      phone,
+      page,
+    }) => {
       const query = { id: 1, unique: 'run', name: 'Бігти', link: '/search/sections-all/male/?sq=кросівки' };
       await shop.rule({ path: '/popular-search-queries-service/', envelope: { data: [query] } });
       await phone.open({ link: start });
@@ -211,7 +224,7 @@ test.describe('the grid', () => {
     });
   }
 
-  test('lets the customer remove filters that leave no products', async ({ search, shop, phone }) => {
+  test('filters that leave no search results can be removed', async ({ search, shop, phone }) => {
     await phone.open({ link: `${shop.url}/search/sections-all/genders-all/?sq=сандалі&price_from=90000` });
     await expect(search.find('products-count')).toHaveText('0 товарів');
     await search.find('search-clear').click();
@@ -224,7 +237,7 @@ test.describe('the grid', () => {
     await expect(search.cards.first()).toBeVisible();
   });
 
-  test('can be opened by a link to the website, both at the start of the app and later', async ({
+  test('a link to a search on the website opens its results, both at the start of the app and later', async ({
     search,
     shop,
     phone,
@@ -282,8 +295,8 @@ test('a search that finds nothing says so, and recommends other products', async
   expect(await readLog(shop)).toBe('');
 });
 
-test.describe('a running search', () => {
-  test('is cancelled by a search for another text', async ({ search, page }) => {
+test.describe('running searches', () => {
+  test('a running search is cancelled by a search for another text', async ({ search, page }) => {
     await search.open();
     const late = await holdAnswer(page, 'GET', /filters-service/);
     await search.submit('куртка');
@@ -297,7 +310,11 @@ test.describe('a running search', () => {
     ['cleared', 'search-clear'],
     ['closed', 'back-button'],
   ] as const) {
-    test(`is cancelled without a message when the search is ${leaving}`, async ({ search, phone, page }) => {
+    test(`a running search is cancelled without a message when the customer has ${leaving} it`, async ({
+      search,
+      phone,
+      page,
+    }) => {
       await search.open();
       for (const text of ['куртка', 'кросівки']) {
         const late = await holdAnswer(page, 'GET', /filters-service/);
@@ -315,7 +332,7 @@ test.describe('a running search', () => {
     });
   }
 
-  test('for an article number opens the product neither over another tab nor when the customer comes back', async ({
+  test('a search for an article number does not open the product if the customer has switched tabs', async ({
     search,
     shop,
     page,
@@ -363,7 +380,7 @@ test('if the customer leaves the search immediately, the keyboard does not open 
   expect(asksForFocus).toBe(false);
 });
 
-test('a category that a search in the catalogue suggests opens over the search, which stays unchanged', async ({
+test('in the catalogue, a suggested category opens over the search, which stays unchanged', async ({
   search,
   phone,
   page,
@@ -444,7 +461,12 @@ test.describe('popular queries', () => {
     ['ua', 'Чоловічі кросівки', 'ТАК'],
     ['ru', 'Мужские кроссовки', 'ДА'],
   ] as const) {
-    test(`open the list or page that they name, in "${language}"`, async ({ search, shop, phone, page }) => {
+    test(`popular queries open the list or page that they name, in "${language}"`, async ({
+      search,
+      shop,
+      phone,
+      page,
+    }) => {
       await phone.keep({ language });
       await search.open();
       const rows = search.rows('popular-queries');
@@ -470,21 +492,24 @@ test.describe('popular queries', () => {
     });
   }
 
-  test('apply the price limit that they name', async ({ search }) => {
+  test('a popular query that names a price limit opens a list with that limit', async ({ search }) => {
     await search.open();
     await search.button('Жіночі куртки до 6000 грн').click();
     await expect(search.cards.first()).toBeVisible();
     expect((await search.goodsCalls()).at(-1)).toMatchObject({ price_max: '6000' });
   });
 
-  test('show an error if the phone cannot tell whether it can open their page', async ({ search, phone }) => {
+  test('if the phone cannot tell whether it can open the page of a popular query, an error is shown', async ({
+    search,
+    phone,
+  }) => {
     await search.open();
     await phone.answer('openAddress', { error: 'No answer' });
     await search.button('Робота в ZELVORA').click();
     await expect(search.toasts).toContainText('Не вдалось перейти за посиланням');
   });
 
-  test("are made only from best sellers if the server's queries fail to load, and the error is shown once", async ({
+  test('if popular queries fail to load, queries for best sellers replace them, and one error is shown', async ({
     search,
     shop,
   }) => {

@@ -80,7 +80,7 @@ test('the seasonal card opens once a day, over the screen of the link that has s
   await sale.expectNoCard();
 });
 
-test('before the sale, the seasonal card accepts an e-mail address, and then does not return until the sale', async ({
+test('once the seasonal card has accepted an e-mail address, it does not return until the sale', async ({
   sale,
   shop,
   page,
@@ -125,7 +125,7 @@ test('before the sale, the seasonal card accepts an e-mail address, and then doe
   await expect.poll(() => readKept(page, 'PROMO_SHOWN_LAST_DATE')).toBe('2024-11-26');
 });
 
-test('an e-mail address is accepted even if the phone cannot store that the card is no longer needed', async ({
+test('the seasonal card accepts an e-mail address even if the phone cannot store that it was accepted', async ({
   sale,
   page,
 }) => {
@@ -142,7 +142,7 @@ test('an e-mail address is accepted even if the phone cannot store that the card
   await expect(page.getByRole('img', { name: 'Ти на старті!' })).toBeVisible();
 });
 
-test('during the sale, the seasonal card counts down to the end of the sale, and leads to the products on sale', async ({
+test('during the sale, the seasonal card shows a countdown, and leads to the products on sale', async ({
   sale,
   page,
 }) => {
@@ -160,7 +160,7 @@ test('during the sale, the seasonal card counts down to the end of the sale, and
   });
 });
 
-test('the button disappears when the countdown ends', async ({ sale, phone, page }) => {
+test('the button on the seasonal card disappears when the countdown ends', async ({ sale, phone, page }) => {
   await page.clock.install({ time: '2024-12-02T23:00+02:00' });
   await phone.open();
   await sale.expectCard('event');

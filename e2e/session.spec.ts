@@ -23,7 +23,7 @@ test("the account's cart replaces the one on the phone, unless the account's car
   await expect.poll(() => readCart(page)).toHaveLength(3);
 });
 
-test('the badges on the tabs belong to the current customer or guest, even if the record of the previous one loads late', async ({
+test('the tab badges belong to the current customer, even if the record of the previous one loads late', async ({
   phone,
   shop,
   page,
@@ -60,7 +60,7 @@ for (const [gender, shown] of [
   ['female', 'ж'],
   [null, 'м'],
 ] as const) {
-  test(`if the gender of a customer is ${gender}, the gender of the catalogue is "${shown}" after the session`, async ({
+  test(`after the session of a customer with gender ${gender}, the gender selected in the catalogue is "${shown}"`, async ({
     phone,
     shop,
     page,
@@ -78,7 +78,7 @@ for (const [gender, shown] of [
   });
 }
 
-test('a gender chosen in the catalogue while the account loads stays selected, even if it was selected before', async ({
+test("a gender tapped in the catalogue stays selected when the customer's record loads with another gender", async ({
   phone,
   shop,
   page,

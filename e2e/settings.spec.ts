@@ -39,7 +39,7 @@ test('the app also restarts if a guest chooses the current language again', asyn
   expect(await phone.records('restart')).toHaveLength(1);
 });
 
-test('the chosen city survives a restart, and is preselected in the list of shops that have a product in stock', async ({
+test('the chosen city survives a restart, and is preselected in the list of shops with a product in stock', async ({
   settings,
   phone,
   shop,

@@ -16,7 +16,7 @@ async function openSheet(page: Page, name: string) {
   return page.getByRole('dialog');
 }
 
-test.describe('a sheet that is part of a screen', () => {
+test.describe('sheets in a screen', () => {
   test.beforeEach(({ phone }) => phone.open({ gallery: 'sheets' }));
 
   const ends: Record<string, (page: Page, phone: Phone) => Promise<unknown>> = {
@@ -34,7 +34,7 @@ test.describe('a sheet that is part of a screen', () => {
       }),
   };
   for (const [cause, end] of Object.entries(ends)) {
-    test(`is closed by ${cause}, notifies its owner once, and can be opened again`, async ({ page, phone }) => {
+    test(`a sheet closed by ${cause} notifies its owner once, and can be reopened`, async ({ page, phone }) => {
       for (const times of [1, 2]) {
         const sheet = await openSheet(page, 'Fitted');
         await end(page, phone);
@@ -44,7 +44,7 @@ test.describe('a sheet that is part of a screen', () => {
     });
   }
 
-  test('follows the finger and moves back after a short drag, without selecting the row under the finger', async ({
+  test('a sheet follows the finger and moves back after a short drag, without selecting the touched row', async ({
     page,
   }) => {
     const sheet = await openSheet(page, 'Fitted');
@@ -68,7 +68,7 @@ test.describe('a sheet that is part of a screen', () => {
     await expect(row(page, 1)).not.toBeChecked();
   });
 
-  test('follows the last of several quick requests to close and to open', async ({ page }) => {
+  test('a sheet follows the last of several quick requests to close and to open', async ({ page }) => {
     const sheet = await openSheet(page, 'Fitted');
     await button(page, 'Close and open twice').tap();
     await expect(page.getByText('Wavered: 1')).toBeAttached();
@@ -80,7 +80,7 @@ test.describe('a sheet that is part of a screen', () => {
     await expect(page.getByText('Closed: 1')).toBeVisible();
   });
 
-  test('grows and shrinks with its content', async ({ page }) => {
+  test('a sheet grows and shrinks with its content', async ({ page }) => {
     const sheet = await openSheet(page, 'Fitted');
     const bottom = () => sheet.evaluate((face) => Math.round(innerHeight - face.getBoundingClientRect().bottom));
     for (const name of ['More', 'Fewer']) {
@@ -90,7 +90,7 @@ test.describe('a sheet that is part of a screen', () => {
     }
   });
 
-  test('stays in place while its long content scrolls, and can be dragged again once the content is at its top', async ({
+  test('a sheet stays in place while its content scrolls, and can be dragged once the content is at its top', async ({
     page,
   }) => {
     const sheet = await openSheet(page, 'Long');
@@ -109,7 +109,7 @@ test.describe('a sheet that is part of a screen', () => {
     await expect(sheet).toHaveCount(0);
   });
 
-  test('stays in place while a list inside it scrolls in both directions', async ({ page }) => {
+  test('a sheet stays in place while a list inside it scrolls in both directions', async ({ page }) => {
     const sheet = await openSheet(page, 'Own list');
     const list = page.getByTestId('own-list');
     await expect(list).toBeInViewport({ ratio: 0.99 });
@@ -120,7 +120,7 @@ test.describe('a sheet that is part of a screen', () => {
     await expect.poll(() => topOf(sheet)).toBe(44 + 200);
   });
 
-  test('stops at each of its two positions when it is moved up or down', async ({ page }) => {
+  test('a sheet with two positions stops at each of them when it is moved up or down', async ({ page }) => {
     const sheet = await openSheet(page, 'Two stops');
     await expect(page.getByText('Position: initial')).toBeAttached();
     await expect.poll(() => topOf(sheet)).toBe(740 - 360);
@@ -133,7 +133,7 @@ test.describe('a sheet that is part of a screen', () => {
     await expect.poll(() => topOf(sheet)).toBe(740 - 360);
   });
 
-  test('keeps the focused field visible when the keyboard takes half the window', async ({ page }) => {
+  test('a sheet keeps the focused field visible when the keyboard takes half the window', async ({ page }) => {
     await openSheet(page, 'Form');
     const field = page.getByRole('textbox', { name: 'Field 6' });
     await field.tap();
@@ -143,7 +143,7 @@ test.describe('a sheet that is part of a screen', () => {
     await expect(field).toBeFocused();
   });
 
-  test('keeps clear of notch and navigation bar, and changes its theme while it is open', async ({ page }) => {
+  test('a sheet keeps clear of notch and navigation bar, and changes its theme while it is open', async ({ page }) => {
     await page.getByRole('switch', { name: 'Notch' }).tap();
     const sheet = await openSheet(page, 'Long');
     const [bar, notch, navigationBar] = [44, 44, 48];
@@ -155,7 +155,7 @@ test.describe('a sheet that is part of a screen', () => {
     await expect(title(page)).toHaveCSS('color', 'rgb(255, 255, 255)');
   });
 
-  test('does not cover toasts, and stays open when one is tapped', async ({ page }) => {
+  test('a sheet does not cover toasts, and stays open when one is tapped', async ({ page }) => {
     const sheet = await openSheet(page, 'Fitted');
     await button(page, 'Toast').tap();
     await page.getByRole('alert').tap();
@@ -167,7 +167,7 @@ test.describe('a sheet that is part of a screen', () => {
 test.describe('sheets and routes', () => {
   test.beforeEach(({ phone }) => phone.open({ gallery: 'sheet-routes' }));
 
-  test('a route that is a sheet is removed once the sheet has closed', async ({ page, phone }) => {
+  test('the route of a sheet is removed once the sheet has closed', async ({ page, phone }) => {
     for (const end of [() => button(page, 'Закрити').tap(), () => phone.pressBack()]) {
       await button(page, 'A route that is a sheet').tap();
       await row(page, 4).tap();
@@ -177,7 +177,7 @@ test.describe('sheets and routes', () => {
     }
   });
 
-  test('a route that is a sheet, but is left immediately, does not open the sheet later', async ({ page }) => {
+  test('the sheet of a route does not open later if the route is left immediately', async ({ page }) => {
     await button(page, 'The same, left at once').tap();
     await button(page, 'A sheet of this screen').tap();
     await button(page, 'Another screen').tap({ trial: true });

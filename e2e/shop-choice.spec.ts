@@ -77,7 +77,7 @@ test('a guest chooses the shop only once, and just confirms it from then on', as
   await expect(choice.button('Підтвердити')).toBeVisible();
 });
 
-test('the sheet starts with the city that was last chosen, here or on a product page, before or after a restart', async ({
+test('the lists of shops for scanner and product page share the last chosen city, even after a restart', async ({
   choice,
   phone,
   shop,

@@ -26,11 +26,29 @@ const failures = {
   'never answered': { delay: 10 * 60_000 },
 };
 
-test.describe('a guest keeps favourites and cart when signing in', () => {
+test.describe('ways to sign in', () => {
   for (const [way, { number, customerId, amounts, favourites, method }] of Object.entries({
-    'by phone': { number: PHONE_A, customerId: CUSTOMER_A, amounts: [3, 2, 1, 1], favourites: 7, method: 'Phone' },
-    'as a new customer': { number: OTHER_PHONE, customerId: 103, amounts: [3, 1, 1], favourites: 2, method: 'Phone' },
-    'with Google': { number: null, customerId: CUSTOMER_B, amounts: [3, 1, 1], favourites: 2, method: 'Google' },
+    'a guest who signs in by phone keeps favourites and cart': {
+      number: PHONE_A,
+      customerId: CUSTOMER_A,
+      amounts: [3, 2, 1, 1],
+      favourites: 7,
+      method: 'Phone',
+    },
+    'a guest who signs in as a new customer keeps favourites and cart': {
+      number: OTHER_PHONE,
+      customerId: 103,
+      amounts: [3, 1, 1],
+      favourites: 2,
+      method: 'Phone',
+    },
+    'a guest who signs in with Google keeps favourites and cart': {
+      number: null,
+      customerId: CUSTOMER_B,
+      amounts: [3, 1, 1],
+      favourites: 2,
+      method: 'Google',
+    },
   })) {
     test(way, async ({ signIn, phone, shop, secondPhone }) => {
       await signIn.openAsGuest();
@@ -54,14 +72,19 @@ test.describe('a guest keeps favourites and cart when signing in', () => {
   }
 });
 
-test.describe('a guest is signed in and keeps favourites and cart', () => {
+test.describe('interrupted sign-in', () => {
   for (const [method, path] of [
     ['PUT', '/user/wishes/'],
     ['GET', `/users/${CUSTOMER_A}/`],
     ['PUT', `/users/${CUSTOMER_A}/cart/`],
   ] as const) {
     for (const [failure, rule] of Object.entries(failures)) {
-      test(`even if ${method} ${path} is ${failure}`, async ({ signIn, phone, shop, page }) => {
+      test(`a guest who signs in keeps favourites and cart even if ${method} ${path} is ${failure}`, async ({
+        signIn,
+        phone,
+        shop,
+        page,
+      }) => {
         await signIn.openAsGuest();
         await signIn.askForCode();
         await shop.rule({ method, path, ...rule });
@@ -83,7 +106,12 @@ test.describe('a guest is signed in and keeps favourites and cart', () => {
     }
   }
 
-  test('even if the app is closed as soon as the code has been accepted', async ({ signIn, phone, shop, page }) => {
+  test('a guest keeps favourites and cart even if the app is closed as soon as the sign-in code is accepted', async ({
+    signIn,
+    phone,
+    shop,
+    page,
+  }) => {
     await signIn.openAsGuest();
     await signIn.askForCode();
     await shop.rule({ path: '/users/:id/', ...failures['never answered'] });
@@ -170,7 +198,7 @@ test('a customer can mistype the code three times, and can get another code afte
   await expectScreen(page, 'basket');
 });
 
-test('while waiting for another code, a customer can change the phone number, change it back and use the first code', async ({
+test('during sign-in, a phone number can be changed and changed back, and its first code still works', async ({
   signIn,
   shop,
   page,
@@ -191,7 +219,7 @@ test('while waiting for another code, a customer can change the phone number, ch
   await signIn.expectAccount(103, [3, 1, 1], 2);
 });
 
-test('a phone number without its last digit is refused; a repeated country code and a space in the SMS code are accepted', async ({
+test('an incomplete phone number is refused; a repeated country code and a space in the SMS code are fine', async ({
   signIn,
   page,
 }) => {
@@ -267,7 +295,7 @@ test("a guest who closes Google's window can go on, and only one way to sign in 
   expect(await shop.calls('POST /auth/activatePhone/')).toEqual([]);
 });
 
-test('if the answer to an accepted code is too late, it does not affect the customer who has signed in meanwhile', async ({
+test('a late answer to an accepted SMS code does not affect the customer who has signed in meanwhile', async ({
   signIn,
   phone,
   page,

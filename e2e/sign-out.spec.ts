@@ -98,7 +98,7 @@ test('deleting the profile clears the phone like signing out, and a refused dele
   expect(await shop.calls(/^(DELETE|PUT) /)).toMatchObject([{ code: 500 }, { path: '/user/', code: 200 }]);
 });
 
-test('a customer who signs in again finds everything, even a change of the cart whose first save had failed', async ({
+test('a customer who signs in again finds everything, even a cart change whose first save had failed', async ({
   cart,
   profile,
   signIn,

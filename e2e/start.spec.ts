@@ -40,7 +40,7 @@ for (const delay of [0, 1000]) {
   });
 }
 
-test('the requests of the start run in parallel', async ({ phone, page }) => {
+test('when the app starts, its requests run in parallel', async ({ phone, page }) => {
   const paths = [
     '/brands-service/',
     '/cities-service/',
@@ -105,7 +105,7 @@ test('the app starts normally even if the connection breaks during the first req
   await expectNoToast(page.getByRole('alert'));
 });
 
-test('if the session cannot be confirmed in time, the customer starts as a guest, but the phone keeps the token', async ({
+test('if the session is not confirmed in time, the customer starts as a guest, but the token is kept', async ({
   phone,
   shop,
   page,
@@ -123,7 +123,7 @@ test('if the session cannot be confirmed in time, the customer starts as a guest
   expect(await shop.calls('GET /users/:userId/')).toEqual([]);
 });
 
-test("if the stored environment is unknown, the app uses the customers' server, but never sends it the token", async ({
+test('if the stored environment is unknown, the app uses the production server, but sends it no token', async ({
   phone,
   shop,
   page,

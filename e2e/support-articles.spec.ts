@@ -48,7 +48,7 @@ const test = base.extend<{ support: SupportPage; product: ProductPage }>({
   product: ({ phone, shop }, use) => use(new ProductPage(phone, shop)),
 });
 
-test('calls, e-mails and both chats open outside the app, and an error is shown if the phone cannot open them', async ({
+test('calls, e-mails and chats open outside the app, and an error is shown if the phone cannot open them', async ({
   support,
   phone,
 }) => {
@@ -84,7 +84,11 @@ test('calls, e-mails and both chats open outside the app, and an error is shown 
   }
 });
 
-test('a tap beside the phone numbers or the back key closes them without a call', async ({ support, phone, page }) => {
+test('the list of phone numbers can be closed without a call, by the back key or a tap beside it', async ({
+  support,
+  phone,
+  page,
+}) => {
   await support.open();
   for (const leave of [() => page.mouse.click(180, 20), phone.pressBack]) {
     await support.press('Подзвонити');
@@ -150,7 +154,7 @@ test('the five articles run no scripts, and a link asks for confirmation before 
   await expect(support.question).toHaveCount(0);
 });
 
-test('an article that fails to load can be loaded again, and for a missing article the app says "not found"', async ({
+test('an article that fails to load can be loaded again, and a missing article is called "not found"', async ({
   support,
   shop,
   page,

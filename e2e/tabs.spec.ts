@@ -134,7 +134,7 @@ test('a screen that fails once causes only a toast; cart and other tabs stay as 
   await expectScreen(page, 'brandsScreen');
 });
 
-test("the gallery's language switch also applies to requests, and the gallery page stays open", async ({
+test('the language switch of the component gallery also applies to requests, and keeps the page open', async ({
   phone,
   shop,
   page,

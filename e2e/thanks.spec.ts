@@ -16,7 +16,7 @@ for (const [button, route, back] of [
   [TO_ORDER, 'order', 'profile'],
   ['Продовжити покупки', 'productList', 'initialCatalogScreen'],
 ] as const) {
-  test(`the summary of an order paid on receipt is shown, and after "${button}" the back key does not lead to checkout`, async ({
+  test(`after an order and a tap on "${button}", the back key does not lead to checkout`, async ({
     checkout,
     order,
     phone,
@@ -44,11 +44,11 @@ for (const [button, route, back] of [
   });
 }
 
-test.describe('a payment in parts', () => {
+test.describe('payment in parts', () => {
   const CONFIRM = 'Для підтвердження платежу відкрийте додаток monobank';
   const path = '/orders-service/pay/1014/';
 
-  test('is started once each time the thank-you screen opens, and the screen leads to the order', async ({
+  test('the thank-you screen starts a payment in parts once each time it opens, and leads to the order', async ({
     checkout,
     order,
     shop,
@@ -72,7 +72,7 @@ test.describe('a payment in parts', () => {
     ['was lost at the first attempt', { times: 1, cut: true }, null],
     ['is already running', { envelope: { code: 40045, status: 'error' } }, null],
   ] as const) {
-    test(`that ${answer} ${failure ? "shows the reason instead of the request to open the bank's app" : 'shows no error'}`, async ({
+    test(`a payment in parts that ${answer} ${failure ? 'shows the reason' : 'shows no error'}`, async ({
       order,
       shop,
       page,
@@ -159,7 +159,7 @@ test.describe('back from the payment page', () => {
     expect((await phone.records('analytics')).filter(({ name }) => name === 'logPurchase')).toEqual([]);
   });
 
-  test('if the order fails to load, the reason is shown, and the button to the order stays', async ({
+  test('if the order fails to load, the thank-you screen shows the reason, and its button to the order stays', async ({
     order,
     phone,
     page,

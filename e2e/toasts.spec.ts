@@ -15,7 +15,7 @@ test('a toast disappears by itself after six seconds, and the screen stays usabl
   expect(Date.now() - start).toBeGreaterThan(6000);
 });
 
-test('of several toasts, three are shown at a time, and each starts its countdown when it reaches the front', async ({
+test('at most three toasts are shown at a time, and each starts its countdown when it reaches the front', async ({
   phone,
   page,
 }) => {
