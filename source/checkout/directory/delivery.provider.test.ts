@@ -34,7 +34,7 @@ it.each<[string[], Partial<DirectoryCity>]>([
   expect((await getDeliveryRegionalCentersCities()).map(({ name }) => name)).toEqual(names);
 });
 
-it('puts points in the order of their numbers, and those without one last', async () => {
+it("sorts a carrier's branches by number, and puts branches without a number last", async () => {
   const names = ['Вантажне', 'Відділення №10 (до 30 кг)', 'Каса № 1', 'Відділення №2', 'Відділення №1'];
   const { getDeliveryCityDepartments, calls } = open({
     '/departments-service/': names.map((name) => ({ name, cityId: '1', departmentId: name, type: 'department' })),
@@ -62,7 +62,7 @@ it('finds a chosen street again by its reference', async () => {
   expect(query).toEqual({ index: KYIV, type: 'meestTD', refAddress: 'a-1', name: 'вул' });
 });
 
-it('says why a directory refuses', async () => {
+it('a refused request for branches or a city rejects with a message for the customer', async () => {
   const { getDeliveryCityDepartments, getDeliveryCity } = open({
     '/departments-service/': refusal(4002),
     '/addresses-service/': refusal(4999),

@@ -8,7 +8,7 @@ it.each<[DeliveryType | null, DeliveryType, isKept: boolean]>([
   ['novaPoshta', 'meestDepartment', false],
   ['ukrPoshta', 'pickup', false],
   [null, 'novaPoshta', false],
-])('from %s to %s the addresses are kept: %s', (before, next, isKept) => {
+])('changing the delivery from %s to %s keeps the addresses: %s', (before, next, isKept) => {
   const change = getDeliveryTypeChange(before, next);
   expect(change).toMatchObject({ deliveryType: next, paymentMethod: null });
   expect('deliveryDepartment' in change || 'addressRef' in change).toBe(!isKept);

@@ -69,7 +69,7 @@ it.each(failures)('the log reports %s without private data of the customer', asy
   }
 });
 
-it('an operation rejects with a lost connection if its script never loads, but not after one failed try', async () => {
+it('an operation rejects with a NetworkError only if repeated attempts to load its code fail', async () => {
   const { loadMethod } = startApp();
   const lose = () => Promise.reject(new Error('No script at http://shop'));
   const load = vi.fn(async () => ({ default: async () => 'done' })).mockImplementationOnce(lose);
@@ -79,7 +79,7 @@ it('an operation rejects with a lost connection if its script never loads, but n
   await expect(operation()).rejects.toMatchObject({ name: 'NetworkError', message: i18n._('Ra5T6X') });
 });
 
-it('data that does not match the schema has a plain message even if no operation has mapped the error', async () => {
+it('data that does not match its schema leads to a readable toast, even outside an operation', async () => {
   const toaster = createToasterStore();
   await startApp().api('/configuration/version/', {}, z.string()).catch(toaster.getState().bug);
   expect(toaster.getState().messages).toMatchObject([{ message: i18n._('ahVDpX') }]);
@@ -98,13 +98,13 @@ it('an aborted call is neither shown nor logged, even after an operation has pas
   expect(await readLog()).toEqual([]);
 });
 
-describe('a log record', () => {
+describe('log records', () => {
   it.each([
     [undefined, 'production'],
     ['"stage"', 'staging'],
     ['"dev"', 'development'],
     ['not JSON', 'production'],
-  ])('of a phone whose stored environment is %s names "%s", and is sent without a token', async (stored, env) => {
+  ])('if the stored environment is %s, a log record names "%s" and is sent without a token', async (stored, env) => {
     startApp({ session: customerA });
     if (stored) kept.set('env', stored);
     logger.info('opened', null);
@@ -117,7 +117,7 @@ describe('a log record', () => {
     expect(call!.headers.authorization).toBeUndefined();
   });
 
-  it('is dropped while the app is in the background', async () => {
+  it('a log record is dropped while the app is in the background', async () => {
     setAppState('background');
     logger.error('unseen');
     setAppState('active');

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { createAppEvents } from './app-event.provider';
 
-it('passes a value to the latest listener for the event, and to nobody once that listener has been removed', () => {
+it('passes a value only to the latest listener for the event, and to nobody after its removal', () => {
   const { addEventListener, emitEvent, removeAllListeners } = createAppEvents();
   const [earlier, city, shop] = [vi.fn(), vi.fn(), vi.fn()];
   addEventListener('AppEvent.selectCity', earlier);

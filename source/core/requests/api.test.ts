@@ -108,7 +108,7 @@ describe('calls at the same time', () => {
     expect(await shop.calls()).toHaveLength(1);
   });
 
-  it('sends a new GET if one of the callers that share the running one has aborted', async () => {
+  it('sends a new GET if one of the callers that share the running GET has aborted', async () => {
     const { api } = startApp();
     await shop.rule({ path: VERSIONS, times: 1, delay: 500 });
     const leaving = new AbortController();
@@ -152,7 +152,7 @@ describe('calls at the same time', () => {
   });
 });
 
-describe('the answer', () => {
+describe('answers', () => {
   it.each([
     [
       'an HTML page from a gateway',
@@ -178,12 +178,12 @@ describe('the answer', () => {
       { body: '{"code":200,"status":"ok","data":1,"more":1}' },
       { issues: [{ message: expect.stringContaining(` on URL: ${VERSIONS}`) }] },
     ],
-  ])('leads to the matching error: %s', async (_name, rule, error) => {
+  ])('a call rejects with the matching error after %s', async (_name, rule, error) => {
     await shop.rule({ path: VERSIONS, ...rule });
     await expect(startApp().api(VERSIONS)).rejects.toMatchObject(error);
   });
 
-  it("may have an unknown key in the envelope in customers' builds", async () => {
+  it("in customers' builds, an answer may have an unknown key in its envelope", async () => {
     vi.resetModules();
     vi.doMock('../config', async (original) => ({ ...(await original<object>()), appConfig, isProductionBuild: true }));
     const { createAppStore } = await import('../stores/app.provider');
@@ -194,7 +194,7 @@ describe('the answer', () => {
     await expect(api(VERSIONS)).resolves.toEqual({ code: 200, status: 'ok', data: 1, headers: expect.any(Headers) });
   });
 
-  it('omits rows that the app cannot read, and logs their invalid fields once, without the values', async () => {
+  it('drops unreadable rows of an answer, and logs their invalid fields once, without the values', async () => {
     const kind = z.enum(['road', 'trail']);
     const data = {
       a: { kind: 'road' },
@@ -218,12 +218,12 @@ describe('the answer', () => {
     expect(record?.message).not.toContain('secret');
   });
 
-  it('is judged by its envelope, not the HTTP status, and needs no data if the caller passes no schema', async () => {
+  it('an answer is judged by its envelope, not its HTTP status, and may lack data if no schema is given', async () => {
     await shop.rule({ path: VERSIONS, status: 500, body: '{"code":200,"status":"ok"}' });
     await expect(startApp().api(VERSIONS)).resolves.toEqual({ code: 200, status: 'ok', headers: expect.any(Headers) });
   });
 
-  it('makes the app offer a postponed update again if it asks for a newer app', async () => {
+  it('an answer that asks for a newer app makes the app offer a postponed update again', async () => {
     kept.set('skippedStorageVersion', '"1.0.0"');
     await shop.rule({ path: VERSIONS, envelope: { code: 426 } });
 

@@ -45,7 +45,7 @@ const values: unknown[] = [
 
 const outcome = ({ success, data, error }: z.ZodSafeParseResult<unknown>) => ({ success, data, issues: error?.issues });
 
-it.each(Object.entries(schemas))('returns the same as the library, alone and nested: %s', (_name, schema) => {
+it.each(Object.entries(schemas))('returns the same result as zod, also for nested schemas: %s', (_name, schema) => {
   const record = z.object({ field: schema });
   const cases = values.flatMap((value): [z.ZodType, unknown][] => [
     [schema, value],
@@ -59,7 +59,7 @@ it.each(Object.entries(schemas))('returns the same as the library, alone and nes
   }
 });
 
-it('returns a copy, and reads valid plain data without the library', () => {
+it('reads valid plain data without zod, and returns a copy', () => {
   const line = z.object({ id: z.number(), note: z.string().optional(), sizes: z.record(z.string(), z.number()) });
   const schema = z.array(line);
   const runs = [schema, line].map(({ _zod }) => vi.spyOn(_zod, 'run'));

@@ -67,7 +67,7 @@ it('clearing the storage leaves only the given keys, even if others are written 
   expect([[...open], [...secret]]).toEqual([[['cart', '"newer lines"']], []]);
 });
 
-it("if the phone can't delete the tokens, clearing the storage deletes nothing, and later writes still work", async () => {
+it("clearing the storage deletes nothing if the tokens can't be deleted, and later writes still work", async () => {
   const { clearAsyncStorage, setAsyncStorageData } = await start();
   await setAsyncStorageData('language', 'ru');
   phone.refuses = true;
@@ -76,10 +76,10 @@ it("if the phone can't delete the tokens, clearing the storage deletes nothing, 
   expect(Object.fromEntries(open)).toEqual({ language: '"ru"', theme: '"DARK"' });
 });
 
-describe('a token that an earlier version left in the ordinary storage', () => {
+describe('tokens that an earlier version left in the ordinary storage', () => {
   const readPlaces = () => [open, secret].map((place) => place.get('PHPSESSID'));
 
-  it('moves to the protected storage when it is read, but is ignored if a token is already there', async () => {
+  it('an unprotected token moves to the protected storage when read, but never replaces a token there', async () => {
     const { getAsyncStorageData, readStoredTexts } = await start();
     open.set('PHPSESSID', '"earlier"').set('USER_TEMP_STAGE_TOKEN', '"staged"');
     const listed = readStoredTexts();
@@ -91,7 +91,7 @@ describe('a token that an earlier version left in the ordinary storage', () => {
     expect(await getAsyncStorageData('PHPSESSID')).toBe('earlier');
   });
 
-  it('stays usable until the session ends, even if the protected storage fails', async () => {
+  it('an unprotected token stays usable until the session ends, even if the protected storage fails', async () => {
     const { getAsyncStorageData, setAsyncStorageData, removeAsyncStorageData } = await start();
     open.set('PHPSESSID', '"earlier"');
     phone.refuses = true;
@@ -106,7 +106,7 @@ describe('a token that an earlier version left in the ordinary storage', () => {
     ['a sign-out', ({ removeAsyncStorageData }) => removeAsyncStorageData('PHPSESSID')],
     ['a refusal by the server', ({ removeAsyncStorageDataIf }) => removeAsyncStorageDataIf('PHPSESSID', 'token')],
     ['clearing all data', ({ clearAsyncStorage }) => clearAsyncStorage([])],
-  ])('is deleted from both storages by %s', async (_what, end) => {
+  ])('%s deletes the token from the ordinary and the protected storage', async (_what, end) => {
     const storage = await start();
     for (const places of [[open], [secret], [open, secret]]) {
       for (const place of places) place.set('PHPSESSID', '"token"');

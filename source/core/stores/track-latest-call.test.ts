@@ -5,7 +5,7 @@ import { keepUnchanged, trackLatestCall } from './track-latest-call';
 const shoes = { id: 1, colors: { 0: 'red' }, sizes: [{ name: '42', amount: 1 }] };
 const copy = <Value>(value: Value): Value => JSON.parse(JSON.stringify(value));
 
-it('reuses the stored objects that an answer repeats, and replaces those that it changes', () => {
+it('after a reload, keeps the stored objects that have not changed, and replaces the others', () => {
   const held = [shoes, { ...shoes, id: 2 }];
 
   expect(keepUnchanged(held, copy(held))).toBe(held);

@@ -20,12 +20,12 @@ it.each([
   ['ru', 'Обувь', 'Мужская', 'Женская', 'Детская'],
   ['ru', 'Носков', 'Мужских', 'Женских', 'Детских'],
   ['ru', 'Пальто', 'Мужское', 'Женское', 'Детское'],
-] as const)('matches the adjective of each gender to the name (%s: "%s")', (language, name, male, female, child) => {
+] as const)('the gender adjective agrees with the product name (%s: "%s")', (language, name, male, female, child) => {
   const words = ['male', 'female', 'child'].map((gender) => User.getDeclinatedGender(language, name, gender));
   expect(words).toEqual([male, female, child]);
 });
 
-it('uses the Russian accusative if the adjective has one, and no adjective for "unisex" or "all"', () => {
+it('uses the Russian accusative if a gender adjective has one, and no adjective for "unisex" or "all"', () => {
   expect(User.getDeclinatedGender('ru', 'Обувь', 'female', true)).toBe('Женскую');
   expect(User.getDeclinatedGender('ru', 'Обувь и шорты', 'female', true)).toBe('Женские');
   for (const gender of ['unisex', 'all', 'genders-all', 'constructor', null]) {

@@ -11,7 +11,7 @@ it('opens a web page in a tab that has no access to the app', async () => {
   expect(tab.opener).toBeNull();
 });
 
-it('fails when the browser blocks the tab', async () => {
+it('opening a web page fails if the browser blocks the tab', async () => {
   vi.stubGlobal('window', { open: () => null });
   await expect(links.open('https://shop.test/')).rejects.toThrow('blocked');
 });
