@@ -95,8 +95,9 @@ function replaceLine(contents: string, line: string, code: string, imports: stri
 
 /**
  * Makes each link and each notification take effect exactly once. Android restores an activity with the link or the
- * notification that first launched it, so a shared cart would be added twice. Android delivers a new link immediately:
- * if JavaScript is not running yet, the activity's intent has to store the link.
+ * notification that first launched it, so a shared cart would be added twice. Android delivers a new link immediately,
+ * and JavaScript misses the link if it is not running yet. So the activity also stores the link's intent, from which
+ * JavaScript reads the launch link.
  */
 const withFreshIntents: ConfigPlugin = (config) =>
   withMainActivity(config, (mod) => {
@@ -200,9 +201,9 @@ ${start}  override fun onStart() {
 /**
  * Makes the browser show the page that the app opens, not an earlier one. The browser package opens all pages of the
  * site with intents that differ only in their extras, which Android doesn't compare. So Android would show a payment
- * page that is still open instead of the next order's. If the same page is opened again, it continues where the
- * customer left it, even after a restart, until a link leads back to the app. The page's URL contains the customer's
- * phone number, so only a hash of it is stored.
+ * page that is still open instead of the next order's. If the app opens the same page again, the customer continues
+ * where they left off, even if the app has restarted. After a link has led back to the app, the browser opens the page
+ * afresh. The page's URL contains the customer's phone number, so only a hash of it is stored.
  */
 const withOwnPages: ConfigPlugin = (config) =>
   withMainActivity(config, (mod) => {

@@ -88,7 +88,8 @@ test('a search finds products', async () => {
   phone.pressBack();
 });
 
-// The navigation library also listens to the back key itself, but a slider gets the key only through `platform/`.
+// Unlike a screen, a slider gets the back key through `platform/`, so this test covers that code. Screens are closed by
+// the navigation library, which listens to the key itself.
 test('the back key closes a slider and keeps the list beneath', async () => {
   phone.openLink(`${shop.url}/ua/brand/klyvar/`);
   await waitFor(() => expect(screen.queryByRole('heading', { name: 'Кросівки' })).toBeNull());
@@ -195,7 +196,8 @@ const getPaymentLink = () => {
 };
 
 test('each link that reopens the app opens its screen, even the same link twice', async () => {
-  // The old window still exists, and the new one has no screens yet when the link arrives.
+  // Because of this delay, the new window has no screens yet when the link arrives. The link must wait for them, and
+  // not open in the old window, which still exists.
   await shop.rule({ path: '/auth/', delay: 1000 });
   const list = `${shop.url}/ua/catalog/shapky/genders-all/`;
   for (const [link, name] of [

@@ -4,7 +4,10 @@ import { Navigation } from '../source/routing/navigation.model';
 import type { Destination, RouteName, RouteParams } from '../source/routing/route.types';
 import { findNative, press, startApp } from './support/app';
 
-/** All routes except the gallery, which needs the bundler. */
+/**
+ * All routes except the gallery, which finds its pages with `require.context`. Only the bundler has this function, not
+ * Jest.
+ */
 type Visited = Exclude<RouteName, 'gallery'>;
 
 type Visit<Params = unknown> = {

@@ -5,7 +5,10 @@ import { atMost } from './support/aims';
 import { bench, expect, report } from './support/bench';
 import { watchRedraws } from './support/redraws';
 
-/** The delay of the answers. Half of it is enough for the app to send all requests that don't wait for an answer. */
+/**
+ * The delay of the answers. The parallel requests are counted after half of it: by then, the app has sent all requests
+ * that don't wait for an answer, and no delayed answer has arrived yet.
+ */
 const SLOW = 1500;
 
 // A guest's cart loads prices, products and promocodes, a customer's cart also the customer's own promocodes and

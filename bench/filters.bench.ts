@@ -15,7 +15,8 @@ bench('requests from opening the filters to applying them', async ({ phone, shop
     await shop.forgetCalls();
     await action();
     await phone.letAppAct();
-    // Larger limits don't count: every list loads its second step by itself, however it was opened.
+    // Requests for more than ten products don't count: after its first ten products, every list loads more by itself,
+    // however it was opened.
     const limits = (await filters.readLimits()).filter((limit) => limit <= 10);
     report(`requests for ${name}`, limits.length, { aim: 1 });
   }

@@ -22,7 +22,8 @@ bench('redraws of a reused card', async ({ phone, shop, page }) => {
   const countRedraws = await watchRedraws(page);
   const list = await openList(phone, shop);
   await list.scrollToEnd();
-  // Starts below the piles and the info lines, when the list has created all the cards that it needs.
+  // The measurement starts below the piles of cards and the info lines. By then, the list has created all the cards
+  // that it needs.
   await list.scrollTo(20 * ROW_HEIGHT);
   await list.scrollSteadily(10, ROW_HEIGHT);
 
@@ -54,7 +55,8 @@ bench('cards drawn by a scroll', async ({ phone, shop, page }) => {
   const start = 2445;
   await list.scrollTo(start - ROW_HEIGHT);
   await list.waitForQuiet();
-  // A scrolling list prepares more rows than one at rest, and does that in its first step.
+  // The list prepares more rows ahead as soon as it notices that it is being scrolled down. The next two steps make it
+  // do that now, so that the extra rows are not counted below.
   await list.scrollTo(start - ROW_HEIGHT / 2);
   await list.scrollTo(start);
   await list.waitForQuiet();

@@ -54,7 +54,9 @@ bench('the storage viewer for testers', async ({ phone, shop, page }) => {
   report('reads of the whole storage when a customer opens the settings', readings, { aim: 0 });
 });
 
-/** Counts how often the app lists the whole storage, which only the viewer does. Runs in the page. */
+/**
+ * Counts how often the app lists the whole storage. Only the storage viewer for testers does that. Runs in the page.
+ */
 function countListings() {
   const watched = window as unknown as { listings: number };
   watched.listings = 0;

@@ -27,7 +27,10 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** Runs the checks that precede a build, on a machine with these programs. Returns the phones, or the error message. */
+/**
+ * Runs the checks that precede a build, on a machine with these programs. Returns the attached phones, or the error
+ * message.
+ */
 async function look(programs: Record<string, string | undefined>) {
   for (const [path, script] of Object.entries(programs)) {
     if (script === undefined) continue;

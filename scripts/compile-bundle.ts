@@ -21,7 +21,7 @@ const declare = (names: string[]) => [...new Set(names)].map((name) => `let ${na
 export async function compileBundle(bundle: string, folder: string) {
   const [, ...modules] = bundle.split(/^(?=__d\()/m);
   const blocks = modules.map((module) => {
-    // A module that tests a name with `typeof` also works without it.
+    // If a module tests a global name with `typeof`, it also works on a phone that lacks this name.
     const asked = module.match(/(?<=\btypeof )(?!arguments|function|this|new|void|null)[\w$]+/g) ?? [];
     return `{${declare(asked)}${module}}`;
   });

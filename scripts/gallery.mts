@@ -40,8 +40,8 @@ for (const name of asked.length > 0 ? asked : allPages) {
         await untilCalm(); // a sheet moves for longer than a picture takes to fade in
       else await stretch('samples');
     });
-    // Returns to the gallery's list at once, because nothing keeps redrawing there. Dispatches an event instead of
-    // clicking, because a picker may cover the toolbar.
+    // Returns to the gallery's list of pages, where the next scene begins. Dispatches an event instead of clicking,
+    // because a picker may cover the toolbar.
     await Promise.all(
       studio.cameras.map(async ({ phone: { page }, shrink }) => {
         await page.getByRole('toolbar').getByRole('link').dispatchEvent('click');

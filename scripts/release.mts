@@ -5,7 +5,7 @@ import { offline } from './build';
 import { stopWrongRelease } from './release-settings';
 import { step } from './steps';
 
-// Builds the file for the store from the settings.
+// Builds the `.aab` file for the app store, with the build settings from the environment and `.env`.
 
 // Gradle doesn't read .env by itself.
 if (existsSync('.env')) process.loadEnvFile();

@@ -36,7 +36,7 @@ export const findCalls = (kind: string | RegExp) =>
  * or a customer's data.
  */
 export function startApp(start: Start = {}) {
-  // As long as the app itself waits for an answer.
+  // Matches the app's own timeout for a GET.
   configure({ asyncUtilTimeout: 20_000 });
   const said: string[] = [];
   // Stores strings, because React passes its whole tree to the console, and Jest would never finish printing that.

@@ -17,9 +17,9 @@ module.exports = class extends PhoneEnvironment {
   }
 
   /**
-   * For the app, and for the checks that wait for it, a turn of the event loop lasts at most 20 milliseconds. By the
-   * real clock, transpiling a package takes so many seconds that the app's requests would time out before the app could
-   * read the answers.
+   * Slows down the timers of the app, and of the checks that wait for it: their clock advances by at most 20
+   * milliseconds in each turn of the event loop, even if the turn takes longer. With the real clock, transpiling a
+   * package takes so many seconds that the app's requests would time out before the app could read the answers.
    */
   slowTime() {
     this.fakeTimersModern.useFakeTimers({

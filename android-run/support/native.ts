@@ -157,8 +157,8 @@ Object.assign(modules, {
   },
   ExpoNotificationsHandlerModule: emitter,
   ExpoPushTokenManager: { getDevicePushTokenAsync: async () => 'android-push-token' },
-  // The phone's only browser can't show pages inside other apps. If the app doesn't name this browser, the phone opens
-  // the site's pages in the app itself.
+  // Simulates a phone whose only browser can't show pages inside other apps. So the app has to name this browser when
+  // it opens a page of the chain's site. Otherwise the phone would send the URL back to the app, as a link.
   ExpoWebBrowser: {
     getCustomTabsSupportingBrowsersAsync: async () => ({ browserPackages: ['browser'], servicePackages: [] }),
     async openBrowserAsync(address: string, { browserPackage }: { browserPackage?: string }) {

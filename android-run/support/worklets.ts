@@ -7,8 +7,8 @@ type Worklet = { __closure?: unknown[] };
 /** These are worklets on the phone, where the library uses other files. */
 const fromLibrary = ['cancelAnimation', 'scheduleOnRN'];
 
-// For each worklet, the compiled code sets `__initData`, the worklet's source, after `__closure`, the values that the
-// worklet uses from outside.
+// For each worklet, the compiled code first sets `__closure`, which contains the values that the worklet uses from
+// outside. Then it sets `__initData`, which contains the worklet's source. So this setter can read both.
 Object.defineProperty(Function.prototype, '__initData', {
   set(this: Worklet, source: { code: string; location: string }) {
     Object.defineProperty(this, '__initData', { value: source, writable: true });

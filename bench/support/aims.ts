@@ -2,7 +2,8 @@
 type Verdict = { text: string; isMet: boolean };
 
 /**
- * The aim of a row: figures that must be met exactly, a limit such as `atMost(2)`, or the measurement's own verdict.
+ * The aim of a row in the bench's table: figures that must be met exactly, a limit such as `atMost(2)`, or the
+ * measurement's own verdict.
  */
 export type Aim = number | number[] | ((figures: number[]) => Verdict) | Verdict;
 

@@ -25,7 +25,10 @@ export async function flingThrough(page: Page, scroller: Locator) {
   return runs.reduce((best, run) => (run.work < best.work ? run : best));
 }
 
-/** Loads all products of a list and flings through them, then through as many grey boxes. */
+/**
+ * Loads all products of a list and flings through them. For comparison, it then flings through a list of as many grey
+ * boxes, which is the cheapest possible list to draw.
+ */
 export async function reportFling(
   phone: Phone,
   what: string,
@@ -33,8 +36,8 @@ export async function reportFling(
   { scriptAim }: { scriptAim?: Aim } = {},
 ) {
   const { page } = phone;
-  // Requests PNG pictures, because the chain's server sends pixels too. The page's own thread would have to parse and
-  // paint the shop server's SVG pictures.
+  // Requests PNG pictures, because the chain's real server sends bitmaps. By default, the shop server would send SVG
+  // pictures, which the page's own thread would have to parse and paint.
   await page.setExtraHTTPHeaders({ accept: 'image/png' });
   const list = await open();
   await list.scrollToEnd();

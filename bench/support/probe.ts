@@ -4,8 +4,9 @@ import checks from '../../playwright.config';
 import { openEmptyPage } from './opening';
 
 /**
- * Bundles a module and everything that it imports into one script, with the browser twins. The script stores the
- * module's exports in the global variable `probe`.
+ * Bundles a module and everything that it imports into one script. If a file has a version for the browser
+ * (`*.web.ts`), the script contains that version. The script stores the module's exports in the global variable
+ * `probe`.
  */
 export async function bundle(file: string) {
   const { outputFiles } = await build({

@@ -34,7 +34,10 @@ const countIn =
       .filter(([drawn]) => (typeof name === 'string' ? drawn === name : name.test(drawn)))
       .reduce((sum, [, count]) => sum + count, 0);
 
-/** Takes the place of React's developer tools, to which React reports each commit, in every build. Runs in the page. */
+/**
+ * Takes the place of React's developer tools. React reports each commit to them, even in a production build. Runs in
+ * the page.
+ */
 function listenToReact() {
   type Component = { displayName?: string; name?: string; render?: Component };
   type Fiber = {
