@@ -56,7 +56,8 @@ const UKRAINIAN = /textbox .*|Українська|Детальна інформ
 
 /** The violations that axe rates as serious or critical, with their elements. */
 async function findFaults(page: Page) {
-  // Without the legacy mode, axe opens a second tab, behind which the app would hardly be drawn.
+  // Without the legacy mode, axe opens a second browser tab. While that tab is in front, the browser hardly ever
+  // redraws the app.
   const { violations } = await new AxeBuilder({ page }).setLegacyMode().disableRules(EXCEPTIONS).analyze();
   return violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')

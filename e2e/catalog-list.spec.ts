@@ -9,7 +9,7 @@ import { holdToasts, swipeToastsAway } from './support/toasts';
 const test = base.extend<{ catalog: CatalogPage }>({
   async catalog({ phone, shop, page }, use) {
     await holdToasts(page);
-    // Without best sellers, the only pile is the one with the viewed products.
+    // Without best sellers, the only pile of cards that a list can have is the one with the viewed products.
     await shop.rule({ path: '/top-service/products/', envelope: { data: [] } });
     await use(new CatalogPage(phone, shop));
   },

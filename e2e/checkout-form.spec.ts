@@ -69,7 +69,8 @@ for (const [missing, path, withoutIt] of [
     await page.getByRole('radio', { name: /№1\D/ }).click();
     await checkout.option('Онлайн карткою').click();
 
-    // The screen itself tries once more as it opens.
+    // When the screen opens, it tries to load the missing data again by itself. The retry button is disabled until this
+    // attempt has failed.
     await expect(failure.getByRole('button')).toBeEnabled();
     await shop.removeRules();
     await failure.getByRole('button').click();

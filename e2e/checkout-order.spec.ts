@@ -26,7 +26,11 @@ const payments: Record<CreateOrderPaymentType, { name: string; caption: string; 
   COD: { name: 'Оплата при отриманні', caption: 'Замовити з післяплатою', isByCard: false },
 };
 
-/** An address of every kind, as it remains in the form of a customer who has tried them all. */
+/**
+ * Form data with every kind of address: a branch, a parcel locker, a street and a shop. If the customer changes the
+ * delivery type but not the carrier, the form keeps the previous address. The order must still contain only the address
+ * for the chosen delivery type.
+ */
 const fillPlaces = (department: string, postmat: string): OrderDraft => ({
   deliveryDepartment: { label: 'Відділення', value: `${department}-${KYIV}-3` },
   deliveryPostmat: { label: 'Поштомат', value: `${postmat}-${KYIV}-3` },

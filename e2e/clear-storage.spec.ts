@@ -12,7 +12,7 @@ class ClearingPage extends SettingsPage {
   readonly clearButton = this.sheet.getByRole('button', { name: /^Очист/ });
   readonly closeButton = this.sheet.getByRole('button', { name: 'Не зараз' });
 
-  /** Starts the app and opens the sheet from the customer's data. */
+  /** Starts the app and opens the sheet from the form with the customer's data. */
   async openSheet(kept: Record<string, unknown> = {}) {
     const form = new ProfileFormPage(this.phone, this.shop);
     await form.openForm(kept);

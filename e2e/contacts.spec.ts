@@ -46,7 +46,7 @@ class ContactForms extends ProfileFormPage {
   }
 
   readCustomerB = () => this.readCustomer(ID_B);
-  /** Sets data that the shop already has about customer B. */
+  /** Changes customer B's record on the shop server. */
   fillProfile = (fields: Partial<FullUser>) => this.writeCustomer(ID_B, fields);
 }
 
@@ -165,8 +165,8 @@ test.describe('in a window of half the height, as when the keyboard is open', ()
     await forms.expectToast('Введіть дату народження');
     expect(await shop.calls('POST /discountCard/')).toEqual([]);
 
-    // Any day but today. Otherwise, the check for private data would take the date of a log record for the customer's
-    // birthday.
+    // Any date but today's: each log record contains today's date, and a test fails if a log record contains a
+    // customer's birthday.
     for (const name of ['Дата народження', /▾/, '1990', 'березень', '1', 'Готово']) await forms.press(name);
     await forms.press(GET_CARD);
     await expectScreen(page, 'profile');

@@ -31,7 +31,7 @@ for (const language of ['ua', 'ru'] as const) {
     shop,
     page,
   }) => {
-    // The names in the seed are the same in both languages.
+    // In the seed data, the names are the same in both languages, so this check sets different ones.
     const names = { OutletName: { ua: 'Залишки', ru: 'Остатки' }, NewGoods: { ua: 'Свіже', ru: 'Свежее' } };
     await shop.write('settings', { ...(await shop.read<object>('settings')), ...names });
     await phone.keep({ language });
@@ -102,7 +102,7 @@ test("the checks detect private data in the app's log, even after the recorded r
 });
 
 test.describe('request times', () => {
-  // The shop server writes this setting into the page, so the checks don't need another build.
+  // The shop server writes EXPO_PUBLIC_BUILD_ENV into the page, so a check can set the variable without another build.
   test.afterEach(() => void delete process.env.EXPO_PUBLIC_BUILD_ENV);
 
   test("the customers' build reports request times in batches, with path templates and no token", async ({
@@ -119,7 +119,7 @@ test.describe('request times', () => {
     await expect.poll(readTimings, { timeout: 30_000 }).toContainEqual(timing('POST:/users/savePushToken/'));
 
     expect(await readTimings()).toContainEqual(timing('GET:/users/:userId/'));
-    // The app sends this request before it has created a store.
+    // The app sends this request before it has created the store that reports the request times.
     expect(await readTimings()).toContainEqual(timing('GET:/banners/?location=mobile'));
     const batches = await shop.calls(TIMINGS);
     expect(batches.length).toBeLessThan((await readTimings()).length / 2);

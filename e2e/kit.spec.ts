@@ -158,7 +158,10 @@ test("the header's buttons are large enough for a finger, and the title of a red
 });
 
 test.describe('carousel', () => {
-  /** The letter and the index of the page that fills the carousel. In a loop, the first page has the index 1. */
+  /**
+   * Returns the letter and the index of the visible page, such as "A at 1". In an endless carousel, the first page has
+   * the index 1, because a copy of the last page precedes it.
+   */
   const findPage = (carousel: Locator) =>
     carousel.evaluate((element) => {
       const { left, top, width } = element.getBoundingClientRect();

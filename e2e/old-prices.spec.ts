@@ -234,8 +234,8 @@ test('pieces that the customer has removed from the cart do not hold up the orde
   await phone.keep({ orderFormData: writeDraft(branchDraft) });
   await checkout.cart.open(goods);
   await checkout.cart.expectLines('6 000 грн', '1 200 грн');
-  // Opens checkout once to load its code. The next time, checkout then opens while the cart still waits for more taps
-  // on the minus.
+  // After a tap on the minus, the cart waits a moment for more taps, and checkout has to open during that time. Opening
+  // checkout once beforehand loads its code, so that it then opens fast enough.
   await checkout.begin();
   await expect(checkout.submit).toBeEnabled();
   await phone.pressBack();

@@ -156,8 +156,8 @@ test.describe('cancelling orders', () => {
     await expect(order.status).toHaveText('Сплачено, збираємо замовлення');
     await expect(order.button('Підтвердити відмову')).toBeEnabled();
 
-    // The refusal counts even if the order now looks cancelled, because an order that the shop has just confirmed may
-    // look cancelled too.
+    // The shop refuses the cancellation again. The app must show this error even though the order now looks cancelled,
+    // because an order that the shop has just confirmed may look cancelled too.
     await order.change(1001, cancelled);
     await order.button('Підтвердити відмову').click();
     await expect(order.status).toHaveText('Скасовано');

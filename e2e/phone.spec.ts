@@ -113,8 +113,8 @@ test('HTML from outside the app loads pictures and nothing else', async ({ phone
   await page.waitForLoadState('networkidle');
 
   expect((await shop.calls(/ \/html\//)).map(({ path }) => path)).toEqual(['/html/picture']);
-  // In the browser, the frame would ignore a refresh anyway. But the phone's web view would follow it, so the tag must
-  // be gone.
+  // The HTML contains a refresh tag, which asks for another page. In a browser, the frame ignores the tag anyway, but
+  // on a phone, the app would treat it as a pressed link. So the app has to remove the tag.
   await expect(html.locator('meta[http-equiv=refresh]')).toHaveCount(0);
 });
 

@@ -22,8 +22,8 @@ class Media extends ProductPage {
   }
 
   /**
-   * Returns the test id of the slide that fills the square or, for a picture, the number in its file name. Returns null
-   * while the slides are moving.
+   * Returns the test id of the visible slide or, for a picture, the number in its file name. Returns null while the
+   * slides are moving.
    */
   readSlide = () =>
     this.square.evaluate((square, slides) => {
@@ -123,7 +123,7 @@ for (const [name, slug, slide, neighbour, moving] of [
     const film = holder.locator(moving);
     const expectStanding = async () => {
       await expect.poll(async () => (await readFilm(film)).isPlaying).toBe(false);
-      // This is longer than the view or video needs to start by itself.
+      // Long enough for the 360° view or the video to start by itself.
       await page.clock.fastForward(5000);
       expect((await readFilm(film)).isPlaying).toBe(false);
     };
@@ -198,7 +198,7 @@ test('two fingers lift a picture above everything else, and the page does not sc
   const { y } = await place();
   await fingers.move({ y: -100 });
   await expect.poll(async () => Math.round(y - (await place()).y)).toBe(100);
-  // No part of the page covers the lifted picture.
+  // The lifted picture must be in front of everything else on the page, including these two buttons.
   await page.addStyleTag({ content: '* { pointer-events: auto !important }' });
   for (const covered of [media.screen.getByTestId('back-button'), media.button('Поділитись товаром')])
     expect(await covered.evaluate(isCovered)).toBe(true);

@@ -18,7 +18,10 @@ class PromotionPage extends HomePage {
     await expectScreen(this.page, 'promotionScreen', { promotionsUnique: slug });
   }
 
-  /** Waits until the screen shows these texts: the promotion's name, and then each audience followed by its tiles. */
+  /**
+   * Waits until the screen shows these texts: the promotion's name, and then the heading of each audience, such as men,
+   * followed by the names of its tiles.
+   */
   expectContent = (content: string[]) =>
     expect
       .poll(() =>

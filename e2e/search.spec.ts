@@ -16,8 +16,8 @@ const TWELVE = 'кросівки murvento';
 const RESULTS = 'Результати пошуку';
 
 /**
- * Waits until the pause in typing is over, after which the app searches. A page's timers fire in sequence, so the app's
- * shorter timer has fired before this one.
+ * Waits longer than the delay between the last typed letter and the app's search. A page's timers fire in sequence, so
+ * the app's shorter timer has fired before this one.
  */
 const outwaitPause = (page: Page) => page.evaluate(() => new Promise((done) => setTimeout(done, 400)));
 
@@ -189,8 +189,8 @@ test.describe('results', () => {
   });
 
   for (const [start, from, name] of [
-    // No link here: the home screen appears before the app follows a link, and the link would then close a search that
-    // the check has already opened.
+    // No link here: the home screen is visible before the app follows a link to it. So the check would open the search
+    // first, and the link would then close it.
     [undefined, 'main', 'searchScreen'],
     ['/products/lastviewed/', 'favoritesScreen', 'searchScreenFromFavorite'],
     ['/catalog/kurtky/male/', 'productList', 'searchScreenFromCatalog'],
@@ -358,7 +358,8 @@ test('if the customer leaves the search immediately, the keyboard does not open 
   await phone.open();
   await expect(search.find('search-button')).toBeVisible();
 
-  // This runs in the page, because only that is faster than the keyboard on any machine.
+  // The search opens the keyboard after a short delay. Both taps run in the page, because on a busy machine, a tap from
+  // outside the page could come after that delay.
   const asksForFocus = await page.evaluate(async () => {
     const find = (testId: string) => document.querySelector<HTMLElement>(`[data-testid=${testId}]`);
     const shown = new Promise((done) =>

@@ -25,8 +25,8 @@ class Sale {
   expectCard = (type: 'preview' | 'event') => expectScreen(this.phone.page, 'stickerPromoModal', { type });
 
   /**
-   * The card opens half a second after the app requests it, and so does the screen of a link. So once the screen of a
-   * later link is open, the card can no longer appear.
+   * The app opens both the card and the screen for a link with a delay of half a second. So a pending card would open
+   * before the support screen, and the back key would lead to the card instead of the home screen.
    */
   async expectNoCard() {
     await this.phone.waitForQuiet();

@@ -70,7 +70,7 @@ for (const [gender, shown] of [
     await phone.open();
     await expect(findBadge(page, 'cartTab')).toHaveText('4');
 
-    // As soon as the customer is a guest, the catalogue's gender is reported to the marketing service.
+    // As soon as the session has ended, the app reports the gender selected in the catalogue to the marketing service.
     await phone.endSession();
     await expect
       .poll(async () => (await phone.records('marketing')).at(-1)?.data)

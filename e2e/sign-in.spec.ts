@@ -91,7 +91,8 @@ test.describe('interrupted sign-in', () => {
         await signIn.enterCode();
         await expect.poll(() => shop.calls(`${method} ${path}`)).not.toEqual([]);
         if (failure === 'never answered') await letTimeoutPass(page, 10_000);
-        // This is shorter than another timeout, so the sign-in must not wait for a second one.
+        // The sign-in waits at most 10 seconds for favourites and cart to be merged. The limit here is shorter, so the
+        // check fails if the sign-in waits for a second timeout.
         await expect(signIn.phoneField).toBeHidden({ timeout: 9000 });
         await expectScreen(page, 'basket');
         await expect(signIn.cart.summary).not.toContainText('Авторизуватись');

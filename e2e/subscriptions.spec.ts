@@ -208,7 +208,8 @@ test('subscriptions that fail to load can be loaded again, and stay listed if th
   await subscriptions.expectToast('Не вдалося видалити категорію з вподобаних');
   await subscriptions.expectCategories('Жіночі кросівки', 'Дитячі кросівки');
 
-  // Now the shop removes the category for all genders, but refuses to restore it for the other gender.
+  // The shop always removes the subscriptions to a category for all genders, so the app then adds those for the other
+  // genders again. Now the removal succeeds, but the shop refuses to add the subscription for children again.
   await shop.rule({ path: '/visitor/favorite/', times: 1, ...refusal });
   await subscriptions.remove('Жіночі кросівки');
   await subscriptions.expectCategories();

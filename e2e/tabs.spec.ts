@@ -51,7 +51,8 @@ test('the back key goes step by step, and leaves the app only from the first scr
     await phone.pressBack();
     await expectScreen(page, route);
   }
-  // If the back key had closed the app, this would be a return to the app, which loads the versions again.
+  // If the back key had left the app, the next line would return to it, and the app would send the request that
+  // `returns` counts.
   await phone.setAppState('active');
   await follow(phone, '/ua/outlet/', 'outlet');
   expect(await returns()).toBe(0);
