@@ -14,7 +14,7 @@ type AmountControlProps = {
   isSoldOut: boolean;
   /** This line's amount is being changed. */
   isProgress: boolean;
-  /** The number is following the customer's taps, so loader dots must not hide it. */
+  /** The amount is changing with each tap on plus or minus, so loader dots must not hide it. */
   isCounting: boolean;
   /** The customer can add another piece. */
   hasPlus: boolean;

@@ -6,7 +6,7 @@ export type LineAnswer = {
   pricedLine?: PricedLine;
   /** The shop can't sell this line. */
   isRefused: boolean;
-  /** The server offers payment in parts for the product, whatever the size of this line. */
+  /** The server offers payment in parts for the product, whichever size the customer has chosen. */
   isPayParts: boolean;
 };
 
@@ -61,9 +61,9 @@ type Correction = Pick<LineAnswer, 'pricedLine'> & {
 };
 
 /**
- * The amount in stock, if the line has to be corrected to it; null if the line may stay as it is. Each answer of the
- * server can correct the line, even if it is the same as the previous answer, but only if the prices are for the
- * current lines of the cart.
+ * The amount in stock, if the line has to be corrected to it; null if the line may stay as it is. Only prices for the
+ * current lines of the cart can correct a line. If the customer raises a corrected amount again, the server's next
+ * answer corrects the line again, even if this answer is the same as the previous one.
  */
 export function getCorrectedAmount({ pricedLine, amount, isAnswered, isChanging }: Correction): number | null {
   const allowed = getAllowedAmount(pricedLine);

@@ -88,7 +88,7 @@ export function useCartProduct({ cartItem, isAnswered, ...answer }: CartLineInpu
     line: getCartLine(inputAmountValue, answer),
     inputAmountValue,
     isProgress: wanted !== null,
-    /** The number is following the customer's taps, so loader dots must not hide it. */
+    /** The amount is changing with each tap on plus or minus, so loader dots must not hide it. */
     isCounting: isTapping && wanted !== 1,
     handleClickButtonAmount: (step: 1 | -1) => tap(step, inputAmountValue),
     handleDeleteProductWithCart,

@@ -3,7 +3,10 @@ import { Icon } from '../../components/icons/icon';
 import { color, convertHexToRgba, indent } from '../../components/theme/style.constants';
 import { createStyle, useColorValue } from '../../components/theme/theme.provider';
 
-/** The badge in the top right corner of a picture. It extends a little beyond the picture. */
+/**
+ * The badge for a product that can be paid in parts. It is in the top right corner of the product's picture, and
+ * extends a little beyond the picture.
+ */
 export function MonoPayPartsBadge({ style }: { style?: StyleProp<ViewStyle> }) {
   const styles = useStyles();
   return (

@@ -19,7 +19,7 @@ export type PayPartsProduct = ProductCard & {
 type PayPartsSources = {
   cart: readonly CartItem[] | null;
   cartProducts: Record<string, ProductCard | null> | null;
-  /** The rows of the server's answer, if there is one. */
+  /** The rows of the server's recalculation, if there is one. */
   recalculateProducts?: readonly PricedLine[];
   getFullName: (product: ProductCard) => string;
 };

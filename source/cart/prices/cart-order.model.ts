@@ -46,7 +46,7 @@ export type PromocodeAnswer = {
   promocode: string;
   /** The result of `getPromocodeErrors`; also null if the cart was empty or the recalculation failed. */
   errors: number[] | null;
-  /** The shop could not be reached, so nothing is known about the promocode, and it stays on the order. */
+  /** The shop could not be reached, so nothing is known about the promocode, and it stays selected. */
   isLost?: boolean;
 };
 

@@ -17,8 +17,8 @@ type Summary = {
   recalculateData?: RecalculateReply | null;
   orderData?: FullOrder | null;
   /**
-   * What the stored sums are for. Check this before showing them for the whole cart: they may be those of a single
-   * piece or of an order.
+   * What the stored sums were calculated for: the whole cart, a single piece or an order. Check this before showing
+   * them for the whole cart.
    */
   dataLoadedFor:
     | { type: typeof DATA_LOADED_RECALCULATE | typeof DATA_LOADED_RECALCULATE_PAY_PARTS }

@@ -24,7 +24,7 @@ import { useIsSessionRestoring } from './use-is-session-restoring';
 import { useRenewal } from './use-renewal';
 
 type RecalculateInputs = {
-  /** Empty for none. */
+  /** Empty if no promocode is selected. */
   selectedPromocode: string;
   /** For payment in instalments: the cart line of which a single piece is priced. Null to price the whole cart. */
   payPartsProduct: { articul: string; size: string } | null;
@@ -118,7 +118,7 @@ export function useGetRecalculate({
     isLoading: isLoading && isReady && cartKey !== '',
     /** Why there are no prices. Kept until some have loaded. */
     failure,
-    /** The promocode's result in the latest recalculation that has ended. */
+    /** The result for the promocode in the last finished recalculation. */
     promocodeAnswer,
     /** The lines that the latest prices are for: the cart store's own array, so it can be compared with `===`. */
     pricedCart: error ? null : value,

@@ -4,8 +4,8 @@ import { getMonotonicTime } from '../../core/lifecycle/monotonic-time';
 import { useIsAppActive } from '../../core/lifecycle/use-is-app-active';
 
 /**
- * Milliseconds until prices and stock are outdated. Loading them again sooner could fail on a bad connection, and the
- * customer would lose the current ones.
+ * Milliseconds until prices and stock are outdated. If the customer returns from another app sooner, the app doesn't
+ * load them again: on a bad connection, the request could fail, and the customer would lose prices that are still good.
  */
 export const PRICES_LASTING = 10 * 60_000;
 
@@ -19,8 +19,8 @@ function useArrival() {
 }
 
 /**
- * `areOld` says whether the customer has come back to outdated prices. `pricedAt` is a `getMonotonicTime`. `renewal`
- * changes each time that outdated prices have to be loaded again.
+ * `areOld` says whether the customer has come back to outdated prices. `pricedAt` is a time from `getMonotonicTime`.
+ * `renewal` changes each time that outdated prices have to be loaded again.
  */
 export function useRenewal(pricedAt: number, isHeld: boolean) {
   const arrivedAt = useArrival();

@@ -22,7 +22,7 @@ export function ChoiceFrame({ isActive, error, children }: ChoiceFrameProps) {
   const styles = useStyles();
   const reveal = use(RevealContext);
   return (
-    // The chosen option may be out of view when the sheet opens, and so may its error message when that appears.
+    // Scrolls the chosen option into view when the sheet opens, and its error message when that appears.
     <View onLayout={({ nativeEvent }) => isActive && reveal(nativeEvent.layout)}>
       <View style={[styles.frame, isActive && styles.active]}>{children}</View>
       <FoldingPart>

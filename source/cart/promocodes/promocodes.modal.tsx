@@ -22,7 +22,7 @@ type PromocodesModalProps = PromocodeChoiceOptions & {
   /** A personal code to preselect. Set it only after the offers have loaded, and clear it in `onClose`. */
   initialPromocode?: string;
   /**
-   * Called when the sheet appears and when it has disappeared. `isOpen` may become false before the sheet has
+   * Called when the sheet appears and when it has disappeared. The `isOpen` prop may become false before the sheet has
    * disappeared: for example, when the server has accepted the promocode, the sheet still has to slide down.
    */
   onOpenChange?: (isOpen: boolean) => void;

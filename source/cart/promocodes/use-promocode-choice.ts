@@ -16,7 +16,7 @@ export type PromocodeChoiceOptions = {
   onClose: () => void;
   /** The code on the order; empty for none. */
   currentPromocode: string;
-  /** The promocode's result in the latest recalculation. */
+  /** The result for the promocode in the last finished recalculation. */
   promocodeAnswer: PromocodeAnswer | null;
   /** Puts a code on the order, or removes the current one if `promocode` is empty. */
   callbackPromocode: (promocode: string) => void;

@@ -11,8 +11,8 @@ import { useNavigation } from '../../routing/navigation.model';
 import { getSectionListParams, type ProposalsOrigin } from './proposals.model';
 import { useCardFrame } from './proposals.styles';
 
-// The route of the product list, by the screen that shows the recommendations. From the list, the customer can go back
-// to that screen.
+// The product list has a separate route for each screen that shows recommendations, so that the customer can go back
+// from the list to that screen.
 const LISTS = { cart: 'productListFromBasket', product: 'productListFromHost' } as const;
 
 type LastCardProps = { sectionId: number; /** Last in the row. */ product: ProductCard; from: ProposalsOrigin };

@@ -17,10 +17,10 @@ const frames = StyleSheet.create({
   DARK: { ...card, backgroundColor: darkTone.block },
 });
 
-/** The frame of every card in a row. */
+/** The frame of every card in a row of recommendations. */
 export const useCardFrame = () => useColorValue(frames.LIGHT, frames.DARK);
 
-/** The styles of the rows, and of the placeholder that is shown while the rows load. */
+/** The styles of the rows of recommendations, and of the placeholder that is shown while they load. */
 export const useRowStyles = createStyle(({ tone }) => ({
   area: {
     gap: indent.extraLarge,

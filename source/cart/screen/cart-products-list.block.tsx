@@ -40,8 +40,8 @@ export const CartProductsListBlock = memo(function CartProductsListBlock({
             place={index}
             cartItem={cartItem}
             isNotLast={index < cart.length - 1}
-            // Only a line with too few pieces in stock is corrected. For all other lines, `isAnswered` stays false, so
-            // that its changes don't redraw them.
+            // Only a line with too few pieces in stock has its amount corrected. All other lines always get `false`,
+            // because each change of `isAnswered` would redraw them.
             isAnswered={isAnswered && Boolean(answer.pricedLine?.errorCode)}
             {...answer}
             {...state}

@@ -13,7 +13,7 @@ import { useRoutePromocode } from './use-route-promocode';
 type CartSheetsProps = Pick<ScreenProps<'basket'>, 'route' | 'navigation'> & {
   promocodes: { isOpen: boolean; open: () => void; close: () => void };
   promocodeAnswer: PromocodeAnswer | null;
-  /** Nothing that affects the value of a promocode is still loading. */
+  /** All loads that affect the value of a promocode have ended. */
   isSettled: boolean;
   isPayPartsOpen: boolean;
 };

@@ -3,18 +3,16 @@ import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useToaster } from '../../core/toaster/toaster.provider';
 
 type RoutePromocode = {
-  /** The promocode with which the screen was opened; undefined once `take` has removed it from the route. */
+  /** The promocode in the route's parameters; undefined once `take` has removed it. */
   promocode: string | undefined;
-  /**
-   * The screen is in front, no other sheet is open, and nothing that affects the promocode's value is still loading.
-   */
+  /** The screen is in front, no other sheet is open, and all loads that affect the promocode's value have ended. */
   isReady: boolean;
   hasLines: boolean;
   take: () => void;
   openSheet: (promocode: string) => void;
 };
 
-/** Offers the personal promocode with which the customer has opened the cart. */
+/** Offers the personal promocode that the customer has chosen in the profile. */
 export function useRoutePromocode({ promocode, isReady, hasLines, take, openSheet }: RoutePromocode) {
   const { i18n } = useLocalesContext();
   const bug = useToaster((toaster) => toaster.bug);
@@ -28,7 +26,7 @@ export function useRoutePromocode({ promocode, isReady, hasLines, take, openShee
 
   useEffect(() => {
     if (!promocode || !isReady) return;
-    // Wait for the next render: only then does `isReady` reflect a load that starts in the current one.
+    // A load that starts in this render makes `isReady` false only in the next render. So the offer waits until then.
     const timer = setTimeout(() => offer(promocode));
     return () => clearTimeout(timer);
   }, [promocode, isReady]);

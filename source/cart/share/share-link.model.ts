@@ -28,8 +28,8 @@ const wholeNumber = z.string().regex(/^\d+$/).transform(Number).pipe(z.int().min
 const sharedLineSchema = z.object({ id: wholeNumber, articul: text, size: text, amount: wholeNumber });
 
 /**
- * Reads the lines of a shared link. Anybody may have written it, so `isSpoilt` tells whether anything in it is not a
- * valid line.
+ * Returns the valid lines of a shared link. Anybody may have written the link, so `isSpoilt` says whether anything in
+ * `productsForAdd` is not a valid line.
  */
 export function readSharedLines(productsForAdd: unknown): { lines: CartItem[]; isSpoilt: boolean } {
   if (!Array.isArray(productsForAdd)) return { lines: [], isSpoilt: true };

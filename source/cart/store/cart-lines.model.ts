@@ -21,7 +21,8 @@ export const getLineAmount = (lines: Cart | null | undefined, key: LineKey) => f
 /** The number of pieces in the cart. */
 export const getCartProductsAmount = (cart?: Cart | null) => cart?.reduce((sum, { amount }) => sum + amount, 0) ?? 0;
 
-// A shared cart may contain any amount, and the server rejects the whole cart if one amount is too large to be exact.
+// A shared cart may contain any amount, and the server rejects the whole cart if one amount exceeds the largest safe
+// integer.
 const addPieces = (first: number, second: number) => Math.min(first + second, Number.MAX_SAFE_INTEGER);
 
 /**
@@ -76,16 +77,17 @@ export const getCartAfterCreatingOrder = ({ cart, orderProducts }: { cart: Cart;
   });
 
 /**
- * Merges two carts: the phone's lines come first, then those that only the account has. If both have a line, the larger
- * amount wins.
+ * Merges two carts: the phone's lines come first, then those that only the account has. If both have a line and `known`
+ * is empty, the larger amount wins.
  *
  * `known` are the versions of the account's cart that the phone knows of. There are several if the phone can't tell
- * whether a save has reached the account. If `known` is not empty, both carts are compared with these versions. If only
- * one side has changed a line, that change is kept, even a deletion. If both sides have changed a line, the phone's
- * amount wins if it was lowered, otherwise the larger one.
+ * whether a save has reached the account. If the phone's or the account's amount of a line is in none of these
+ * versions, that side has changed the line. If only one side has changed it, that change is kept, even a deletion. If
+ * both sides have changed it, the phone's amount wins if it was lowered, otherwise the larger one. If both amounts are
+ * in these versions, the phone's wins.
  *
- * `added` are pieces in the phone's cart, such as those of a shared cart, that are left out of this comparison and then
- * added to the merged amount.
+ * `added` are the pieces in the phone's cart that came from shared carts. The two carts are first merged without these
+ * pieces. Then the pieces are added to the result.
  */
 export function getMergeCarts(
   phone?: Cart | null,
@@ -109,14 +111,14 @@ export function getMergeCarts(
     return here < getPieces(known[0] ?? [], key) ? here : Math.max(here, there);
   };
   return [...own, ...found.filter((line) => !findLine(own, line))].flatMap((line) => {
-    // The customer may have removed some of the added pieces again.
+    // The customer may have removed some of the `added` pieces in the meantime.
     const extra = Math.min(getPieces(added, line), getPieces(own, line));
     const amount = addPieces(chooseBeside(line, extra), extra);
     return amount > 0 ? { ...line, amount } : [];
   });
 }
 
-/** Whether the account's lines differ from these. Their sequence doesn't matter. */
+/** Whether the account's lines differ from `lines`. Their sequence doesn't matter. */
 export const checkNeedToUpdateUserCart = (account: Cart | null | undefined, lines: Cart | null | undefined) =>
   !account ||
   !lines ||

@@ -15,8 +15,8 @@ const [a, b, c] = [line(1), line(2), line(3)] as const;
 
 type Accounts = Record<number, CartItem[] | null>;
 /**
- * Returns the answer to a PUT. If it is an error, the shop saves nothing; otherwise it saves the cart at once, even if
- * the answer is a promise.
+ * Returns the answer to a PUT. If it is an error, the mock server saves nothing; otherwise it saves the cart at once,
+ * even if the answer is a promise.
  */
 type Fate = (call: TestCall) => unknown;
 
@@ -27,7 +27,10 @@ beforeEach(() => {
   vi.spyOn(logger, 'warn').mockReturnValue();
 });
 
-/** Starts the app, with a shop that stores its customers' carts. The phone keeps its storage between two starts. */
+/**
+ * Starts the app with a mock server that stores the customers' carts in `accounts`. The phone keeps its storage between
+ * two starts.
+ */
 function start(accounts: Accounts, session: Session | null = null) {
   const fates: Fate[] = [];
   const readUser = (id: number) => testUser(id, { cart: { cartItems: accounts[id] ?? null } });
@@ -447,7 +450,7 @@ it.each([
             const isLost = !isCalm && chance() < 0.4;
             await travel();
             if (signal?.aborted || (isLost && chance() < 0.5)) return new NetworkError('Failed to fetch');
-            // The shop saves the cart, even if its answer gets lost.
+            // The mock server saves the cart, even if its answer gets lost.
             accounts[101] = (body as { cartItems: CartItem[] }).cartItems;
             await travel();
             return isLost ? new NetworkError('Failed to fetch') : null;
@@ -458,8 +461,8 @@ it.each([
             await travel();
             const answer = app.readUser(101);
             await travel();
-            // The app takes the account's lines from the customer's record when it first loads, even if a
-            // pull-to-refresh has requested it.
+            // When the customer's record first loads, the app takes the account's lines from it, even if a
+            // pull-to-refresh has requested the record.
             void app.followUserCart(answer);
             return answer;
           };

@@ -96,7 +96,8 @@ export function createCartSaver({
   }
 
   // A logical clock, which counts events. `newsAt` is when a save last began or ended, or when the latest successful
-  // pull-to-refresh sent its request. If another pull-to-refresh sent its request before that, its answer is outdated.
+  // pull-to-refresh sent its request. The answer to a pull-to-refresh is outdated if its request was sent before
+  // `newsAt`.
   let clock = 0;
   let newsAt = 0;
   let isSending = false;
@@ -175,7 +176,8 @@ export function createCartSaver({
 
   /**
    * Updates the phone's cart from the account's. If the phone's cart is marked as unsaved, the two are merged.
-   * Otherwise the account's lines replace it; an empty account does so only if `isAskedFor`.
+   * Otherwise the account's lines replace it. But an empty cart in the account replaces it only after a pull-to-refresh
+   * (`isAskedFor`).
    */
   async function takeAccount(owner: number, cartItems: CartItem[] | null, isAskedFor = false) {
     const found = cartItems ?? [];
@@ -241,9 +243,10 @@ export function createCartSaver({
 
   function handleFailure(error: unknown, from: Visit) {
     if (isAborted(error)) return;
-    // A failure after an order is not reported, because the customer has nothing to repeat. Neither is a late failure
-    // from an earlier session, because it doesn't concern the current customer. But a `PermissionError` is reported
-    // even then: the server has refused the customer's token, which has ended the session.
+    // A failure after an order is not reported, because the order has been placed and the customer doesn't have to do
+    // anything. Neither is a late failure from an earlier session, because it doesn't concern the current customer. But
+    // a `PermissionError` is reported even then: the server has refused the customer's token, which has ended the
+    // session.
     const isNews = error instanceof PermissionError || (from === visit && !from.isAfterOrder);
     if (hasReported || !isNews) return logger.warn(error);
     hasReported = true;
@@ -255,9 +258,8 @@ export function createCartSaver({
 
     /**
      * Changes the lines. Resolves when the phone has stored them; the account is updated in the background. `added` are
-     * the new pieces that came from a shared cart. Once the account's lines have loaded, the merge adds these pieces to
-     * them, except at sign-in. For all other pieces, it takes either the phone's amount or the account's. `ordered` are
-     * the pieces that were removed because they were ordered.
+     * the new pieces that came from a shared cart. `ordered` are the pieces that were removed because they were
+     * ordered. `CartMark` describes what the next merge with the account's lines does with both.
      */
     async change(
       update: (lines: CartItem[]) => CartItem[],
@@ -293,10 +295,11 @@ export function createCartSaver({
     /**
      * Call this when the customer's record has loaded, whatever requested it: the record contains the account's lines.
      * They update the phone's cart, unless an earlier record or a save has already done so in this session. If the
-     * phone's cart has no unsaved changes, the account's lines replace it, unless there are none.
+     * phone's cart has no unsaved changes, the account's lines replace it, but an empty cart in the account does not.
      */
     async follow({ id, cart }: Pick<User, 'id' | 'cart'>) {
-      // Wait only if necessary, or the cart would be drawn without the account's lines for a moment.
+      // Wait for the phone's cart only if it has not been read yet: even the shortest `await` would let the screen draw
+      // the cart without the account's lines for a moment.
       if (!store.getState().cart) await read();
       if (getSession()?.id !== id || visit.hasMetAccount) return;
       await takeAccount(id, cart.cartItems);
@@ -318,13 +321,15 @@ export function createCartSaver({
       await takeAccount(session.id, cart.cartItems, true);
     },
 
-    /** For sign-in, before the session is published: merges the phone's cart with the account's. */
+    /**
+     * For sign-in, before the rest of the app learns of the new session: merges the phone's cart with the account's.
+     */
     async merge(session: Session) {
       await read();
       if (!isCustomer(session)) return;
-      // If this merge fails, `isUnsaved` makes sure that the carts are merged when the account's lines load. `added`
-      // contains the pieces that came from shared carts, and the merge would add them to the account's pieces. It is
-      // emptied, so that pieces in both carts are not counted twice.
+      // If this merge fails, `isUnsaved` makes sure that the carts are merged when the account's lines load. `added` is
+      // emptied, or the merge would add the pieces of shared carts to the account's pieces, and pieces that are in both
+      // carts would be counted twice.
       visit.mark = { ...visit.mark, isUnsaved: true, added: [] };
       await keepOnPhone();
       await settle();

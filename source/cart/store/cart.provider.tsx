@@ -20,8 +20,8 @@ type CartState = {
   /** Null until it has been read from the phone. */
   cart: CartItem[] | null;
   /**
-   * The products of the lines by their ids, as last loaded. Null for a product that the shop sells, but that this app
-   * can't read or that was missing in an answer.
+   * The products of the lines by their ids, as last loaded. A product is null if the shop sells it, but the server
+   * returned no readable data for it.
    */
   cartProducts: Record<string, ProductCard | null> | null;
   cartProductsList: string[] | null;
@@ -101,7 +101,10 @@ function createOperations(store: CartStore, report: (error: unknown) => void) {
     async updateCart(lines: CartChange) {
       await change('updateCart', typeof lines === 'function' ? lines : () => lines ?? []);
     },
-    /** Removes the ordered pieces, even from an account whose lines load later. */
+    /**
+     * Removes the ordered pieces from the cart. If the account's lines load only later, for example when a guest signs
+     * in, the pieces are removed from them too.
+     */
     async removeOrdered(ordered: CartItem[]) {
       const update = (cart: CartItem[]) => getCartAfterCreatingOrder({ cart, orderProducts: ordered });
       await change('removeOrdered', update, { ordered });

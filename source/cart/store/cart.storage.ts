@@ -16,17 +16,21 @@ const CART_MARK = 'cartMark';
 const markSchema = z.object({
   /** The account may not have the latest lines yet. */
   isUnsaved: z.boolean(),
-  /** The id of the customer whose account `known` describes, even while that customer is signed out. */
+  /**
+   * The id of the customer to whose account the carts in `known` belong. It is kept when the server ends the session,
+   * and cleared when the customer signs out.
+   */
   owner: z.number().nullable(),
   /**
-   * The versions of the account's cart that this phone knows of: first the one that the phone last loaded or
-   * successfully saved, then those that later saves have found in the account or sent to it. If the account's amount of
-   * a line differs from all these versions, another phone has changed the line.
+   * The versions of the account's cart that this phone knows of. The first is the one that the phone last loaded or
+   * successfully saved. After it come the versions that saves since then have found in the account or sent to it. If
+   * the account's amount of a line differs from all these versions, another phone has changed the line.
    */
   known: z.array(z.array(cartItemSchema)),
   /**
    * Pieces that came from shared carts since the last merge. The next merge adds them to the account's pieces. But at
-   * sign-in, they are merged like all other pieces, so that pieces in both carts are not counted twice.
+   * sign-in, they are merged like all other pieces: pieces that are in both the guest's cart and the account's count as
+   * the same pieces, so their amounts are not added up.
    */
   added: z.array(cartItemSchema),
   /** Pieces that were ordered since the last merge. The next merge removes them from the account's lines. */
@@ -39,5 +43,8 @@ export const NO_MARK: CartMark = { isUnsaved: false, owner: null, known: [], add
 export const readCartMark = async () => markSchema.safeParse(await getAsyncStorageData(CART_MARK)).data ?? NO_MARK;
 export const writeCartMark = (mark: CartMark) => setAsyncStorageData(CART_MARK, mark);
 
-/** The storage keys of the cart if no account has its latest lines yet; otherwise none. */
+/**
+ * The storage keys of the cart if it is marked as unsaved; otherwise none. Clearing the app's storage must not delete
+ * the values of these keys.
+ */
 export const getUnsavedCartKeys = async () => ((await readCartMark()).isUnsaved ? [CART, CART_MARK, SHARED_LINES] : []);

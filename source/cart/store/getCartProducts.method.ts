@@ -45,8 +45,8 @@ export default async function getCartProducts(this: CartStore, lines: CartItem[]
 
 /**
  * Returns the ids of the products that the shop still prices. `lines` are those whose products were missing when the
- * cart's products were loaded. The server's answer without these products may have been a mistake. Without this second
- * check, such a mistake could empty the customer's cart, on the phone and in the account.
+ * cart's products were loaded. The server may have left them out by mistake. If the app removed these lines without
+ * checking their prices, a single wrong answer could empty the customer's cart, on the phone and in the account.
  */
 async function findSoldIds(store: CartStore, lines: CartItem[]): Promise<number[]> {
   const ids = lines.map(({ id }) => id);

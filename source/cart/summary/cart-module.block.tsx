@@ -22,15 +22,18 @@ import { useCartPromocodes } from './use-cart-promocodes';
 type CartModuleProps = {
   recalculateData?: RecalculateReply | null;
   selectedPromocode?: string;
-  /** For an existing order: whether a club card was applied. If undefined, the customer's own card decides. */
+  /**
+   * For an existing order: whether a club card was applied. If undefined, this depends on whether the customer has a
+   * card.
+   */
   isCardApplied?: boolean;
   totalFinishPrice?: number;
   totalStartPrice?: number;
   sales?: SalesRows;
   isInitialOpened?: boolean;
   /**
-   * Names the part of `suffix` that the customer must not overlook, such as the payment button. The block opens for
-   * each new value.
+   * A key for the part of `suffix` that the customer must not overlook, such as "pay" for the payment button. When a
+   * part with a new key appears, the block opens.
    */
   openFor?: string | null;
   /** The customer can neither open nor close the block. */

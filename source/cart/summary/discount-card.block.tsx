@@ -13,7 +13,10 @@ type DiscountCardBlockProps = {
   dcSaleTotal: number;
   /** The sum on the screen includes the discount of a club card. */
   isInSum: boolean;
-  /** For an existing order: whether a club card was applied. If undefined, the customer's own card decides. */
+  /**
+   * For an existing order: whether a club card was applied. If undefined, this depends on whether the customer has a
+   * card.
+   */
   isCardApplied?: boolean;
   isDisabled?: boolean;
 };
