@@ -79,8 +79,8 @@ function useColors({ id, unique }: ProductFull, hasOthers: boolean) {
 
   const colors = value?.productsOtherColors[id] ? value : null;
   if (!colors && asked.id !== id) setAsked({ id, unique });
-  // If the server's answer for this product doesn't include the product itself, `colors` is null although nothing is
-  // awaited any more. The page then shows no colours.
+  // The server's answer for this product may not include the product itself. Then `colors` is still null after loading,
+  // and the page shows no colours.
   return { colors, isAwaited: value === undefined && error === null };
 }
 

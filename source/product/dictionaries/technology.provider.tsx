@@ -6,7 +6,7 @@ import { createStoreProvider } from '../../core/stores/store-provider';
 import type { Technology } from './dictionaries.schema';
 
 type Technologies = { technologies: Record<string, Technology>; technologiesList: number[] };
-/** Null until they have been loaded. */
+/** Both fields are null until the technologies have been loaded. */
 type HeldTechnologies = { [Key in keyof Technologies]: Technologies[Key] | null };
 
 export type TechnologyContext = HeldTechnologies & { getTechnologies: () => Promise<Technologies> };

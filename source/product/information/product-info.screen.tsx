@@ -20,7 +20,10 @@ import { getProductFacts } from './product-facts.model';
 import { ProductProperties } from './product-properties';
 import { useSeasons } from './use-seasons';
 
-/** The characteristics that need the countries or technologies. Dots cover their values until both have loaded. */
+/**
+ * The characteristics that need the countries or technologies. While one of these two lists is still loading, dots
+ * cover the value from the other list.
+ */
 const AWAITED_FACTS = ['manufacturer', 'technologies'];
 
 /** The description, characteristics and properties of the product whose page opened this screen. */
@@ -80,8 +83,8 @@ function CharacteristicsItem({ title, children, isLoading }: CharacteristicsItem
 }
 
 /**
- * Loads the countries and technologies, and returns whether they are still loading. A characteristic whose data hasn't
- * loaded yet, or has failed to load, is left out.
+ * Loads the countries and technologies, and returns whether they are still loading. The screen leaves out a
+ * characteristic whose data hasn't loaded yet, or has failed to load.
  */
 function useDictionaries() {
   const getCountries = useCountriesContext((store) => store.getCountries);

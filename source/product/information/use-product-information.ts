@@ -16,9 +16,9 @@ import { getCharacteristics } from './characteristics.model';
 import { getPropertiesNames } from './product-properties.model';
 
 /**
- * Returns facts about a product that combine its record with data from other stores, such as its section, its
- * collection and its characteristics. Call this hook inside the providers of countries, technologies and reviews. A
- * component that needs only one of these facts should read it from the store that has it.
+ * Returns facts about a product, such as its section, its collection and its characteristics. They come from the
+ * product's record and from many stores. Call this hook inside the providers of countries, technologies and reviews. A
+ * component that needs only one of these facts should read it directly from its store.
  */
 export function useProductInformation(product: ProductFull | null) {
   const { i18n, language } = useLocalesContext();

@@ -34,13 +34,13 @@ export type ListRows = {
 
 export const TOP_SALES_POSITION = 3;
 /**
- * The indexes of the info lines and prompts that are as wide as the list. An even number of cells precedes each of
- * them: in two columns, an odd number would leave an empty cell above the line.
+ * The indexes of the info lines and prompts that are as wide as the list. Not counting earlier lines, an even number of
+ * cells precedes each of them: in two columns, an odd number would leave an empty cell above the line.
  */
 const LINE_POSITIONS = [8, 17, 26, 35, 42];
 /**
- * A list with `from` to `to` cells has no subscription banner (or subscription line) among its rows, because it would
- * be too close to the subscription prompt at the end.
+ * A list with `from` to `to` cells has no subscription banner among its rows, because the banner would be too close to
+ * the subscription prompt at the end. `NO_SUBSCRIBE_LINE` is the corresponding range for the subscription line.
  */
 const NO_BANNER = { from: 17, to: 23 };
 const NO_SUBSCRIBE_LINE = { from: 33, to: 39 };

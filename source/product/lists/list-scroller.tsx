@@ -52,7 +52,8 @@ export function ListScroller({ children, onScroll, ...props }: ScrollViewProps &
     onMove,
   } = useRequiredContext(listHeadContext);
   // The list gets only some of the scroll events, so that it is redrawn less often. When it scrolls by one row, a row
-  // leaves the drawn area and another one enters it. With an event for each frame, these would usually be two redraws.
+  // leaves the drawn area and another one enters it. With an event for each frame, the list would usually be redrawn
+  // for each of these two changes.
   const tellList = useStableCallback((event: ScrollEvent) => onScroll?.(event));
   const [steps] = useState(() => createScrollSteps(CARD_HEIGHT, tellList));
   useEffect(() => steps.stop, [steps]);
@@ -89,7 +90,7 @@ const Header = memo(function Header({
   children: ReactNode;
   onHeight: (height: number) => void;
 }) {
-  // In a browser, a covered screen has no size.
+  // In a browser, this view has a size of 0 while another tab of the app is open.
   return <View onLayout={({ nativeEvent: { layout } }) => layout.width && onHeight(layout.height)}>{children}</View>;
 });
 

@@ -23,14 +23,14 @@ import { VisibleRowsProvider, type VisibleRows } from '../../product-cards/visib
 /** Beyond these offsets the piles have left the screen. */
 const PILE_AREA = { oneColumn: 2510, twoColumns: 1010 };
 /**
- * Rows are drawn about this far beyond the screen. That is enough, although during a fling the list gets a scroll
- * event, and can draw new rows, only each time it has moved by the height of a card in two columns.
+ * Rows are drawn about this far beyond the screen. The list can draw new rows only when it gets a scroll event. During
+ * a fling, it gets one each time it has moved by the height of a card in two columns, so this distance is enough.
  */
 const DRAW_DISTANCE = 500;
-/** In multiples of the list's height. */
+/** The distance from the end of the list at which more products are loaded, in multiples of its visible height. */
 const END_DISTANCE = 4;
-// Turns off the list's anchoring, which would keep the visible rows in place: a pile that is inserted above them would
-// be out of sight.
+// Turns off the list's anchoring. Otherwise, if a pile is inserted above the visible rows, the list would scroll to
+// keep these rows in place, and the pile would be out of sight.
 const NO_ANCHOR = { disabled: true };
 
 const spanLines: FlashListProps<RowKey>['overrideItemLayout'] = (layout, key, _, columns) => {
@@ -98,8 +98,9 @@ function Grid({ columns, context, listRef, isTopAwaited, showTop, ...props }: Gr
     if (!isTopAwaited) return;
     const moved = rows.keys.slice(TOP_SALES_POSITION);
     const follow = ({ keys }: VisibleRows) => {
-      // While another screen covers the list, no row counts as visible. So `isFarDown` is checked too: if the customer
-      // had scrolled down before, they return to an unchanged list.
+      // While another screen covers the list, no row counts as visible. Without the check of `isFarDown`, the pile
+      // would then be added even if the customer had scrolled down, and they would return to a list whose rows have
+      // moved.
       if (!signals.getState().isFarDown && !moved.some((key) => keys.has(key))) showTop();
     };
     follow(visibleRows.getState());

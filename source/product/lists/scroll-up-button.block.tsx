@@ -10,7 +10,7 @@ import { IS_ANDROID } from '../../platform/device/device.constants';
 
 const SIZE = 50;
 export const SCROLL_UP_BOTTOM_INDENT = IS_ANDROID ? 60 : indent.default;
-/** From the bottom of its parent to the button's upper edge. */
+/** The distance from the bottom of the button's parent to the button's upper edge. */
 export const SCROLL_UP_REACH = SCROLL_UP_BOTTOM_INDENT + SIZE;
 
 type ScrollUpButtonProps = { onScrollUp: () => void; shouldHide?: boolean; hasSafeArea?: boolean };

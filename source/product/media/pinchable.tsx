@@ -33,7 +33,7 @@ type Origin = { left: number; top: number; x: number; y: number };
 
 type PinchableProps = {
   children: ReactNode;
-  /** The copy that the fingers lift. It has to look like `children`, because it is drawn over them. */
+  /** The copy of `children` that follows the fingers. It must look the same, because it is drawn over the original. */
   lifted: ReactNode;
   onPinchChange: (isPinching: boolean) => void;
 };
@@ -115,7 +115,8 @@ export function Pinchable({ children, lifted, onPinchChange }: PinchableProps) {
 type LiftedProps = { origin: Origin; lift: SharedValue<Lift>; children: ReactNode };
 
 function Lifted({ origin: { left, top, x, y }, lift, children }: LiftedProps) {
-  // Other content at the top of the window can push the app down, so the layer's position in the window is measured.
+  // The layer doesn't always begin at the window's corner: in a wide browser window, the app is centred. So the layer's
+  // position is measured.
   const [layer, setLayer] = useState<ComponentRef<typeof View> | null>(null);
   const corner = layer?.getBoundingClientRect();
   const ground = useAnimatedStyle(() => ({

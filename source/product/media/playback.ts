@@ -13,7 +13,7 @@ export type Playback = {
    * another screen covers the slides.
    */
   show: (type: SlideType | null) => void;
-  /** The customer has pressed play or pause. */
+  /** Call when the customer has pressed play or pause. */
   press: (type: AutoplaySlideType) => void;
 };
 

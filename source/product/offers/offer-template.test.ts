@@ -19,7 +19,7 @@ it.each([
   ['no group, price', 'no group, price'],
   ['[]', '[]'],
   ['[discount\n]', '[discount\n]'],
-  // only whole words are keys
+  // only whole words are keys, but Cyrillic letters don't count as part of a word
   ['[discounts]', 'discounts'],
   ['[знижкаdiscount]', 'знижка15'],
   // nothing is calculated if the result would not be a finite number

@@ -59,7 +59,7 @@ export function calculateParseString(template: string, values: TemplateValues): 
       isComplete &&= value !== '';
       return value;
     });
-    // A promocode like "SPORT-15" is a word, so it is left out of the formula.
+    // A promocode is left out of the formula, because the "-15" in "SPORT-15" is not a calculation.
     const formula = fill((key) => (key === 'promocode' ? '' : String(values[key])));
     const result = OPERATOR.test(formula) ? evaluate(formula) : NaN;
     return Number.isFinite(result) ? String(result) : filled;

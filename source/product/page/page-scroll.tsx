@@ -10,7 +10,10 @@ import { productPageContext, useProductPage } from './product-page.provider';
 const FAR_DOWN = 1200;
 /** In points. The store gets the new scroll offset each time the page has scrolled this far. */
 const STEP = 50;
-/** With at most this many similar products, and no collection, the page is too short for a scroll-up button. */
+/**
+ * With at most this many similar products, and no products of the same collection, the page is too short for a
+ * scroll-up button.
+ */
 const FEW_SIMILAR = 8;
 const ROOM_BELOW = 100;
 

@@ -16,7 +16,7 @@ const SimilarRecomendedProducts = lazy(() =>
 
 type RelatedBlocksProps = { product: ProductFull; isProductAvailable: boolean; isModal?: boolean };
 
-/** The blocks that lead to other products: capsules, the collection and similar products. */
+/** The blocks that lead to other products: capsules (outfits), the collection and similar products. */
 export const RelatedBlocks = memo(function RelatedBlocks({ product, isProductAvailable, isModal }: RelatedBlocksProps) {
   const page = useRequiredContext(productPageContext);
   const tell = useMemo(

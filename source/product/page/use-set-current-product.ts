@@ -15,9 +15,9 @@ export function useSetCurrentProduct(product: ProductFull | null, sizesGrid: Siz
 
   useEffect(() => {
     const { product: current, setProductState } = products.getState();
-    // Data may still arrive while another screen covers this page. If that screen shows details of this page's product,
-    // the stores still have this product and are updated. If it is the page of another product, the stores have that
-    // product and stay unchanged.
+    // Data may still arrive while another screen covers this page. If the stores still contain this page's product,
+    // they are updated, because the other screen may show the product's details. If another product's page has replaced
+    // the product in the stores, they stay unchanged.
     if (!product || (!isFocused && current !== handedOver.current)) return;
     handedOver.current = product;
     setProductState(product);

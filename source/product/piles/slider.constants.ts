@@ -8,7 +8,7 @@ export const HALF_OF_DEVICE_WIDTH = DEVICE_WIDTH / 2;
 export const STACK_CARDS_LABEL_WIDTH_FULL_SCREEN = 140;
 export const STACK_CARDS_LABEL_HEIGH_FULL_SCREEN = 70;
 export const SLIDER_CARD_BORDER_RADIUS = 5;
-/** For callers that set the size of a pile's container. */
+/** Not used yet. For components that set the height of a pile's container. */
 export const SLIDER_BUTTON_HEIGHT = 56;
 
 export const SLIDER_CARD_IMAGE_SIZE = DEVICE_WIDTH - 32;

@@ -6,8 +6,8 @@ import { SLIDER_ANIMATION_DURATION } from './slider.constants';
 const MOVE = { duration: SLIDER_ANIMATION_DURATION, easing: Easing.out(Easing.cubic) };
 
 /**
- * A pile's pose. Each change of `trigger` moves the pile to the other pose. When its screen is left, the pile returns
- * to rest.
+ * A pile's pose: 0 at rest, 1 when raised. Each change of `trigger` moves the pile to the other pose. When its screen
+ * is left, the pile returns to rest.
  */
 export function usePilePose(trigger: unknown, isFocused: boolean) {
   const value = useSharedValue(0);

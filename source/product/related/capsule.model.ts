@@ -5,8 +5,9 @@ import type { Capsule, ProductFull } from '../../catalog-data/products/product.s
 export type CapsuleProduct = Capsule['productsInCapsule'][number];
 
 /**
- * The route parameters for a product from a capsule, with which its page can show the product before it has loaded.
- * `capsules` are those of the page that the customer comes from: usually, the new product belongs to the same capsules.
+ * Returns the route parameters for the page of a product from a capsule. They include the data that the page shows
+ * until the product has loaded. `capsules` are those of the page that the customer comes from: usually, the new product
+ * belongs to the same capsules.
  */
 export const getCapsuleProductParams = (
   { nameCapsule }: Pick<Capsule, 'nameCapsule'>,

@@ -4,7 +4,7 @@ import { color, PRESSED_OPACITY } from '../../components/theme/style.constants';
 import { useTone } from '../../components/theme/theme.provider';
 import { CheckBadge } from '../check-badge';
 
-/** The diameter of every circle in the strip of capsules. */
+/** The diameter of every circle in the strip of capsules (outfits). */
 export const ONE_CAPSULE_SIZE = 66;
 
 type ProductRoundCardProps = {

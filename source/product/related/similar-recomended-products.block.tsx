@@ -20,7 +20,7 @@ type SimilarRecomendedProps = {
   onCountChange?: (count: number) => void;
 };
 
-/** The products that the search finds similar to the given one. */
+/** The products that the search service finds similar to the given one. */
 export const SimilarRecomendedProducts = memo(function SimilarRecomendedProducts({
   unique,
   isModal = false,

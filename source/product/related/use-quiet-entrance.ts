@@ -5,8 +5,9 @@ import { useRequiredContext } from '../../core/stores/store';
 import { productPageContext } from '../page/product-page.provider';
 
 /**
- * For a block above the similar products. If those have loaded first, the block would push them away while the customer
- * looks at them. So it waits until its place is below the screen.
+ * For a block above the similar products. If those have loaded first, the block would push them down while the customer
+ * looks at them. In that case, the block waits until its position is below the screen, where nobody sees the products
+ * move.
  */
 export function useQuietEntrance(isReady: boolean) {
   const page = useRequiredContext(productPageContext);
@@ -20,7 +21,6 @@ export function useQuietEntrance(isReady: boolean) {
       const { content, offset, similarCount } = page.getState();
       if (similarCount === 0) return setIsIn(true);
       place.current?.measureLayout(content.current!, (_left, top, width) => {
-        // In a browser, a covered screen has no size.
         if (width > 0 && top > offset + DEVICE_HEIGHT) setIsIn(true);
       });
     };

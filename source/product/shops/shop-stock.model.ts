@@ -8,7 +8,7 @@ export type ShopWithSizes = ShopStock & { sizes: string[] };
 
 export const hasStock = ({ rests }: ShopStock) => Object.values(rests).some((amount) => amount > 0);
 
-/** The sizes that a shop has in stock, numbers sorted by value. The grid has the warehouse's code for each size. */
+/** The sizes that a shop has in stock, numeric ones sorted by value. `grid` has the warehouse's code for each size. */
 export const getShopSizes = ({ rests }: ShopStock, grid: SizesGrid | null) =>
   Object.entries(grid?.intersections ?? {})
     .filter(([, code]) => code && rests[code])

@@ -62,7 +62,7 @@ export function useRestInShop(cityKey: Maybe<string>, product: Maybe<StockedProd
 
   return {
     currentCity,
-    /** The city's id; empty if the answer doesn't include the city. */
+    /** The city's id; empty if the loaded stock doesn't include the city. */
     selectedCity,
     restShops,
     isShoes,

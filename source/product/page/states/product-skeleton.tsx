@@ -23,7 +23,7 @@ type Bar = { width: DimensionValue; height: number; isRound?: boolean };
 
 const times = (count: number, bar: Bar) => Array.from({ length: count }, () => bar);
 
-/** Type, name, price, offers, colours, sizes, buttons and benefits: about where the page will show them. */
+/** Placeholders for type, name, price, offers, colours, sizes, buttons and benefits, about where these will appear. */
 const ROWS: Bar[][] = [
   [{ width: '40%', height: 18 }],
   [{ width: '100%', height: 24 }],

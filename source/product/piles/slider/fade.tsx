@@ -18,7 +18,7 @@ export function Fade({ children }: { children: ReactNode }) {
   useEffect(() => {
     opacity.set(withTiming(Number(isShown), { duration }));
     if (isShown) return;
-    // With a timer, because an animation under another screen may never report its end.
+    // A timer removes the content, because an animation under another screen may never report its end.
     const end = setTimeout(() => setHeld((last) => ({ ...last, content: null })), duration);
     return () => clearTimeout(end);
   }, [isShown, opacity]);

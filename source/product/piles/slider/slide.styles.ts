@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { darkTone, font, indent, lightTone } from '../../../components/theme/style.constants';
 import { SLIDER_CARD_HEIGHT, SLIDER_CARD_IMAGE_SIZE } from '../slider.constants';
 
-/** The styles that a product's card and the closing card share. */
+/** The styles that the slider's product cards share with the closing card, which follows the last product. */
 export const slideStyles = StyleSheet.create({
   card: {
     width: SLIDER_CARD_IMAGE_SIZE,

@@ -10,10 +10,7 @@ const HEIGHT = 324;
 const TOP = 12;
 const SOLES = TOP + 300;
 const MIDDLE = 128;
-/**
- * The x positions of the vertical line for the height (`LEFT`) and of the ends of the lines from the measuring tapes
- * (`RIGHT`).
- */
+/** The vertical line for the height is at x = `LEFT`. The lines from the measuring tapes end at x = `RIGHT`. */
 const LEFT = 56;
 const RIGHT = 200;
 

@@ -20,7 +20,7 @@ export type Figure = {
 
 const mirror = (half: Point[]) => drawOutline([...half, ...[...half].reverse().map(([x, y]): Point => [-x, y])]);
 
-// Each half runs from the neck over the arm to the foot, and up inside the leg.
+// In each figure, the points outline half of the body: from the neck over the arm to the foot, and up inside the leg.
 const man: Figure = {
   // prettier-ignore
   body: mirror([
@@ -76,7 +76,7 @@ const child: Figure = {
   ],
 };
 
-/** By a product's `sex`. */
+/** The figures by a product's `sex`. */
 export const figures: Record<string, Figure | undefined> = {
   [MALE]: man,
   [FEMALE]: woman,
