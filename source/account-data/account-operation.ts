@@ -5,7 +5,10 @@ import type { Api } from '../core/requests/api';
 import { publish } from '../core/stores/track-latest-call';
 import type { Account, UserStore } from './user.provider';
 
-/** The fields to update, or a function that derives them from the current data, or returns null if there are none. */
+/**
+ * The fields to update, or a function that derives them from the current data. The function returns null if nothing has
+ * to be updated.
+ */
 type News = Partial<Account> | ((held: Account) => Partial<Account> | null);
 
 type AccountCall = {
@@ -18,7 +21,8 @@ type AccountCall = {
   change: (written: News) => void;
 };
 
-// For each store, how recent the data in each field is, as a value of `ticks`.
+// For each store and field, the value that the counter `ticks` had when the data were requested or changed. The higher
+// the value, the newer the data.
 const knownSince = new WeakMap<UserStore, Partial<Record<keyof Account, number>>>();
 let ticks = 0;
 
@@ -31,7 +35,7 @@ export function dropAccount(store: UserStore, nothing: Account) {
 
 /**
  * Creates a server operation of the account. Its answer is stored only if the customer who requested it is still signed
- * in, and an error gets the message for the server's code.
+ * in. If the server returns an error code, `getMessages` provides the error's message for the customer.
  */
 export function accountOperation<Given extends unknown[], Result>(
   name: string,

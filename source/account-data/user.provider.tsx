@@ -16,7 +16,7 @@ export type Account = {
   /** The masked number, as the server returns it. */
   bankCardNumber: string | null;
   bonuses: Bonuses | null;
-  /** The club card's barcode for the till. It soon expires: `validUntil` is a time of `getMonotonicTime`. */
+  /** The club card's barcode for the till. It expires soon, when `getMonotonicTime()` reaches `validUntil`. */
   barcode: (CardBarcode & { validUntil: number }) | null;
   /** Whether the last attempt to load `user` failed. If so, there is no point in waiting for `user`. */
   isUserLoadFailed: boolean;
@@ -32,7 +32,7 @@ const noAccount: Account = {
   isUserLoadFailed: false,
 };
 
-/** The user store as its own server operations see it: only the data, without the operations. */
+/** The user store as the `*.method.ts` files see it: only the data, without the store's operations. */
 export type UserStore = Store<Account, AppContext>;
 
 const bindOperations = (store: UserStore, { loadMethod } = store.context) => ({

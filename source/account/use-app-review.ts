@@ -4,7 +4,10 @@ import { unknownToError } from '../core/errors/errors';
 import { logger } from '../core/errors/logger';
 import { requestStoreReview } from '../platform/dialogs/store-review';
 
-/** Requests the app store's review prompt, at most once for this screen and user record. */
+/**
+ * Requests the app store's review prompt. While the screen stays open, further requests are ignored unless the
+ * customer's record has changed.
+ */
 export function useAppReview() {
   const store = useContext(userContext);
   const askedFor = useRef<{ user?: UserContext['user'] }>(null);

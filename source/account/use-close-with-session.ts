@@ -3,7 +3,8 @@ import { useCloseScreen } from '../components/frame/use-close-screen';
 import { useAppOperations } from '../core/stores/app.provider';
 
 /**
- * Closes the screen when the session ends, because a guest can't use it. On the screen below, the customer can sign in.
+ * Closes the screen when the session ends, because a guest can't use it. The customer can sign in on the previous
+ * screen.
  */
 export function useCloseWithSession() {
   const { onSessionChange } = useAppOperations();

@@ -97,7 +97,7 @@ export const orderBaseSchema = z.object({
   echecks: z.array(z.string()).nullable(),
   products: z.array(orderProductSchema),
   ordersRefundRequests: rows(orderRefundRequestSchema),
-  /** The tracking numbers are the list's elements or the record's keys. */
+  /** The tracking numbers of the order's parcels, either as a list or as the keys of a record. */
   declarations: z.union([z.array(z.string()), rowsByKey(orderDeclarationSchema)]),
 });
 export type Order = z.infer<typeof orderBaseSchema>;
@@ -171,7 +171,7 @@ export const orderCreateSchema = z.object({
   email: z.string(),
   indexCOATSU: textOrNull,
   deliveryType: z.enum([...deliveryTypeSchema.options, 'instant', '']),
-  /** The branch or parcel locker; "" for other deliveries. */
+  /** The carrier's branch or parcel locker; "" for other deliveries. */
   refPost: z.string(),
   // The address to which a courier delivers; "" for other deliveries.
   deliveryAddress: z.string(),

@@ -17,8 +17,8 @@ const PAGES: Record<PaymentOf<'payPage'>, typeof openOrderPayWithLiqPayLink> = {
 };
 
 /**
- * Opens the page on which an order is paid. An order that was to be paid in another way, but can now be paid online
- * after all, is paid by card.
+ * Opens the page for paying an order online. If the customer had chosen another way to pay, but the order can be paid
+ * online after all, the page for card payments opens.
  */
 export const openOrderPayPage = (payment: string, ...order: Parameters<typeof openOrderPayWithLiqPayLink>) =>
   PAGES[isPaymentOf(payment, 'payPage') ? payment : PAYMENT_LIQ_PAY](...order);

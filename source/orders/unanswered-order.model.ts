@@ -55,7 +55,7 @@ export const isSameRequest = (one: UnansweredOrder, other: UnansweredOrder) =>
   one.checksum === other.checksum && hasSameLines(one.products, other.products);
 
 type Goods = { products: readonly Pick<CartItem, 'articul' | 'size'>[] };
-/** Whether some products would be ordered twice. */
+/** Whether both orders contain the same product in the same size, so that placing both would buy it twice. */
 export const sharesGoods = (one: Goods, other: Goods) =>
   one.products.some((line) => other.products.some((each) => isSameArticul(each, line)));
 

@@ -7,7 +7,8 @@ type StatusFields = Pick<Order, 'paidType' | 'paid' | 'statusText' | 'statusColo
 
 /**
  * Returns the text and the colour of an order's status. The colour is a name from the server, such as "green". If the
- * server sends none, it is the theme's name, "LIGHT" or "DARK", which stands for a grey that suits the theme.
+ * server sends no colour, the theme's name is returned instead, "LIGHT" or "DARK". The list of orders then shows a grey
+ * that suits this theme.
  */
 export function useOrderStatus(order: StatusFields | null | undefined): { status: string; statusColor: string } {
   const { i18n } = useLocalesContext();

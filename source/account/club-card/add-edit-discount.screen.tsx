@@ -66,7 +66,7 @@ export function AddEditDiscountScreen({ route: { params } }: ScreenProps<'addEdi
     if (emptyField) bug(i18n._(emptyFieldTexts[emptyField]));
     else if (isHolderUpToDate(sent, user)) return void close();
     else await handleSumbitDC(sent, isGivenUp);
-    // Loads the account even after a refusal: it may have got a club card elsewhere.
+    // Loads the account even after an error, because the customer may have got a club card elsewhere.
     if (customerId) getUser(customerId).catch(logger.warn);
   }
 

@@ -8,7 +8,10 @@ import type { ToasterContext } from '../../core/toaster/toaster.provider';
 import type { FullUser, MergedUser } from '../../core/user/user.schema';
 import { isHolderUpToDate } from '../club-card/club-card-form.model';
 
-/** The contact to confirm, and the purpose: "phone-dc" leads on to the club card. */
+/**
+ * The contact to confirm, and the purpose. After "phone-dc", the form for a club card follows if the customer has no
+ * card yet.
+ */
 export type ContactType = 'email' | 'email-subscription' | 'phone' | 'phone-dc';
 
 export type FollowUps = {
@@ -81,7 +84,7 @@ export function createDiscountCardSteps(
 
   async function savePhone(phone: string, code: string) {
     const saving = getAccount().saveUserPhone(getCustomerId(), phone, code);
-    // The record may contain a phone number that has never been confirmed.
+    // The customer's record may contain a phone number that has never been confirmed.
     const saved = await save<MergedUser>(saving, (user) =>
       user.phone === phone && user.phoneCodeConfirmed ? { user } : null,
     );

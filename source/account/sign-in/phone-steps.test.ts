@@ -28,7 +28,10 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** Opens the steps on a screen, with the phone number typed. Tests can mock the server's answers one by one. */
+/**
+ * Creates the steps as if the customer had opened the screen and typed the phone number. Tests can mock the server's
+ * answers one by one.
+ */
 function open(phone = PHONE) {
   const toasts: unknown[][] = [];
   const tell = (kind: string) => (message: unknown) => {

@@ -12,7 +12,7 @@ import { readTypedPhone } from '../../core/user/typed-phone';
 import { REGEX_PHONE, SMS_MILLISECONDS } from '../../core/user/user.constants';
 import { completeRequest } from '../complete-request';
 
-/** The length of "+380". Shorter input doesn't count as a phone number yet. */
+/** The length of "+380". For shorter input, the toast says "enter your phone number", not "check the phone number". */
 const SHORTEST_PHONE = 4;
 /** The server's error codes for "the code that was sent earlier is still valid". */
 const EARLIER_CODE_HOLDS = [42903, 4291];
@@ -44,7 +44,7 @@ type Surroundings = Pick<UserContext, 'registrationByPhone' | 'activatePhoneCode
    * That function finishes signing in or changing the number, even if the customer has left the screen in the meantime.
    */
   beginActivation: () => (session: Session, phone: string) => Promise<void>;
-  /** Whether the screen stays open after a code has been accepted. It then shows only the phone number again. */
+  /** Whether the screen stays open after a code has been accepted. If so, the field for the code is hidden again. */
   staysAfterwards: boolean;
   focusPhone: () => void;
   toaster: SingleToast;

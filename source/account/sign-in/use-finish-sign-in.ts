@@ -13,7 +13,8 @@ export function useFinishSignIn(callBack?: (isSignedIn: true) => void) {
     const finish = beginSignIn(...given);
     return async (session: Session) => {
       await finish(session);
-      // If the answer arrives very late, the customer may have signed out again.
+      // If the server's answer to the sign-in request arrives very late, the customer may have signed in with another
+      // request and signed out again.
       if (getTechStore('session')?.token) tellScreen();
     };
   });

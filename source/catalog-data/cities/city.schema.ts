@@ -3,7 +3,7 @@ import { rows } from '../../core/requests/schema-reader';
 
 export const citySchema = z.object({
   id: z.number(),
-  /** The slug that links, shops and the app itself use for the city. */
+  /** The city's slug in links, in the shops' data and in the app itself. */
   linkUnique: z.string(),
   name: z.string(),
   unique: z.string(),

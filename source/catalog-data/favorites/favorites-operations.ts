@@ -50,8 +50,8 @@ export function createFavoritesOperations(store: FavoritesStore) {
     visit.merge(async () => {
       const due = await withGuestWishes((stored) => stored.filter(({ id }) => isDue(id)));
       if (due.length === 0) return;
-      // Oldest product first, because the server puts each new one at the front. The sizes of one product keep their
-      // sequence, because the size "" stands for the whole product and replaces all sizes that were sent before it.
+      // Oldest product first, because the server puts each new one at the front. The sizes of one product are not
+      // reversed: the size "" stands for the whole product, and would replace all sizes that are sent before it.
       await methods.add(toWishes(fromWishes(due).reverse()), session);
       await dropSentWishes(due);
     });
@@ -112,8 +112,8 @@ export function createFavoritesOperations(store: FavoritesStore) {
       return isAdding && tappedIn === visit;
     } catch (error) {
       // If the session has changed since the tap, the error doesn't concern the current guest or customer. But a
-      // `PermissionError` is reported even then: the server has refused the customer's token, which has ended the
-      // session.
+      // `PermissionError` is thrown even then: it means that the session has ended because the server refused the
+      // customer's token.
       if (tappedIn === visit || error instanceof PermissionError) throw error;
       return false;
     } finally {
@@ -137,8 +137,9 @@ export function createFavoritesOperations(store: FavoritesStore) {
      */
     mergeFavorites(session: Session) {
       const send = () => sendGuestWishes(session);
-      // Wait for the hearts that the guest has just tapped, because they belong to the list. But don't wait long: a
-      // tapped product is already in the list, even if its data are still loading.
+      // Wait until the phone has stored the hearts that the guest has just tapped, so that they are merged too. The
+      // wait has a short timeout: storing takes only a moment, and the merge doesn't need the products' data, which are
+      // loaded afterwards.
       return logged('mergeFavorites', isGuest() ? visit.waitForChanges().then(send) : send());
     },
     /**

@@ -16,9 +16,9 @@ const CHANGE_TIMEOUT = 1000;
 const LOAD_TIMEOUT = 10_000;
 
 /**
- * Coordinates the changes and loads of one guest's or customer's favourites, from one change of session to the next.
- * Every answer is the whole list, but answers may arrive in a different sequence from their requests. So a clock that
- * counts events tells which answer is the newest for a product.
+ * Coordinates the changes and loads of one guest's or customer's favourites, until the session changes. Every answer is
+ * the whole list, but answers may arrive in a different sequence from their requests. So the counter `clock` numbers
+ * the starts and ends of changes and loads. These numbers show, for each product, whether an answer is out of date.
  */
 export function createVisit(hold: Hold) {
   const inTurn = createKeyedQueue<number>();
@@ -69,8 +69,8 @@ export function createVisit(hold: Hold) {
     } finally {
       lastChangeAt = ++clock;
       for (const id of ids) changedAt.set(id, lastChangeAt);
-      // A load that ended during this change has ignored the products that are being changed. The change itself may not
-      // return their data either, if it has failed or is a removal. So load again.
+      // A load that ended during this change has ignored the products that are being changed. If the change has failed
+      // or is a removal, it hasn't returned new data for these products either. So load again.
       if (lastLoad.read && lastLoad.at > askedAt && !isOver) load(lastLoad.read).catch(logger.warn);
     }
   }
@@ -89,7 +89,9 @@ export function createVisit(hold: Hold) {
 
     load,
 
-    /** Runs merges one after another, so that the guest's list is sent only once. */
+    /**
+     * Runs merges one after another: each deletes the sent list from the phone, so the next one can't send it again.
+     */
     merge: createQueue(),
 
     /** Call when the session changes: answers that arrive later are not saved in the store. */

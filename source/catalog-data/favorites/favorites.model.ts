@@ -68,8 +68,8 @@ export function getFilteredFavorites({ favoriteProducts, favoriteProductsList }:
 
 /** Updates the current list from the answer, but only the products for which `isTaken` returns true. */
 export function takeFromAnswer(held: HeldFavorites, answer: Favorites, isTaken: (id: number) => boolean) {
-  // If a current product is not in the answer, it was either liked after the answer was created, and comes first, or it
-  // was removed, and is dropped below.
+  // The current products that the answer lacks. Those that were liked after the answer was created stay, at the front.
+  // The others have been removed from the favourites, and are dropped below.
   const newer = (held.favoriteProductsList ?? []).filter((id) => !answer.favoriteProducts[id]);
   const ids = [...newer, ...answer.favoriteProductsList];
   return toFavorites(ids.flatMap((id) => (isTaken(id) ? answer : held).favoriteProducts[id] ?? []));

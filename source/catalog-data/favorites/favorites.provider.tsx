@@ -9,7 +9,7 @@ import type { Favorites } from './favorites.model';
 type FavoritesState = Omit<Favorites, 'favoriteProductsList'> & {
   /** Newest first; null until a load or a change has succeeded for this guest or customer. */
   favoriteProductsList: number[] | null;
-  /** Only for hearts whose change is still running: whether the heart is shown as filled, by product id. */
+  /** By product id, whether the heart is shown as filled. Contains only hearts whose change is still running. */
   tappedHearts: Record<string, boolean | undefined>;
 };
 export type FavoritesStore = Store<FavoritesState, AppContext>;

@@ -10,7 +10,8 @@ export default async function removeFavoriteProducts(this: FavoritesStore, wishe
   const { api, getTechStore, handleErrorWithMessages } = this.context;
   try {
     await api(API_URL_WISHES, { method: 'DELETE', body: { wishes }, session, mayRepeat: true });
-    // A later merge must not bring these wishes back. After a change of session, the phone's list is somebody else's.
+    // Removes the wishes from the phone's list too, so that a later merge doesn't bring them back. But if the session
+    // has changed, that list belongs to somebody else.
     if (getTechStore('session')?.id === session?.id) dropUnsentWishes(wishes).catch(logger.warn);
     return getFilteredFavorites(this.getState(), wishes);
   } catch (error) {

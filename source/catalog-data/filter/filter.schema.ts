@@ -16,14 +16,14 @@ export type SizeManual = z.infer<typeof sizeManualSchema>;
 export const filterShema = z.object({
   products: productsSchema,
   productsGenders: z.object({ female: z.number(), unisex: z.number(), male: z.number(), child: z.number() }),
-  // By record id.
+  // The keys are record ids.
   productsSections: counts,
   productsBrands: counts,
   productsCollections: counts,
   productsSeasons: counts,
   productsPromotions: counts,
   productsMaterials: counts,
-  // By slug, colour key, size as shown and season key, respectively.
+  // The keys are tag slugs, colour keys, sizes as shown, and season keys.
   productsTags: counts,
   productsColors: counts,
   productsSizes: counts,

@@ -82,8 +82,8 @@ const getSectionTypeGender = (product: Maybe<{ sex?: string }>) =>
   product?.sex === UNISEX ? GENDERS_ALL : getExactGender(product);
 
 /**
- * Whether a product is shown as available. If the server sets `availability`, this includes a withdrawn product that is
- * in stock, although it can't be paid for.
+ * Whether a product is shown as available. If the server sets `availability`, even a withdrawn product counts as
+ * available while it is in stock, although customers can't pay for it.
  */
 const isProductAvailable = ({ totalSizesAmount, published, trash, availability }: Stock & { availability?: number }) =>
   totalSizesAmount > 0 && ((published && !trash) || Boolean(availability));

@@ -19,8 +19,8 @@ import type {
 type Products = Record<string, ProductCard>;
 
 /**
- * Each field has the answer to the latest call, whichever screen made it. So a screen that another screen may cover has
- * to keep the answer that its own call returned.
+ * Each field has the answer to the latest call, whichever screen made it. If a second screen opens on top of the first,
+ * its calls may overwrite these fields. So the first screen has to keep the answer that its own call returned.
  */
 type ProductSlices = {
   product: ProductFull | null;
@@ -40,7 +40,7 @@ type ProductSlices = {
   /** Records by id, or plain strings. For strings, the list of ids below is empty. */
   productProperties: ProductProperties | null;
   productPropertiesList: number[] | null;
-  /** The product whose properties these are. */
+  /** The id of the product to which `productProperties` belong. */
   productPropertiesId: number | null;
   similarProducts: Products | null;
   similarProductsList: number[] | null;
@@ -118,7 +118,7 @@ function createOperations(store: ProductStore) {
     getProductsTypes: loadMethod(() => import('./getProductsTypes.method'), store),
     getProductsColors: loadMethod(() => import('./getProductsColors.method'), store),
     setProductState: (product: ProductFull) => set({ product }),
-    // Nobody calls these yet; `getProducts` serves the gallery alone.
+    // Nobody calls these yet, except that the gallery of the UI kit calls `getProducts`.
     getProducts: loadMethod(() => import('./getProducts.method'), store),
     getProductsHitBrand: loadMethod(() => import('./related/getProductsHitBrand.method'), store),
     getProductsHitSeason: loadMethod(() => import('./related/getProductsHitSeason.method'), store),

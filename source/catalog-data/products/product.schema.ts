@@ -52,7 +52,7 @@ export const productSchema = z.object({
   withDiscount: z.boolean(),
   dcDiscount: dcDiscountSchema.nullable(),
   promotions: z.array(z.union([z.number(), z.object({ discount: z.number(), id: z.number(), unique: text })])),
-  /** Pieces in stock by size, including sizes that are sold out. */
+  /** Pieces in stock by size; 0 for a size that is sold out. */
   sizes: counts,
   totalSizesAmount: z.number(),
   sizesGridId: numberOrNull,

@@ -5,7 +5,7 @@ import { getProductsByIdsResponseSchema, type ProductCard } from './product.sche
 type FoundProducts = {
   /** By id, without products that the server does not know. */
   products: Record<string, ProductCard>;
-  /** The ids of products that the server knows, but that this app can't read. */
+  /** The ids of products that the server knows, but whose data don't match the app's schema. */
   unreadable: (string | number)[];
 };
 

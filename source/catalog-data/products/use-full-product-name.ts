@@ -6,8 +6,8 @@ import { useProductContext } from './product.provider';
 import type { ProductCard } from './product.schema';
 
 /**
- * Returns a function that builds a product's name with its type and brand. The function is replaced whenever names may
- * have changed.
+ * Returns a function that builds a product's name with its type and brand. The hook returns a new function only when
+ * names may have changed.
  */
 export function useFullProductName() {
   const brands = useBrandsContext((store) => store.brands);

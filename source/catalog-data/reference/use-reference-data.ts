@@ -18,7 +18,9 @@ export function useReferenceData(...names: ReferenceLoad[]) {
 
   return {
     isLoaded,
-    /** Also true before the first attempt, and during a new one, while `error` is still the previous error. */
+    /**
+     * Also true before the first attempt, and during a retry. Until the retry has ended, `error` is the previous error.
+     */
     isLoading: isUnderWay || !(isLoaded || error),
     error,
     reload,

@@ -1,7 +1,7 @@
 import { z } from 'zod';
 import { rows } from '../../core/requests/schema-reader';
 
-/** The audiences that something is for. */
+/** The audiences of a section, brand, collection or tag. */
 export const genderSchema = z.object({
   child: z.boolean(),
   female: z.boolean(),

@@ -6,7 +6,7 @@ export type PushMessage = {
   body: string;
   /** The link that a tap opens. */
   url: string;
-  /** The chain's id of the notification, or else the messaging service's id of the message. */
+  /** The notification's id on the chain's server, or else the messaging service's id of the message. */
   notificationId: string;
   /** The id by which the marketing service counts opened and tapped pushes. */
   interactionId: string;
@@ -53,7 +53,7 @@ export function normalizePushPayload(payload: unknown): PushMessage {
     body: notification?.body || custom?.body || data?.es_content || top.es_content || '',
     url: data?.url || custom?.data?.url || data?.es_link_raw || top.es_link_raw || '',
     notificationId: data?.notificationId || custom?.data?.notificationId || top['gcm.message_id'] || '',
-    // Here an empty string is not skipped, because it means "count nothing".
+    // In these two fields, an empty string is not skipped: it means "report nothing to the marketing service".
     interactionId: data?.es_interaction_id ?? top.es_interaction_id ?? '',
     clickRequestUrl: data?.es_link ?? top.es_link ?? null,
   };

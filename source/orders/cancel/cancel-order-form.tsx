@@ -121,7 +121,7 @@ export function CancelOrderForm({ orderId, phone, isOrderCOD, onCancelled }: Can
               maxHeight={88}
               autoCapitalize="sentences"
               returnKeyType="done"
-              // The browser's text field does not support `submitBehavior`.
+              // Replaces `submitBehavior`, which text fields don't support in a browser.
               blurOnSubmit
               onSubmitEditing={Keyboard.dismiss}
             />

@@ -24,7 +24,7 @@ type ProductOrderBlockProps = {
   onPress?: () => void;
 };
 
-/** A line of an order that can or can't be returned. */
+/** A line of an order, as the refund screens show it. */
 export function ProductOrderBlock({
   product,
   showCheckbox = true,

@@ -30,7 +30,8 @@ export function useUserBankCard({ isAskedOnReturn = false } = {}) {
 
   const report = (operation: string) => (error: unknown) =>
     bug(unknownToError(error).setScope(`useUserBankCard -> ${operation}`));
-  // A customer who was sent to another screen to add a card may come back with one.
+  // With `isAskedOnReturn`, the card's number is loaded again when the customer returns to this screen, because they
+  // may have added a card on another screen.
   const isFocused = useIsScreenFocused();
   const isInFront = isFocused || !isAskedOnReturn;
   const number = useLoad(

@@ -22,7 +22,7 @@ function toProduct(line: Line, totalPrice: number, sectionId = DEFAULT_PRODUCT_D
     salePrice,
     salePriceApp: salePrice,
     sizes: { [line.size]: 1 },
-    // Only the product page can tell whether the product is still in stock.
+    // Assumes that the product is still in stock, because only the product page can tell.
     totalSizesAmount: 1,
     availability: 1,
   };

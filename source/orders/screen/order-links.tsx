@@ -37,8 +37,8 @@ export const OrderLinks = memo(function OrderLinks() {
       title: i18n._('3ZMfh2'), // Переглянути електронний чек
       open: withOrder(({ echecks, paidType, paid }) => {
         const [echeck, ...others] = echecks ?? [];
-        // An iPhone shows receipts in the app. So a single receipt opens directly: a sheet with only one button would
-        // be an unnecessary step.
+        // On an iPhone, a single receipt opens directly in the app: a sheet with only one button would be an
+        // unnecessary step. Other phones show the sheet, from which the customer can share the receipt's URL.
         if (device.os === 'ios' && echeck && others.length === 0) void openEcheck(echeck, navigation);
         else navigate('selectEchecksScreen', { echecks, paidType, isOrderPaid: paid });
       }),

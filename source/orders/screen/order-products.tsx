@@ -15,7 +15,10 @@ import { OrderSection } from './order-section';
 
 const FOUR_CARDS = 4;
 
-/** The first products of an order. The last picture also stands for the products that aren't shown. */
+/**
+ * The first four products of an order. The fourth picture opens the whole list, and shows how many more products there
+ * are, if any.
+ */
 export const OrderProducts = memo(function OrderProducts({ products }: { products: OrderProduct[] }) {
   const { i18n } = useLocalesContext();
   const { navigate } = useNavigation();

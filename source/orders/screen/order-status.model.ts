@@ -1,7 +1,9 @@
 import { getTrackingNumbers } from '../order.model';
 import type { Order } from '../order.schema';
 
-/** Whether to show the order's status. A text without a level is a note that the shop writes for itself. */
+/**
+ * Whether to show the order's status. A `statusText` without a `statusLevel` is a note that the shop writes for itself.
+ */
 export const hasStatus = ({
   statusLevel,
   statusText,

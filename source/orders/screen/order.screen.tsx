@@ -67,10 +67,11 @@ function OrderContent({ orderId, params, onLeave }: OrderContentProps) {
   const { order, isLoading, failure, reload, retry } = load;
   const { refreshControl } = useRefreshControl(reload);
   useOrderRefresh(orderId, params, load);
-  // The order's details name the shop where the order can be picked up.
+  // Loads the shops in advance: the sheet with the order's details shows the address of the shop where the order was
+  // bought or can be picked up.
   useKnownShops('order.screen');
-  // If the request for this order was never answered, the app would treat the next equal order as a retry. But now the
-  // customer sees that this order exists. If they order the same again, they want a second order.
+  // If the server never answered when this order was placed, the app would treat the next identical order as a retry.
+  // But now the customer sees that this order exists. If they order the same again, they want a second order.
   useEffect(() => {
     if (order) void forgetUnanswered((unanswered) => isMadeOf(unanswered, order));
   }, [order]);

@@ -11,8 +11,8 @@ import { useOpenPayPage } from './use-open-pay-page';
 import { useRepeatPay } from './use-repeat-pay';
 
 /**
- * Reads the order from the store itself: the remaining time changes with each load, and the sums around this area need
- * not be redrawn for that.
+ * Reads the order from the store instead of getting it as a prop. So when a load changes the time left to pay, the sums
+ * around this area aren't redrawn.
  */
 export function PayArea() {
   const order = useOrderContext((store) => store.order);

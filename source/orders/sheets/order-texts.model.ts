@@ -50,7 +50,10 @@ const FORMERLY_PAID_WITH_CARD: OrderPaymentMethod[] = ['liqpayHold', 'fondy', 'f
 export const checkIsOrderPaidWithCard = (paidType: OrderPaymentMethod) =>
   isPaymentOf(paidType, 'payPage', 'bankApp') || FORMERLY_PAID_WITH_CARD.includes(paidType);
 
-/** Returns the name of the carrier for a delivery code, or the word for a shop; empty if the code is unknown. */
+/**
+ * Returns the carrier's name for a delivery code, or the word "shop" if the order was bought in a shop or is picked up
+ * there; empty if the code is unknown.
+ */
 export function getDeliveryCompanyName(i18n: I18n, deliveryType: number, offline: boolean): string {
   const companies: Record<DeliveryCompany, { codes: number[]; name: string }> = {
     [PICKUP_SHOP_ID]: { codes: [2, 8], name: i18n._('4/OEv2') }, // магазин
