@@ -17,10 +17,12 @@ export const isProductionBuild = buildEnv === 'production';
 /** Whether this is a development build, to which the bundler sends each saved change. */
 export const IS_DEVELOPMENT = __DEV__;
 
-/** Marks records that belong to the app, as opposed to the chain's website. */
+/** Marks log records, statistics and delivery costs that belong to the app, as opposed to the chain's website. */
 export const APP_PlATFORM = 'app';
 
-/** The current server and website. Don't copy these values: the start may switch to another environment. */
+/**
+ * The current server and website. Don't copy these values: the app may switch to another environment while it starts.
+ */
 export const appConfig = {
   environment: 'production' as Environment,
   api: ENVIRONMENT_URLS.production.API,

@@ -12,7 +12,7 @@ type HorizontalListProps = {
   inset?: number;
 };
 
-/** What most customers choose, in one row. */
+/** A single row with the options that most customers choose, such as the most popular cities. */
 export function HorizontalList({ options, onSelect, inset = indent.default }: HorizontalListProps) {
   const styles = useStyles();
   const isLocked = useIsOrdering();

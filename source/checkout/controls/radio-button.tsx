@@ -9,7 +9,7 @@ const DOT = RING / 2;
 
 type RadioButtonProps = {
   isSelected: boolean;
-  /** A cross says that this can't be had. */
+  /** Shows a cross, because the option is unavailable. */
   isDisabled: boolean;
 };
 

@@ -18,7 +18,7 @@ export function listCities(cities: DirectoryCity[]): ListedCity[] {
   });
 }
 
-/** By number; those without one come last. */
+/** Sorts a carrier's points by the number in their name. Points without a number come last. */
 export function sortPoints(points: DeliveryPoint[]): NumberedPoint[] {
   const place = ({ number }: NumberedPoint) => number ?? Number.MAX_SAFE_INTEGER;
   return points

@@ -21,12 +21,12 @@ afterEach(() => vi.restoreAllMocks());
 const keepDraft = (draft: object) =>
   phone.storage.setItem(ORDER_FORM_SERIALIZATION_NAME, JSON.stringify(JSON.stringify(draft)));
 async function readDraft() {
-  // A save under way may still have to read and then to write.
+  // Waits for a save that is under way: first until it has read the old draft, then until it has written the new one.
   for (let turn = 0; turn < 2; turn++) await appStorage.getItem(ORDER_FORM_SERIALIZATION_NAME);
   return JSON.parse(JSON.parse(phone.storage.getItem(ORDER_FORM_SERIALIZATION_NAME) ?? '"null"')) as OrderDraft | null;
 }
 
-/** A restore whose checks find nothing wrong. */
+/** Restores the form from a draft, as if all choices in the draft still existed. */
 const takeDraft = async (orderFormFromLocalStorage: OrderDraft | null) =>
   getInitialOrderForm({ orderFormFromLocalStorage, user: null, isMonobankPaymentMethodPrefilled: false });
 

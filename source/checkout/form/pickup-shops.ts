@@ -15,7 +15,7 @@ export const isInconclusive = (error: unknown) =>
   isUnanswered(error) || isAborted(error) || unknownToError(error).payload.code === CARRIER_AWAY_CODE;
 
 /**
- * Finds a city from the carriers' directories, by its name, in the chain's own list of cities. Returns its
+ * Searches the chain's own list of cities for the name that a city has in the carriers' directories. Returns the city's
  * `linkUnique`; null if the chain has no shop there, undefined until `citiesList` has loaded.
  */
 export function findShopsCity(name: string, cities: Record<string, City>, citiesList: string[]) {

@@ -12,6 +12,6 @@ export type ChoiceOption<Value extends string> = {
   state: OptionState;
   /** Why the option is unavailable, or else what it costs; may be empty. */
   note: string;
-  /** The note is good news. */
+  /** Whether the note is highlighted as good news, such as free delivery. */
   isAccented: boolean;
 };

@@ -6,7 +6,7 @@ import { isOffered, isServed } from './delivery-options.model';
 
 /** The data that decides which delivery types, pickup shops and payments are available at present. */
 export type CheckoutOffer = {
-  /** While there are no rows, every choice is kept. */
+  /** The delivery costs. If they haven't loaded, or the list is empty, every choice is kept. */
   rows: CostRows;
   /** The shops in the chosen city that have the goods to be ordered; null until they have loaded. */
   pickupShops: PickupShop[] | null;

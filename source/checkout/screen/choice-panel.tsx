@@ -10,7 +10,7 @@ type ChoicePanelProps = {
   children: ReactNode;
 };
 
-/** What can be chosen, or why there is nothing. */
+/** Shows the options. If there are none, shows `emptyText`, or a loader while prices are loading. */
 export function ChoicePanel({ isEmpty, emptyText, children }: ChoicePanelProps) {
   const arePricesAwaited = useArePricesAwaited();
   const styles = useCheckoutStyles();

@@ -60,8 +60,8 @@ export const OrderDeliveryTypeForm = memo(function OrderDeliveryTypeForm({
   const openPlacePicker = useDeliveryPlace();
   const { onLayout } = useRequiredFieldBlock('deliveryType', scrollTo, () => warning(i18n._('+JItpy'))); // Оберіть спосіб доставки
 
-  // If these fail to load, the options stay, with an error below them. Only the delivery prices need the settings, and
-  // only pickup needs the chain's cities.
+  // If the settings or the cities fail to load, the options stay, with an error below them. Only the delivery prices
+  // need the settings, and only pickup needs the chain's cities.
   const settings = useReferenceData('getSettings');
   const cities = useReferenceData('getCities');
   const hasPickup = options.some(({ value }) => value === DELIVERY_PICK_UP_FROM_SHOP);

@@ -16,9 +16,9 @@ export function useCheckoutPrices(payPartsProduct: PayPartsLine | null) {
     payPartsProduct,
     recalculateReceivedCallback: summary.fillStatesWithRecalculateData,
     recalculateErrorCallback: summary.fillStatesWithRecalculateError,
-    // Prices are loaded each time this becomes true. So it stays true while a picker covers checkout: the store keeps
-    // the prices then. It is false only if another screen covers checkout and an order's totals have replaced the
-    // prices in the store.
+    // Prices are loaded each time `isActive` becomes true. After a picker has covered checkout, that is not necessary,
+    // because the store still has the prices. So `isActive` is false only if another screen covers checkout and an
+    // order's totals have replaced the prices in the store.
     isActive: isFocused || summary.dataLoadedFor?.type !== DATA_LOADED_ORDER,
     isOrdering: useIsOrdering(),
   });

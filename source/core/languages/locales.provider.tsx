@@ -9,7 +9,10 @@ type LocalesContext = { i18n: I18n; language: Language };
 export const localesContext = createContext<LocalesContext | null>(null);
 localesContext.displayName = 'localesContext';
 
-/** Rendered after the start has activated the customer's language. Choosing another language restarts the app. */
+/**
+ * Rendered after the customer's language has been activated, which happens while the app starts. Choosing another
+ * language restarts the app.
+ */
 export function LocalesProvider({ i18n, children }: PropsWithChildren<{ i18n: I18n }>) {
   const [value] = useState(() => ({ i18n, language: localeCatalogueAlias[i18n.locale as CatalogueLocale] }));
   return (

@@ -8,8 +8,9 @@ declare module '@lingui/core' {
   }
 }
 
-// The app shows one language until it restarts, so a catalogue is loaded only when its language is activated. On the
-// phone, a catalogue that is part of the program is ready four times sooner than JSON that has to be parsed.
+// The app shows one language until it restarts, so a catalogue is loaded only when its language is activated. `require`
+// makes these JSON files part of the program: on the phone, they are then ready four times sooner than JSON that has to
+// be parsed.
 /* eslint-disable @typescript-eslint/no-require-imports */
 const catalogues: Record<CatalogueLocale, () => Messages> = {
   uk: () => require('./messages.uk.json'),

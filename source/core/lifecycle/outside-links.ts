@@ -12,8 +12,8 @@ export type OutsideLink = z.infer<typeof outsideLinkSchema>;
 // The last link that the phone has reported, stored before the app restarts itself. The phone then reports the link
 // again, and opening it a second time would add a shared cart twice.
 export const HEARD_LINK_KEY = 'heardLink';
-// A link that the next run of the app still has to open. The phone reports a link only once, unless the app restarts
-// itself, and may close the app before there are screens to open the link in.
+// A link that the next run of the app still has to open. The phone may close the app before there are screens to open
+// the link in. It doesn't report the link again in the next run, unless the app has restarted itself.
 export const WAITING_LINK_KEY = 'waitingLink';
 
 let heardLink: string | null = null;
@@ -40,8 +40,8 @@ async function hearFirstLink(listener: (link: OutsideLink) => void) {
     getAsyncStorageData(WAITING_LINK_KEY),
   ]);
   if (noted !== null) void removeAsyncStorageData(HEARD_LINK_KEY);
-  // While the launch link was loading, the listener received a newer link. `link` is either outdated or that newer link
-  // itself.
+  // If the listener has received a newer link while the launch link was loading, `link` is either outdated or that
+  // newer link itself.
   if (heardLink !== null) return;
   heardLink = link;
   if (link && link !== noted) return listener({ link });

@@ -17,8 +17,8 @@ export type TimingRecord = {
   source: string;
 };
 
-// Shared by all app stores, because the start sends requests through a store of its own, which never reports their
-// times.
+// Shared by all app stores, because some requests at app start go through a temporary store, which never reports their
+// times. The main store reports them.
 let records: TimingRecord[] = [];
 
 /** Measures the server's response times and reports them to the chain, only in customers' builds. */

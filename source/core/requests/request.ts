@@ -14,7 +14,10 @@ export type Answer = readonly [envelope: Envelope<unknown>, headers: Headers, st
 
 /** Milliseconds to wait before each retry after a lost connection. */
 export const PAUSES = [300, 1000, 2000];
-/** If a gateway answers, each phone retries only once, and not all phones at the same moment, to spare the server. */
+/**
+ * If a gateway answers instead of the server, each phone retries only once, and not all phones at the same moment, to
+ * spare the server.
+ */
 const getGatewayPause = () => 1000 + 1000 * Math.random();
 
 /** Milliseconds after which a call counts as lost if no answer has begun to arrive. */

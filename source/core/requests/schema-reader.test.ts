@@ -113,8 +113,8 @@ it.each<[string, z.ZodType, unknown, unknown, object[] | undefined]>([
   const read = readBySchema(schema, value);
   expect(read.data).toEqual(expected);
   expect(read.dropped?.map(({ key, fields }) => [key, ...fields])).toEqual(dropped);
-  // The schema itself must reject the dropped rows, because the shop server uses it to check that its answers contain
-  // no such rows.
+  // The schema's own `safeParse` must reject these rows. The simulated server in `shop-server/` uses it to find
+  // mistakes in its own answers.
   expect(schema.safeParse(value).success).toBe(!dropped);
 });
 

@@ -14,7 +14,7 @@ type Schema = z.core.$ZodType;
 
 const readers = new WeakMap<Schema, Reader>();
 
-/** The schemas of lists whose rows don't depend on each other. */
+/** The schemas of lists whose rows don't depend on each other, so that invalid rows can be dropped. */
 const looseLists = new WeakSet<Schema>();
 /** A row that could not be read: its index or key in the list, and the names of its invalid fields. */
 export type DroppedRow = { key: string | number; fields: string[] };
@@ -37,8 +37,8 @@ export function readBySchema<Data>(
 
 /**
  * A list whose rows don't depend on each other. If the server sends a row that this app can't read yet, `readBySchema`
- * drops the row. The schema's own `safeParse`, with which the shop server checks its answers, rejects the whole list
- * instead. Don't use this for a list that the app sends back as a whole.
+ * drops the row. The schema's own `safeParse` rejects the whole list instead: the simulated server in `shop-server/`
+ * uses it to find mistakes in its own answers. Don't use this for a list that the app sends back as a whole.
  */
 export function rows<Row extends z.ZodType>(row: Row) {
   const list = z.array(row);

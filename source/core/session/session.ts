@@ -56,8 +56,9 @@ export const SessionProvider = {
    */
   refuseToken(token: string) {
     refusedTokens.send(token);
-    // As long as the token is unconfirmed, the customer is a guest. What the phone has stored since the start belongs
-    // to this guest and must stay, above all the record of an order that was sent but not answered.
+    // As long as the token is unconfirmed, the customer is a guest. What the phone has stored since the app started
+    // belongs to this guest and must not be removed with the token, above all the record of an order that was sent but
+    // not answered.
     const isGuestHere = token === unconfirmedToken;
     if (isGuestHere) unconfirmedToken = null;
     void removeAsyncStorageDataIf(PHPSESSID, token).then((wasKept) => wasKept && !isGuestHere && removeCompanions());

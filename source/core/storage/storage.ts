@@ -6,11 +6,11 @@ import { createKeyedQueue } from '../stores/queue';
 import { tokenStorage } from './token-storage';
 
 export const PHPSESSID = 'PHPSESSID';
-/** The tester's session tokens for the three environments. */
+/** Session tokens for the three environments, stored when a tester of the app switches to another environment. */
 export const USER_TEMP_PROD_TOKEN = 'USER_TEMP_PROD_TOKEN';
 export const USER_TEMP_STAGE_TOKEN = 'USER_TEMP_STAGE_TOKEN';
 export const USER_TEMP_DEV_TOKEN = 'USER_TEMP_DEV_TOKEN';
-/** Stored by the chain's website, never by the app. The app only knows that the value is secret. */
+/** A token of the chain's website. The app never stores it, and only knows that it is secret. */
 export const USER_MANAGE_TOKEN = 'USER_MANAGE_TOKEN';
 export const CHANGE_PHONE_TRY = 'changePhoneTry';
 /** The app's version at which the customer put off an update. */
@@ -23,7 +23,7 @@ const storageOf = (key: string) => (protectedKeys.includes(key) ? tokenStorage :
 
 const inTurn = createKeyedQueue<string>();
 const reported = new Set<string>();
-/** After the storage has been cleared, the only keys that can be written until the app restarts; null before that. */
+/** Null until the storage is cleared. From then until the app restarts, only these keys can be written. */
 let writableKeys: readonly string[] | null = null;
 const isWritable = (key: string) => !writableKeys || writableKeys.includes(key);
 

@@ -30,7 +30,7 @@ export type AppContext = {
   getTechStore: <Key extends keyof TechStore>(key: Key) => TechStore[Key];
   /** Returns the session with its role. Loads it from the server if only the token is known. */
   getSession: () => Promise<{ session: Session | null }>;
-  /** The new session is used from the next call on. */
+  /** Requests that begin after this call use the new session. */
   setSession: (session: Session | null) => void;
   /**
    * Calls the listener when the customer changes, which includes signing in and out. A store with a customer's data
@@ -38,16 +38,16 @@ export type AppContext = {
    */
   onSessionChange: (listener: SessionListener) => () => void;
   /**
-   * Call this while the customer is ordering or signing in. During the pause, a session that could not be loaded at the
-   * start is not restored, and the cart doesn't take lines from the account by itself. Returns the function that ends
-   * the pause.
+   * Call this while the customer is ordering or signing in. It pauses the account: a session that could not be loaded
+   * at app start is not restored, and the cart takes no lines from the account unless the customer signs in or out.
+   * Returns the function that ends the pause.
    */
   pauseAccount: () => () => void;
   /** False during a pause by `pauseAccount`. */
   mayAccountCome: () => boolean;
   /** Calls back at once, or when the last pause has ended. */
   whenAccountMayCome: (goOn: () => void) => void;
-  /** Whether the session has one of the roles; without `isSoft` it throws if not. */
+  /** Returns true if the session has one of these roles. Otherwise it throws, or returns false if `isSoft` is true. */
   checkAccess: CheckAccess<boolean>;
   getAccess: (roles: readonly string[], isSoft?: boolean) => Promise<boolean>;
   /** Call this when an operation fails: it throws the error with the message for the customer. */
@@ -59,7 +59,7 @@ export type AppContext = {
   loadMethod: LoadMethod;
 };
 
-/** The application context, plus the state that components may draw. */
+/** The application context, plus the session as state, so that components can redraw when the session changes. */
 export type AppStoreState = AppContext & { techStore: TechStore };
 
 type AppOptions = { i18n: I18n; language: Language; session?: Session | null; request?: typeof apiRequest };
@@ -164,14 +164,14 @@ export const useAppContext = createAccessor(appContext);
 /** Returns the current session, and redraws the component when the session changes. */
 export const useSession = () => useAppContext(({ techStore }) => techStore.session);
 
-/** Starts a pause with `pauseAccount`, which lasts while the component is mounted and `isPaused` is true. */
+/** Pauses the account (see `pauseAccount`) while the component is mounted and `isPaused` is true. */
 export function useAccountPause(isPaused = true) {
   const { pauseAccount } = useAppOperations();
   useEffect(() => (isPaused ? pauseAccount() : undefined), [isPaused, pauseAccount]);
 }
 
 type AppProviderProps = PropsWithChildren<{
-  /** The session that the start has restored. */
+  /** The session that was restored at app start. */
   session?: Session | null;
 }>;
 

@@ -14,7 +14,8 @@ export function keepUnchanged<Value>(held: unknown, loaded: Value): Value {
   if (held === loaded || !isSameKind(held, loaded)) return loaded;
 
   const before = Object.entries(held as object);
-  // Skips the comparison at the start, when the long lists of a large chain are loaded into an empty store.
+  // Skips the comparison if there is nothing to compare with, as when the app starts and loads long lists into empty
+  // stores.
   if (before.length === 0 && Object.keys(loaded as object).length > 0) return loaded;
   const parts = Object.entries(loaded as object).map(([key, value]) => {
     return [key, keepUnchanged((held as Record<string, unknown>)[key], value)] as const;

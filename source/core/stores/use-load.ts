@@ -17,7 +17,10 @@ type Report = (error: unknown) => void;
 /** The signal aborts when a later run begins or the screen closes. Pass it on, so that unneeded requests end. */
 type LoadValue<Value> = (signal: AbortSignal) => Promise<Value>;
 
-/** Runs a screen's loads. Only the result of the latest run counts, and none after the screen has been closed. */
+/**
+ * Runs the functions that load a screen's data. Only the result of the latest run counts, and none after the screen has
+ * been closed.
+ */
 export function createLoad<Value>(report: Report = logger.error) {
   /** Null before `start` and after the screen has been closed. */
   let load: LoadValue<Value> | null = null;

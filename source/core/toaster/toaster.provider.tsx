@@ -18,7 +18,7 @@ export type ToastMessage = {
 };
 
 /**
- * Shows a toast and returns its `unique`. If the message is about an error, pass the error as `cause`. If the
+ * Shows a toast and returns its id (`unique`). If the message is about an error, pass the error as `cause`. If the
  * connection is lost, one call after another fails, so only the latest toast about a lost connection stays.
  */
 type QueueText = (message: string, header?: string, cause?: unknown) => string;

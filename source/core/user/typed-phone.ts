@@ -11,7 +11,8 @@ export function readTypedPhone(text: string, before = '') {
     .replace(/[\s()-]/g, '')
     .replace(/^.+(?=\+)/, '')
     .replace(/^\+?(?=(380|80|0)+[1-9]\d{8}$)/, '+38');
-  // If the customer deletes the 5 of +38050… to type another digit there, the 0 after the 5 must stay.
+  // If the customer deletes the 5 of +38050… to type another digit there, +3800… is left. The 0 after +380 is not an
+  // extra digit and must not be removed.
   const isTakenBack = phone.length < before.length;
   return (isTakenBack ? phone : phone.replace(/^\+38(380|80|0)+/, '+380')).slice(0, PHONE_NUNBER_LENGTH);
 }

@@ -40,8 +40,8 @@ function isFitToGenderSection(gender: string, flags: GenderFlags, isChildForFema
 }
 
 /**
- * Like `isFitToGenderSection`, but the key for everybody is "genders-all" instead of "all", and `given` can also be the
- * key of a single gender.
+ * Like `isFitToGenderSection`, but the gender for everybody is "genders-all" instead of "all", the flag `all` fits
+ * every gender, and `given` can also be the name of a single flag.
  */
 function isFitToGender(gender: string, given?: GenderFlags | string | null, isChildForFemale = false) {
   const flags: GenderFlags = typeof given === 'string' ? { [given]: true } : (given ?? {});
@@ -98,7 +98,10 @@ function composeUserBirthday({ day, month, year }: Birthday) {
 
 export type User = UserRecord;
 
-/** Rules for all customers. The type of the same name is the record of a single customer. */
+/**
+ * Gender names, and functions for the data of any customer. The type of the same name is the record of a single
+ * customer.
+ */
 export const User = {
   getGenders: (i18n: I18n) => [
     { unique: 'male' as const, purpose: i18n._('w1GFUt') }, // Чоловікам

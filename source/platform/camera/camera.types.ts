@@ -9,7 +9,6 @@ export type CameraPermission = {
   request(): Promise<CameraPermissionStatus>;
 };
 
-/** Whether the phone has a camera that looks away from the customer. */
 export type HasBackCamera = () => Promise<boolean>;
 
 export type BarcodeCameraProps = {

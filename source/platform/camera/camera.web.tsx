@@ -7,7 +7,7 @@ import type { BarcodeCameraProps, CameraPermission, CameraPermissionStatus, HasB
 const codes = createEmitter<string>();
 export const scan = codes.send;
 
-// The customer's answer. A phone remembers it too.
+// The customer's answer to the permission request, remembered as a phone would remember it.
 let known: CameraPermissionStatus | undefined;
 
 export const cameraPermission: CameraPermission = {

@@ -10,7 +10,8 @@ export async function copyInBrowser(text: string) {
 }
 
 export const clipboard: Clipboard = {
-  // Not from the browser's own clipboard: the browser would ask for permission to read that.
+  // Returns the text that the app copied last, not the content of the browser's clipboard: the browser would ask the
+  // customer for permission to read that.
   read: () => askPhone('clipboard', copied),
   async write(text) {
     const kept = await askPhone('clipboard', text);

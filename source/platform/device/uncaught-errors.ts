@@ -13,7 +13,7 @@ export const uncaughtErrors: UncaughtErrors = {
     let isEnding = false;
 
     ErrorUtils.setGlobalHandler((fault, isFatal) => {
-      // A timer may keep failing until the app closes.
+      // While the app is closing, further errors, for example from a repeating timer, are ignored.
       if (isEnding) return;
       const told = tell(fault);
       if (__DEV__ || !isFatal) return end(fault, isFatal);

@@ -1,6 +1,6 @@
 import type { UncaughtErrors } from './uncaught-errors.types';
 
-/** The browser page stays open after an uncaught error. */
+/** Unlike a phone, a browser doesn't close the app after an uncaught error, so nothing waits for `tell`. */
 export const uncaughtErrors: UncaughtErrors = {
   report: (tell) =>
     window.addEventListener('error', ({ error }) => {

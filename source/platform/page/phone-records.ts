@@ -1,6 +1,6 @@
 import type { CameraPermissionStatus } from '../camera/camera.types';
 
-/** Something that the app told the phone, recorded in the browser. */
+/** Something that the app would tell a phone, such as a text to share. In a browser, it is recorded for tests. */
 export type PhoneRecord = {
   kind: 'analytics' | 'marketing' | 'share' | 'clipboard' | 'openAddress' | 'review' | 'notification' | 'restart';
   name: string;
@@ -21,13 +21,13 @@ export type PhoneAnswers = {
   notificationPermission: boolean;
   /** The clipboard's content. */
   clipboard: string;
-  /** Whether the customer shared. */
+  /** False if the customer cancelled the share sheet. */
   share: boolean;
   /** Whether the phone has an app for the address. */
   openAddress: boolean;
 };
 
-/** Instead of returning an answer, any question can fail with this error message. */
+/** A test can set this instead of an answer: `askPhone` then throws an error with this message. */
 type Failure = { error: string };
 type Question = keyof PhoneAnswers;
 
@@ -44,7 +44,7 @@ export function tellPhone(kind: PhoneRecord['kind'], name: string, data: unknown
 
 const prepared: { name: Question; outcome: unknown }[] = [];
 
-/** Sets the answer to the next question of this name. Several answers are used one after the other. */
+/** Sets the phone's answer to the app's next question of this name. Several answers are used one after the other. */
 export function answer<Name extends Question>(name: Name, outcome: PhoneAnswers[Name] | Failure) {
   prepared.push({ name, outcome });
 }

@@ -1,2 +1,3 @@
-// In a browser, this module simulates what a phone does to the app. A real phone needs no simulation.
+// In a browser, `window-phone.web.ts` replaces this module and simulates what a phone does to the app. A real phone
+// needs no simulation.
 export {};

@@ -1,7 +1,6 @@
 import { sayOnce } from '../build-settings/say-once';
 import type { Marketing } from './marketing.types';
 
-// The service's SDK is not part of this build.
 const stayOut = async () =>
   sayOnce('Contact attributes stay on the phone: the marketing SDK is not part of this build.');
 

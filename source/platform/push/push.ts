@@ -11,7 +11,7 @@ function getPayload({ request: { content, trigger } }: Notifications.Notificatio
 }
 
 /**
- * The channel in which the messaging service shows a push that names none (`defaultChannel` in app.json). The
+ * The channel in which the messaging service shows a push that names no channel (`defaultChannel` in app.json). The
  * notifications package uses the same id when it has to show a notification itself, so there is only one channel.
  */
 const CHANNEL = 'expo_notifications_fallback_notification_channel';

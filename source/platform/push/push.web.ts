@@ -8,8 +8,8 @@ export const receivePush = pushes.send;
 export const pressNotification = presses.send;
 
 /**
- * Treats `?press=` in the URL as the press on a notification that started the app. Then removes it from the URL,
- * because a phone doesn't report the press again after a restart either.
+ * Treats `?press=` in the URL as the press on a notification that started the app. Then removes it from the URL.
+ * Otherwise a restart, which reloads the page, would repeat the press, and a phone doesn't do that.
  */
 function takeLaunchPress() {
   const address = new URL(location.href);

@@ -21,7 +21,7 @@ const SLOP = 6;
 const FLING_SPEED = 0.3;
 
 // A stop is an element that the browser snaps to. A list's cells can't be stops: a browser follows the element that it
-// has snapped to, and a list moves its cells around.
+// has snapped to, and a list reuses its cells in other positions.
 const stop: CSSProperties = {
   position: 'absolute',
   width: 1,
@@ -36,7 +36,7 @@ const stop: CSSProperties = {
  */
 const takenPresses = new WeakSet<PointerEvent>();
 
-// Clipped, so that stops left over from wider content don't extend the scrollable area.
+// Clipped: if the content gets narrower, the stops outside it remain, and must not extend the scrollable area.
 const stopsLayer: CSSProperties = { position: 'absolute', inset: 0, overflow: 'clip', pointerEvents: 'none' };
 
 /**

@@ -2,8 +2,8 @@ import type { ComponentType } from 'react';
 import type { RefreshControlProps as PhoneProps } from 'react-native';
 
 /**
- * `tintColor` colours the spinner on iOS. On Android, `colors` does, and the spinner turns on a disc in
- * `progressBackgroundColor`.
+ * `tintColor` colours the spinner on iOS. On Android, `colors` does, and `progressBackgroundColor` colours the disc
+ * behind the spinner.
  */
 export type RefreshControlProps = Pick<
   PhoneProps,

@@ -27,7 +27,7 @@ const styles = {
   },
 } satisfies Record<string, CSSProperties>;
 
-/** react-native-web puts the scroll view inside its refresh control. */
+/** `children` is the scroll view: react-native-web puts it inside its refresh control. */
 export function RefreshControl({
   refreshing,
   onRefresh,

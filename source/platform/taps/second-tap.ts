@@ -21,7 +21,10 @@ export function tellViewChange() {
 const isSecondTap = ({ x, y, time }: Touch) =>
   last !== null && time - last.time < DOUBLE_TAP && Math.hypot(x - last.x, y - last.y) < FINGERTIP;
 
-/** Times are the timestamps of the events, not the current time, because a busy phone reports a touch late. */
+/**
+ * Decides whether to ignore the touch that begins. All times in this file are the timestamps of the events, not the
+ * current time, because a busy phone reports a touch late.
+ */
 export function beginTouch(touch: Touch, isSecond = isSecondTap(touch)) {
   isIgnored = isSecond && hasViewChanged;
   // An ignored touch doesn't count as the first half of another double tap, so if the customer keeps tapping, a later

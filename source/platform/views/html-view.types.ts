@@ -31,7 +31,7 @@ export const makePage = (html: string) =>
 export const isOwnPage = (address: string) => address.startsWith('about:');
 
 /**
- * Whether a pressed link may be passed to `onLinkPress`. A link with a scheme other than these could start another app,
- * or control this one.
+ * Whether a pressed link may be passed to `onLinkPress`. A link with a scheme other than http, https, tel and mailto
+ * could start any app, or control this one.
  */
 export const isSafeLink = (address: string) => /^(https?|tel|mailto):/i.test(address);

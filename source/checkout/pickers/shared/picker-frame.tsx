@@ -12,7 +12,7 @@ type PickerFrameProps = {
   isForm?: boolean;
 };
 
-/** A screen over checkout that ends where the keyboard begins. */
+/** A picker's screen, which covers checkout. Its content stays above the keyboard. */
 export function PickerFrame({ title, onClose, children, isForm = false }: PickerFrameProps) {
   const styles = useStyles();
   const paddingBottom = keyboard.useCoveredHeight();

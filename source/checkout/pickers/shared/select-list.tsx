@@ -32,7 +32,7 @@ type SelectListModuleProps = {
   onRetry: () => void;
 };
 
-/** A list to search and to choose one from. */
+/** A list with a search field, from which the customer chooses one option. */
 export function SelectListModule({
   horizontalList,
   searchTitle,
