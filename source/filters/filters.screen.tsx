@@ -48,8 +48,9 @@ export function FiltersScreen({ route }: FiltersProps) {
   const scroller = useRef<Scroller>(null);
 
   return (
-    // If a tap took the focus from a price field, the field would load new counts, and the sections that are disabled
-    // meanwhile would ignore the tap.
+    // In a browser, these props keep the focus in a price field when the customer taps a button or a checkbox. If the
+    // field lost the focus, it would apply the typed price and load new counts. The sections are disabled meanwhile,
+    // and would ignore the tap.
     <View {...keyboard.keepFocusProps} style={[styles.screen, { paddingBottom }]}>
       <FilterHeader scrollRef={scroller} />
       <NeedsReference

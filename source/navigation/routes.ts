@@ -40,8 +40,8 @@ export const routes: Omit<Routes<RouteParams>, 'gallery'> & RouteTable = {
     presentation: 'card',
     screen: () => import('./gates/maintenance.screen').then((file) => file.MaintenanceScreen),
   },
-  // Customers' builds don't include the gallery. The condition is written out, so that the bundler can leave the code
-  // out. It checks `__DEV__` because every release build for phones is for customers.
+  // Customers' builds don't include the gallery. For phones, every release build is for customers, so only development
+  // builds include it. The condition is written out, so that the bundler can leave the gallery's code out.
   ...((__DEV__ || process.env.EXPO_OS === 'web') &&
     process.env.EXPO_PUBLIC_BUILD_ENV !== 'production' && {
       gallery: { presentation: 'card', screen: () => import('../gallery/gallery.screen').then((file) => file.default) },

@@ -3,13 +3,14 @@ import { Navigation } from '../routing/navigation.model';
 import { getDueInformer } from './informers.model';
 import { readShownInformers } from './shown-informers';
 
-/** Draws nothing. Whenever it is mounted, it opens the sale's card if one is due today. */
+/** Draws nothing. Whenever it is mounted, it opens the Black Friday card that is due today, if any. */
 export function EventPromoBlock() {
   useEffect(() => {
     let hasLeft = false;
     const openDueInformer = async () => {
       const type = getDueInformer(await readShownInformers(), Date.now());
-      // By now, a link that opened the app is already opening its screen, so the card appears on top of that screen.
+      // If a link has opened the app, the link's screen is already opening by now, so the card appears on top of that
+      // screen.
       if (type && !hasLeft) Navigation.navigate('stickerPromoModal', { type });
     };
     void openDueInformer();

@@ -69,7 +69,7 @@ function getPlainTitle({ headerTitle, outlet, filterParams }: ProductListParams,
 
 /**
  * Whether a list is the outlet, the new arrivals or both. Each counts only if the server has switched it on and sent
- * its name. For analytics (`conditions`), a list that is both counts as an ordinary one.
+ * its name. For analytics (`conditions`), a list that is both outlet and new arrivals counts as an ordinary list.
  */
 export function getSpecialList(flags: Flags, settings: Partial<Settings>) {
   const isShown = (list: SpecialList) => {

@@ -40,7 +40,8 @@ export function ProductsListScreen({ route: { name, params }, navigation }: Scre
   const [grid, setGrid] = useState<ListRef>();
   useFadeReset(navigation, params.animationDisabled);
 
-  // Only what the two piles depend on, so that a new sort order doesn't reload them.
+  // Only the filters on which the piles of best sellers and recently viewed products depend, so that a new sort order
+  // doesn't reload the piles.
   const pileFilter = useMemo(
     () => ({ sections: filterParams.sections, genders: filterParams.genders }),
     [filterParams.sections, filterParams.genders],

@@ -20,9 +20,10 @@ import { GENDERS_ALL, type FilterParams } from '../../routing/filter-params.mode
 import { getSpecialList } from './products-list.model';
 
 /**
- * Translates a route's filter into the ids and keys of the dictionaries, and returns which other values the reply
- * offers. By default, it finds only sections of the first two levels. Set `hasDeeperSections` if another list is opened
- * with the result. Otherwise, a section of a deeper level would be missing from that list's filter.
+ * Converts a route's filter to the ids and keys of the reference data. Also returns the number of products that match
+ * each filter value, as counted in the reply. By default, the hook finds only sections of the first two levels. Set
+ * `hasDeeperSections` if another list is opened with the result, because deeper sections would otherwise be missing
+ * from that list's filter.
  */
 export function useFiltersData(
   reply: ProductsByFilter | null | undefined,
@@ -78,7 +79,7 @@ export function useFiltersData(
     };
   }, [reply, filterParams, hasDeeperSections, dictionaries, settings]);
 
-  // The caller's working copy. Later changes of the route's filter don't affect it.
+  // A copy of the selected filters, which the caller can change. Later changes of the route's filter don't affect it.
   const [nextFilters, setNextFilters] = useState(data.selectedFilters);
   return { ...data, nextFilters, setNextFilters };
 }

@@ -13,8 +13,8 @@ type Step = { from: ProductsByFilter; state: 'running' | 'over' };
 
 /**
  * Adds "load more" to a list. The caller's `load` sends the request and shows its own errors to the customer. It
- * receives the number of products to request, which is one step more than for the current reply. The hook's state
- * counts only for the reply for which it was set, so it needs no reset when a new reply arrives.
+ * receives the total number of products to request: the limit of the current reply plus `INIT_PRODUCTS_LIMIT`. The
+ * hook's state belongs to one reply and is ignored for any other, so it needs no reset when a new reply arrives.
  */
 export function useLoadMoreProducts(
   reply: ProductsByFilter | null | undefined,

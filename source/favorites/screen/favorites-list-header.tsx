@@ -34,7 +34,7 @@ export const FavoritesListHeaderBlock = memo(function FavoritesListHeaderBlock({
   useEffect(() => bringToMiddle(selectedSectionId), [selectedSectionId]);
 
   const measure = useStableCallback((sectionId: number | null, layout: LayoutRectangle) => {
-    // In the browser, everything on a covered screen has a size of 0.
+    // In a browser, everything on this screen has a size of 0 while another tab of the app, such as the cart, is open.
     if (layout.width === 0) return;
     tabs.current.set(sectionId, layout);
     // The chosen tab moves if another tab appears or disappears.

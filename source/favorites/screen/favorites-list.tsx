@@ -29,7 +29,8 @@ type FavoritesListBlockProps = {
   refreshControl: ReactElement<RefreshControlProps>;
 };
 
-// If the list kept the visible cards in place, a pile that is added above them would be out of view.
+// If the list kept the visible cards in place, the pile of recently viewed products would be added above them, out of
+// view.
 const NO_ANCHOR = { disabled: true };
 
 /** Two columns of favourites. */
@@ -88,7 +89,10 @@ export const FavoritesListBlock = memo(function FavoritesListBlock({
   );
 });
 
-/** The list reuses a card only for a product of the same kind, for which the card can keep its views. */
+/**
+ * The list reuses a card only for a product of the same kind. A product with a 360° view needs other components than
+ * one with ordinary pictures.
+ */
 function getKind(key: RowKey, favorites: Record<string, FavoriteProduct>) {
   if (typeof key !== 'number') return key;
   return favorites[key]?.imagesUpload360?.length ? 'turning-card' : 'card';

@@ -38,7 +38,7 @@ export const FavoritesPager = memo(function FavoritesPager({
   refreshControl,
 }: FavoritesPagerProps) {
   const view = useRef<ScrollViewInstance>(null);
-  /** Where the pager is or is scrolling to. */
+  /** The page that the pager shows or to which it is scrolling. */
   const aim = useRef({ pages, place, taps });
   /**
    * Whether the last movement was a swipe. If so, the page at which the pager stops is the one that the customer wants

@@ -19,8 +19,8 @@ type Choice = {
 };
 
 /**
- * A page with all favourites, and next to it a page for each section. Taps on tabs and swipes both only choose a
- * section, and the chosen section decides which page is shown.
+ * A page with all favourites, and next to it a page for each section. A tap on a tab only chooses a section, and so
+ * does a swipe. The chosen section then decides which page is shown.
  */
 export const FavoritesPages = memo(function FavoritesPages({ ids, ...list }: FavoritesPagesProps) {
   const favorites = useFavoritesContext((store) => store.favoriteProducts);
@@ -38,8 +38,8 @@ export const FavoritesPages = memo(function FavoritesPages({ ids, ...list }: Fav
   );
   const place = findPlace(chosenSectionId);
   const { sectionId } = pages[place]!;
-  // Forget a section that has no page any more. If the page returned later, it would replace the one that the customer
-  // is looking at by then.
+  // If the chosen section no longer has a page, choose the page with all favourites. Otherwise, the pager would jump
+  // back to the section as soon as the section had a page again.
   if (sectionId !== chosenSectionId) chooseSection(sectionId);
 
   return (

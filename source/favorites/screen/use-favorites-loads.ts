@@ -62,9 +62,9 @@ export function useFavoritesLoads(isInFront: () => boolean) {
 }
 
 /**
- * Whether there is a pile of recently viewed products, or one is still loading. In both cases its space is reserved,
- * because a pile that appears later would push all cards aside. Undefined while the phone is checking whether there are
- * any such products.
+ * Whether there is a pile of cards with recently viewed products, or one is still loading. In both cases its space is
+ * reserved, because a pile that appears later would push all favourites aside. Undefined while the phone is checking
+ * whether there are any such products.
  */
 function useHasPile(isOnItsWay: boolean) {
   const count = useLastViewedProductsContext((store) => store.lastViewedProductsList?.length);

@@ -36,7 +36,7 @@ export const SWATCHES = {
   '#037d68': ['temno-zeleniy'],
 };
 
-/** The keys are the names of the pictures, which were drawn from these stops. */
+/** Colours that are shown as gradients. Each key is the name of a picture, which was drawn from `stops`. */
 export const GRADIENTS = {
   gold: {
     slugs: ['zolotiy', 'zolotoy'],

@@ -6,7 +6,7 @@ export type Side = 'from' | 'to';
 /** The limits of the products' prices, and the bounds that the customer has chosen. */
 export type PriceChoice = { min: number; max: number; from?: number; to?: number };
 
-/** Returns the prices in the fields. A side without a chosen bound shows its limit. */
+/** Returns the prices that the two price fields show: the chosen bound or, if there is none, `min` or `max`. */
 export const getShownPrices = ({ min, max, from = min, to = max }: PriceChoice) => ({ from, to });
 
 /**

@@ -32,7 +32,8 @@ export function PriceSelectBlock({
     section.toggle();
   };
 
-  // The summary names a chosen bound even if it equals its limit.
+  // Here, 0 stands for a bound that isn't chosen. With the real `min` and `max`, the summary would also leave out a
+  // chosen bound that equals one of them.
   const summary = composeSelectedPriceRangeText({ min: '0', max: '0', from: `${from ?? 0}`, to: `${to ?? 0}` }, i18n);
 
   return (

@@ -9,7 +9,7 @@ type FilterSelectBlockProps = SectionProps & {
   title: string;
   name: ListKind;
   data: Record<string, { name: string }>;
-  /** The keys for which the reply has counts. */
+  /** The keys of the values for which the server has returned a number of products. */
   list: FilterValue[];
   selectedFiltersList?: FilterValue[];
   productsLimits: Counts;

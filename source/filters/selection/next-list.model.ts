@@ -27,7 +27,7 @@ export function getListTitle(chosen: FilterParams, names: SpecialNames, i18n: I1
 /**
  * Returns the route params of the list for the chosen filters. If the old list was the outlet or the new arrivals, so
  * is the new one, unless the customer has cleared all filters. A list of search results always keeps its search text.
- * The counts are loaded with the same filter, so the number on the button is that of the list that it opens.
+ * The filter screen loads its product count with the same filter, so the number on its button is that of the new list.
  */
 export function getNextList(chosen: FilterParams, opener: Opener, isCleared: boolean): ProductListParams {
   const { newArrivals, outlet, activeSpecialCategory } = isCleared ? ({} as Partial<Opener>) : opener;

@@ -17,8 +17,8 @@ import {
 const NO_FILTER: FilterParams = {};
 
 /**
- * Holds the filters that the customer has chosen so far, starting with those of the list. The dictionaries must have
- * loaded.
+ * Holds the filters that the customer has chosen so far, starting with those of the product list below the filter
+ * screen. Don't use this hook before the reference data, such as all brands, has loaded.
  */
 export function useFilterSelection(opener: RouteParams['filtersModal']) {
   const { i18n } = useLocalesContext();
@@ -45,7 +45,7 @@ export function useFilterSelection(opener: RouteParams['filtersModal']) {
     [selection, dictionaries, opener, isCleared],
   );
 
-  /** Applies the last `changes` to the selection, and returns the route params of the list for the result. */
+  /** Returns the route params of the new list, for the selection plus `changes`, such as a price just typed. */
   function getListParams(changes: FilterChange[]) {
     const chosen = transformSelectedFiltersToParams(applyFilterChanges(selection, changes), dictionaries);
     return { headerTitle: getListTitle(chosen, settings, i18n), ...getNextList(chosen, opener, isCleared) };

@@ -29,5 +29,5 @@ export const createBannerStore = (app: AppContext) =>
     return { banners, bannersList, ...bindOperations(store) };
   });
 
-/** Each block has its own store. */
+/** Each block of banners has its own store. */
 export const BannerProvider = createStoreProvider(bannerContext, createBannerStore);

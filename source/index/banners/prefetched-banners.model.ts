@@ -32,8 +32,8 @@ export function prefetchBanners(api: Api) {
 let insets: EdgeInsets | null = null;
 
 /**
- * Sets the space that the phone's system bars take. It is known only once the root has been drawn, which happens before
- * any answer arrives.
+ * Sets the space that the phone's system bars take. The size of the first picture depends on it. The space is known
+ * only once the root has been drawn, but that happens before the banners arrive.
  */
 export const setPrefetchInsets = (drawn: EdgeInsets) => void (insets = drawn);
 

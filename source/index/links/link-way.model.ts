@@ -10,7 +10,10 @@ const WEB_ADDRESS = /^\s*(https?:)?\/\//i;
 
 type Locales = { language: Language; i18n: I18n };
 
-/** Returns the screen that an editor's link opens, or the URL that the app offers to open in the browser instead. */
+/**
+ * Returns the screen that the link of a banner, announcement or tile opens, or the URL that the app offers to open in
+ * the browser instead.
+ */
 export function getLinkWay(link: string, locales: Locales, isExternalLink = false): Destination | string {
   const path = getSitePath(link);
   if (path === null) return link;

@@ -70,8 +70,8 @@ function OutletSections({ scrollRef }: { scrollRef: RefObject<ComponentRef<typeo
 }
 
 /**
- * Loads the outlet. Returns only errors that a retry may fix. A refusal opens the app-wide error screen instead, but
- * only while the customer is on this screen.
+ * Loads the outlet. Returns only errors that a retry may fix. If the shop itself refuses the request, the app-wide
+ * error screen opens instead, but only while the customer is on this screen.
  */
 function useOutletLoad() {
   const getOutlet = useOutletContext((store) => store.getOutlet);

@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
   grid: { gap: indent.default, margin: EXTERNAL_PADDING },
   row: { flexDirection: 'row', justifyContent: 'space-between' },
   wrapped: { flexWrap: 'wrap', rowGap: indent.default },
-  // Two small tiles and a gap are slightly less high than a middle tile. So they are aligned with its top and bottom
-  // edges.
+  // Two small tiles and a gap are slightly less high than a middle-sized tile. So they are aligned with its top and
+  // bottom edges.
   column: { justifyContent: 'space-between' },
 });

@@ -38,15 +38,15 @@ export function getCatalogSaleSets(
 }
 
 /**
- * Returns the ids of each row: a big tile alone, a middle tile with another middle one or with two small ones, and the
- * remaining small tiles in groups of four. A tile waits until its row is complete, so a later tile may be shown before
+ * Returns the ids of each row. A row is a big tile, two middle-sized tiles, a middle-sized tile with two small ones, or
+ * up to four of the remaining small tiles. A tile waits until its row is complete, so a later tile may be shown before
  * it.
  */
 export function getGroupedSaleSetsList(list: number[] = [], data: SaleSetsData = {}): number[][] {
   const groups: number[][] = [];
   const smalls: number[] = [];
-  // A middle tile that waits for others. At most one small tile waits at the same time, because two would complete the
-  // row.
+  // A middle-sized tile whose row is not complete yet. Meanwhile, `smalls` has at most one tile, because two would
+  // complete the row.
   let middle: number | undefined;
 
   for (const id of list) {

@@ -4,7 +4,7 @@ export const BRANDS_PER_SLIDE = 4;
 export const getBrandColumns = (ids: readonly number[]) =>
   Array.from({ length: Math.ceil(ids.length / 2) }, (_, column) => ids.slice(2 * column, 2 * column + 2));
 
-/** Returns the largest step that does not leave a single column for the last page. */
+/** Returns by how many columns to scroll per page: as many as possible without leaving only one for the last page. */
 function getStep(columnCount: number) {
   let step = BRANDS_PER_SLIDE;
   while (step > 1 && columnCount % step === 1) step--;

@@ -34,7 +34,7 @@ export function IndexScreen() {
         ref={list}
         testID="home"
         {...dragEnd}
-        // In the browser, everything on a covered screen has a size of 0.
+        // In a browser, this list has a size of 0 while another tab of the app is open.
         onLayout={({ nativeEvent: { layout } }) => layout.height && setHeight(layout.height)}
         contentContainerStyle={styles.content}
         blocks={[

@@ -32,7 +32,7 @@ export const LastviewedAndBarcode = memo(function LastviewedAndBarcode(pile: Las
   useRetryOnReturn(error, reload);
   const { value: hasIds } = useLoad(() => withLastViewedIds((ids) => ids.length > 0), []);
 
-  // While a failed load is repeated, the cards stay where they are.
+  // No cards are shown while the products load. But cards that are already shown stay while a failed load is repeated.
   if (isLoading && !error) {
     return (
       hasIds && (

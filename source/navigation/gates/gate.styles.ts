@@ -1,7 +1,7 @@
 import { font, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 
-/** The styles that all gates share. */
+/** The shared styles of all gates, such as the error screen. */
 export const useGateStyles = createStyle(({ insets, tone }) => ({
   screen: {
     flex: 1,

@@ -37,8 +37,9 @@ export function useCheckMobileStatus() {
     if (isAborted(cause)) return;
     const failure = unknownToError(cause).setScope('handleCheckNewVersion [use-check-mobile-status]');
     logger.error(failure);
-    // The check also runs when customers return from an SMS or a payment, and reception may be poor then. A gate would
-    // close all their screens, so it opens only if the shop itself refuses the request, not if the connection fails.
+    // The check also runs when customers return from an SMS or a payment, and reception may be poor then. A gate, such
+    // as the error screen, would close all their screens, so it is shown only if the shop itself refuses the request,
+    // not if the connection fails.
     if (!isRefusal(failure)) return;
     setIsMaintenance(failure.payload.code === MAINTENANCE_CODE);
     fatal(failure);

@@ -36,7 +36,7 @@ function goBack() {
   return true;
 }
 
-/** All screens. A gate unmounts them; after the gate, they start again at the first tab. */
+/** All screens. A gate, such as the error screen, unmounts them. After the gate, they start again at the first tab. */
 export const RootNavigator = memo(function RootNavigator() {
   const loadReferenceData = useReferenceContext((store) => store.load);
   const isDark = useThemeContext((theme) => theme.isDark);
@@ -57,8 +57,8 @@ export const RootNavigator = memo(function RootNavigator() {
 
   const handleReady = () => {
     Navigation.setTopLevelNavigator(container);
-    // The first screen doesn't count as a change of route. Its name must be known before the last tab is created,
-    // because creating that tab calls `onStateChange`, although the route stays the same.
+    // The first screen doesn't count as a change of route, so its name is stored here. Otherwise, it would be reported
+    // as a change when the last tab is created in the background, because that also calls `onStateChange`.
     Navigation.setCurrentScreen(container.getCurrentRoute()?.name ?? '');
   };
 

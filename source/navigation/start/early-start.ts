@@ -7,8 +7,8 @@ import { mountRequests } from './mount-requests';
 
 async function start() {
   const session = await mountRequests();
-  // The first screen's picture can load only once the banners are known, so these are requested before the stores
-  // exist.
+  // The first screen's picture can load only once the banners are known, so the banners are requested before the app's
+  // stores exist. The store that is created here only provides the `api` for this request.
   const language = localeCatalogueAlias[i18n.locale as CatalogueLocale];
   prefetchBanners(createAppStore({ i18n, language, session }).store.getState().api);
   return session;
@@ -27,8 +27,8 @@ export function beginStart() {
 }
 
 /**
- * Returns the session with which the app starts: from the run that `beginStart` began or, if that has been taken
- * already, from a new run.
+ * Returns the session with which the app starts. The first call returns the one that `beginStart` is already loading.
+ * Each later call loads the session and the banners again.
  */
 export function takeStart() {
   const own = begun ?? start();

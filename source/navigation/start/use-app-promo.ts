@@ -18,8 +18,8 @@ export function useAppPromo() {
     } catch (error) {
       if (!isAborted(error)) logger.warn(unknownToError(error).setScope('getAdminSettings [use-app-promo]'));
     }
-    // Ignores an answer that arrives after the customer has left the app. Otherwise the promo would already be on when
-    // they return, and `EventPromoBlock`, which checks only when it is mounted, would open no card.
+    // Ignores an answer that arrives after the customer has left the app. Otherwise, `EventPromoBlock` would already be
+    // mounted when they return. It looks for a due card only when it is mounted, so no card would open.
     if (check === latestCheck.current) setShouldShowPromo(isOpen);
   }, [getSettings]);
   const hidePromo = useCallback(() => {

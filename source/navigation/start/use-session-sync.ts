@@ -30,7 +30,7 @@ export function useSessionSync() {
   useEffect(() => onSessionChange(() => setIsAppVersionChecked(false)), [onSessionChange, setIsAppVersionChecked]);
 
   useEffect(() => {
-    // The store has logged a failure, and the hearts stay as they are.
+    // If this fails, the store logs the error, and the hearts on all products stay as they are.
     getFavorites().catch(() => {});
   }, [sessionId, getFavorites]);
 

@@ -37,7 +37,10 @@ export type QuickNavCounts = Pick<FilterReply, 'productsGenders' | 'productsSect
 type Catalogue = { sections: Record<string, Section>; sectionsList: number[] };
 
 const NOTHING: QuickNav = { genders: null, strips: [] };
-/** If any other filter key is set, even the `city` from a link, there is no quick navigation. */
+/**
+ * The filter keys that a list with quick navigation may have. If any other key is set, even the `city` from a link,
+ * there is no quick navigation.
+ */
 const WALK_KEYS = ['genders', 'sections', 'order', 'newArrivals', 'outlet', 'brands'];
 
 const isSet = (value: unknown) => (Array.isArray(value) ? value.length > 0 : Boolean(value));
@@ -86,8 +89,8 @@ export function getQuickNav(
 }
 
 /**
- * The list that is open. Where a function below reuses its filter, it spreads the filter first, so that the keys keep
- * their sequence. With another sequence, the same filter counts as a different list.
+ * The list that is open. If a function below reuses the filter of this list, it spreads the filter before it adds any
+ * keys, so that the keys keep their sequence. With another sequence, the same filter counts as a different list.
  */
 export type OpenList = ListHeading & { params: ProductListParams };
 
