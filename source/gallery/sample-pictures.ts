@@ -3,7 +3,7 @@ import { appConfig } from '../core/config';
 const KINDS = ['krosivki', 'kurtky', 'ryukzaky', 'futbolky', 'myachi'];
 const COLOURS = ['red', 'blue', 'forestgreen', 'zolotiy', 'black', 'lightskyblue', 'bordoviy'];
 
-/** The shop server draws a different product for each number. */
+/** Returns the URL of a product picture. The shop server generates a different picture for each number. */
 export const getSamplePicture = (number: number) =>
   `${appConfig.appUrl}/img/products/${KINDS[number % KINDS.length]}-${COLOURS[number % COLOURS.length]}-murvento-${number}-0.jpg`;
 

@@ -14,7 +14,7 @@ export const NO_BADGES: ProductBadges = { isNew: false, sale: null, has360: fals
 export const getFrames360 = ({ imagesUpload360 }: Pick<ProductCard, 'imagesUpload360'>) =>
   imagesUpload360?.length ? imagesUpload360 : null;
 
-/** `isNewArrivals` is the server's switch for new arrivals. */
+/** `isNewArrivals` is a setting from the server. While it is off, no product gets the badge for new arrivals. */
 export function getBadges(product: ProductCard, isNewArrivals: boolean): ProductBadges {
   const percent = Product.getSalePercent(product);
   return {
@@ -34,8 +34,8 @@ export function getLabel(
 }
 
 /**
- * Whether a product takes part in a promotion. Only current promotions count, and their slugs come from the shop's
- * list, not from the product.
+ * Whether a product takes part in the promotion with the slug `unique`. Only the shop's current `promotions` count. The
+ * slugs are also read from `promotions`, because the product may contain only the promotions' ids.
  */
 export const checkInformerPromotionProduct = (
   unique: string,

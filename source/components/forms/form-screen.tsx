@@ -51,7 +51,8 @@ export function FormScreen({
   };
 
   return (
-    // The keyboard stays open, for customers who have to correct a rejected code.
+    // A tap on the button leaves the keyboard open, because the customer may have to correct a confirmation code that
+    // was rejected.
     <View {...keyboard.keepFocusProps} style={[styles.screen, { paddingBottom }]}>
       <ScrollView
         ref={scroller}

@@ -9,8 +9,8 @@ type FreezeProps = PropsWithChildren<{ freeze: boolean }>;
 
 /**
  * While frozen, the content is hidden and not redrawn, but keeps its state. The bundler also gives this component to
- * the navigator, in place of the package `react-freeze`. That package throws its promise, and React then retries
- * immediately: with two frozen components, React would never stop.
+ * the navigator, in place of the package `react-freeze`. That package throws its promise instead of passing it to
+ * `use`. With two or more frozen components, React may then retry them forever, without a pause.
  */
 export const Freeze = ({ freeze, children }: FreezeProps) => (
   <Suspense>

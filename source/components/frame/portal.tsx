@@ -11,9 +11,9 @@ import { createStore, type StoreApi } from 'zustand';
 import { createAccessor, useRequiredContext } from '../../core/stores/store';
 import { tellViewChange } from '../../platform/taps/second-tap';
 
-/** The host above everything, including the start-up gates. */
+/** The host above everything, even above a gate such as the error screen. */
 const ROOT_HOST = 'root';
-/** The host above the screens and below the toasts. It doesn't exist while a gate is shown. */
+/** The host above the screens and below the toasts. It doesn't exist while a gate replaces the screens. */
 export const MAIN_HOST = 'MainHost';
 
 type HostName = typeof ROOT_HOST | typeof MAIN_HOST;

@@ -10,8 +10,8 @@ export const getHeaderRow = (insets: EdgeInsets) =>
   getHasNotch(insets) ? { height: 40, paddingBottom: indent.default } : { height: 45, paddingBottom: indent.small };
 
 /**
- * The size of the touch areas in the header. They extend beyond the header's row, which is less high than a line of the
- * title if there is a notch.
+ * The size of the touch areas in the header. They extend beyond the header's row, because with a notch, the row has
+ * only 24 points for its content.
  */
 export const HEADER_TOUCH_SIZE = 44;
 const TAB_BAR_HEIGHT = 65;
@@ -19,8 +19,8 @@ const ROOM_BELOW_LABELS = 8;
 const HIGHEST_GESTURE_BAR = 34;
 
 /**
- * The tab bar extends halfway into the area of a gesture bar. Three-button navigation would cover the tabs' labels
- * there.
+ * The tab bar extends halfway into the area of a gesture bar. With three-button navigation, only the empty space below
+ * the tabs' labels extends into the area of the buttons, because otherwise the buttons would cover the labels.
  */
 const getBarInset = (bottom: number) => (bottom > HIGHEST_GESTURE_BAR ? bottom - ROOM_BELOW_LABELS : bottom / 2);
 

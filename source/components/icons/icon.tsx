@@ -54,7 +54,7 @@ export const ArrowLeftRounded = (props: Omit<IconProps, 'name' | 'stroke'>) => (
 
 const neverChanges = () => () => {};
 
-/** The loading screen shows the logo before there is a theme store. */
+/** Returns `fill`, or the theme's text colour if `fill` isn't set. Without a theme store, the theme counts as light. */
 function useInk(fill?: string) {
   const theme = use(ThemeContext);
   return useSyncExternalStore(

@@ -1,10 +1,10 @@
-// Our own simple signs for banks and services, by which customers recognise them.
+// Simple icons by which customers recognise banks and services. They are not the official logos.
 import { color } from '../theme/style.constants';
 import { area, boxed, line, sign, type Shape } from './drawing';
 
 /* eslint-disable no-restricted-syntax -- these are the services' colours, not ours */
 const GOOGLE = { red: '#EA4335', yellow: '#FBBC05', green: '#34A853', blue: '#4285F4' };
-/** Lighter than the blue on a Visa badge, which always has a white background. */
+/** For the Visa logo without a badge. Lighter than the blue on the white badge, because the background may be dark. */
 const VISA_BLUE = '#2566EC';
 /* eslint-enable no-restricted-syntax */
 

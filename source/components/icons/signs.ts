@@ -14,7 +14,7 @@ const basket = sign(line(BASKET), line('M9.5 13v4M14.5 13v4'));
 const heartOutlined = sign(line(HEART));
 
 export const signs = {
-  // Tabs and the frame of a screen
+  // Tabs, headers and general signs
   indexTab: sign(
     line(
       'M3.5 10.5 12 3l8.5 7.5V19a2 2 0 0 1-2 2H15v-5.5a1.5 1.5 0 0 0-1.5-1.5h-3A1.5 1.5 0 0 0 9 15.5V21H5.5a2 2 0 0 1-2-2z',

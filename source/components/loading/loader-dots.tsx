@@ -7,7 +7,7 @@ import { useProgressRole } from './use-progress-role';
 type LoaderDotsProps = { dotStyle?: StyleProp<ViewStyle>; style?: StyleProp<ViewStyle> };
 
 const DIM = 0.2;
-// Together, the two curves form a single ease-in-out for the light's whole way from the first dot to the last.
+// The light moves from the first dot to the last. Together, the two curves form a single ease-in-out for this movement.
 const speedUp = cubicBezier(1 / 3, 0, 2 / 3, 1 / 3);
 const slowDown = cubicBezier(1 / 3, 2 / 3, 2 / 3, 1);
 const makePulse = (first: number, middle: number, last: number) =>

@@ -22,7 +22,7 @@ type PictureProps = {
   willGrayscaled?: boolean;
   priority?: CachedImageProps['priority'];
   cache?: keyof typeof CACHE_POLICIES;
-  /** The plain image view from the start, in place of the cached one. */
+  /** Uses the plain image view immediately, instead of only after the cached view has failed. */
   useNative?: boolean;
   /** Fades in when it has loaded. */
   isAnimated?: boolean;

@@ -20,7 +20,7 @@ type PriceProps = {
   externalPriceTextStyle?: StyleProp<TextStyle>;
   oldPriceContainerStyle?: StyleProp<ViewStyle>;
   additionalLineStyles?: StyleProp<ViewStyle>;
-  /** Around the old price and the children. */
+  /** For the box around the old price and the children. */
   externalChildrenWrapStyle?: StyleProp<ViewStyle>;
 };
 

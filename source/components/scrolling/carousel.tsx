@@ -48,7 +48,7 @@ function PagedList<Item>({
     [renderItem, width, height],
   );
 
-  /** Jumps from a copy to the original page, which has neighbours on both sides. */
+  /** Jumps from the copied page at either end of a loop to the original page, which has neighbours on both sides. */
   const leaveCopy = ({ nativeEvent }: ScrollEvent) => {
     if (!goesRound) return;
     const page = Math.round(nativeEvent.contentOffset.x / width);
@@ -59,7 +59,8 @@ function PagedList<Item>({
   return (
     <View style={{ width, height }}>
       <FlashList
-        // Entries that load later may turn the row into a loop, which starts at another index.
+        // Entries that load later may turn the row into a loop. A loop starts at another index, so the list has to be
+        // created again.
         key={goesRound ? 'loop' : 'row'}
         {...PAGED_SCROLLING}
         renderScrollComponent={PagedScrollView}

@@ -11,7 +11,10 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { CLIPPED } from '../../platform/views/overflow';
 
 const SLIDE = 12;
-/** In milliseconds. Content that changes its height again within this time is animating its height itself. */
+/**
+ * In milliseconds. Content that changes its height again within this time is animating its height itself, so the box
+ * follows without an animation of its own.
+ */
 const BETWEEN_FRAMES = 100;
 
 type CollapsibleProps = {
@@ -32,8 +35,8 @@ export function Collapsible({ isOpen, duration = 200, onUnfolded, children }: Co
   const [isMounted, setIsMounted] = useState(isOpen);
   if (isOpen && !isMounted) setIsMounted(true);
 
-  // Content that is open from the start is visible immediately: until it has been measured, it gives the box its
-  // height.
+  // Content that is open from the start is visible immediately: until the content has been measured, the box's height
+  // is `auto`.
   const [isMeasured, setIsMeasured] = useState(!isOpen);
   const finishMeasuring = useCallback(() => setIsMeasured(true), []);
   const height = useSharedValue(isOpen ? -1 : 0);
@@ -48,7 +51,7 @@ export function Collapsible({ isOpen, duration = 200, onUnfolded, children }: Co
   }, [isOpen, duration, openness]);
 
   const follow = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    // In a browser, a covered screen has no size.
+    // In a browser, everything in a tab has a size of 0 while another tab of the app is open.
     if (layout.width === 0) return;
     const now = performance.now();
     const isAtOnce = !isMeasured || openness.get() < 1 || now - lastChange.current < BETWEEN_FRAMES;
@@ -78,8 +81,8 @@ export function Collapsible({ isOpen, duration = 200, onUnfolded, children }: Co
 type EndOfMeasuringProps = { height: SharedValue<number>; onMeasured: () => void };
 
 /**
- * Reports when the box has its own height. If the content were positioned absolutely before that, everything below
- * would jump up for a moment.
+ * Reports when the box has a measured height instead of `auto`. If the content were positioned absolutely before that,
+ * the box would have no height, and everything below would jump up for a moment.
  */
 function EndOfMeasuring({ height, onMeasured }: EndOfMeasuringProps) {
   useAnimatedReaction(

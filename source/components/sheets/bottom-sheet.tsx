@@ -87,7 +87,8 @@ function ShownSheet({
   const [height, setHeight] = useState(0);
   const [isScrolled, setIsScrolled] = useState(false);
 
-  // The space that the sheet reserves for the navigation bar may be behind the keyboard.
+  // The covered height is measured from the window's bottom, so it includes the space that the sheet already reserves
+  // for the navigation bar.
   const keyboardLift = Math.max(keyboard.useCoveredHeight() - insets.bottom, 0);
   const topOffset = Math.max(modalTopOffset ?? insets.top + indent.extraLarge, insets.top);
   const top = height && height + keyboardLift;

@@ -18,8 +18,8 @@ type ModalizeWrapProps = Pick<
   | 'overlayStyle'
 > & {
   /**
-   * The content, or a function that gets `close` and returns the content. Going back instead would remove the sheet
-   * without its closing animation.
+   * The content, or a function that gets `close` and returns the content. Close the sheet with `close`: navigating back
+   * would remove it without its closing animation.
    */
   children: ReactNode | ((close: () => void) => ReactNode);
   /** Called when the sheet has closed, instead of the default, which removes the route. */

@@ -7,10 +7,10 @@ import { chooseStop, isOpenPhase, type SheetStops } from './sheet.model';
 import type { Sheet } from './use-sheet';
 
 const FADE = { duration: 240 };
-// Equals speed 4 and bounciness 4 of React Native's own spring. The sheet counts as at rest within a point of its
-// target.
+// Equals speed 4 and bounciness 4 of React Native's own spring. With this `energyThreshold`, the movement ends once the
+// sheet is within about a point of its target.
 const RISE = { mass: 1, stiffness: 172, damping: 20, energyThreshold: 4e-6 };
-// About as long as the fade, and shorter after a fling.
+// Closing takes about as long as the fade, and less after a fling.
 const FALL = { mass: 1, stiffness: 300, damping: 28, overshootClamping: true };
 /** The `lift` of a closed sheet: so far below the window's edge that its shadow isn't visible either. */
 const GONE = -12;
@@ -19,7 +19,10 @@ const OVERDRAG = 0.15;
 /** In points. Less than the distance after which Android's scroll view takes over a touch. */
 const SLOP = 6;
 const NEVER = 100_000;
-/** In milliseconds. Content that changes its height again within this time is animating its height itself. */
+/**
+ * In milliseconds. Content that changes its height again within this time is animating its height itself, so the sheet
+ * follows without an animation of its own.
+ */
 const BETWEEN_FRAMES = 100;
 
 /**
@@ -29,7 +32,8 @@ const BETWEEN_FRAMES = 100;
 export type ContentDrag = 'any' | 'down' | 'none';
 
 /**
- * What a browser may scroll by itself, as a value of `touch-action`. There, "pan-down" means that the finger moves up.
+ * The value of the CSS property `touch-action` for each `ContentDrag`: the directions in which a browser may scroll the
+ * content itself. "pan-down" means scrolling down, for which the finger moves up.
  */
 const BROWSER_SCROLLING = { any: 'none', down: 'pan-down', none: 'auto' };
 
@@ -119,7 +123,7 @@ export function useSheetMotion({ sheet: { phase, send }, stops, contentDrag, onO
       activeOffsetY: [contentDrag === 'any' ? -SLOP : -NEVER, SLOP],
       failOffsetY: [contentDrag === 'any' ? -NEVER : -SLOP, NEVER],
       failOffsetX: [-2 * SLOP, 2 * SLOP],
-      // Not set on the `GestureDetector`, which loses this setting with each redraw of the gesture.
+      // Not set on the `GestureDetector`, which loses this setting whenever the sheet is redrawn.
       touchAction: BROWSER_SCROLLING[contentDrag],
     }),
   );

@@ -2,8 +2,9 @@ import { useCallback, useEffect, useEffectEvent, useReducer, useRef, useState } 
 import { getNextPhase } from './sheet.model';
 
 /**
- * The only state of a `BottomSheet`. It follows each change of `isOpen`, but in between, the customer may close the
- * sheet. `onClosed` is called once each time the sheet has closed, whatever closed it.
+ * Returns the state of a `BottomSheet`. Its `phase` alone decides whether the sheet is open. Each change of `isOpen`
+ * opens or closes the sheet, but in between, the customer may close it. `onClosed` is called once each time the sheet
+ * has closed, whatever closed it.
  */
 export function useSheet(isOpen: boolean, onClosed: () => void) {
   const [phase, send] = useReducer(getNextPhase, isOpen ? 'initial' : 'closed');

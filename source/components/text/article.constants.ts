@@ -1,12 +1,12 @@
 import { color } from '../theme/style.constants';
 
-/** The `style` attribute for the chain's own texts: the terms of a promotion and the static pages. */
+/** The `style` attribute for HTML texts from the server: the terms of a promotion and the static pages. */
 export const DEFAULT_STYLE =
   "font-family: -apple-system, Roboto, 'Segoe UI', system-ui, sans-serif; padding: 8px; line-height: 1.4; background: transparent";
 
 const files = ['.zip', '.rar', '.pdf', '.7z', '.doc', '.odt', '.odg', '.numbers', '.xls', '.xlsx'];
 
-/** The style sheet for the chain's own texts. */
+/** The style sheet for HTML texts from the server. */
 export const CUSTOM_STYLES = `
 html { font-size: 14px; color: ${color.dark}; }
 body { margin: 0; overflow-wrap: break-word; }

@@ -11,7 +11,7 @@ const widthRatio = DEVICE_WIDTH / REFERENCE_WIDTH;
 // Halfway between no scaling and full scaling: on a narrow phone text shrinks less than the window.
 const fontScale = (1 + widthRatio) / 2;
 
-// The classes overlap: a very small phone is small and middle as well.
+// The width classes overlap: a very small phone is also small and middle.
 export const VERY_SMALL_DEVICE = DEVICE_WIDTH < 360;
 export const SMALL_DEVICE = DEVICE_WIDTH < 375;
 export const MIDDLE_DEVICE = DEVICE_WIDTH < REFERENCE_WIDTH;
@@ -209,7 +209,8 @@ export const BLUE_GRADIENT: Fade = ['#BFF0FF', '#8BD5FF'];
 export const GREEN_GRADIENT: Fade = ['#B8FBD7', '#DBFFBE'];
 export const DARK_PRIMARY_GRADIENT: Fade = ['#393d45', '#393d4500'];
 
-// The point `transparent` is outside the box, so that a fade that begins there never hides the content completely.
+// The point `transparent` is outside the box. If a fade has its opaque end at this point, the fade is already slightly
+// transparent at the box's edge, so it never hides the content completely.
 export const GRADIENT_PRESETS = { opaque: { x: 0, y: 0.5 }, transparent: { x: 1.1, y: 0.5 } };
 export const VERTICAL_GRADIENT_PRESETS = { opaque: { x: 0.5, y: 0 }, transparent: { x: 0.5, y: 1.1 } };
 

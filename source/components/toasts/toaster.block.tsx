@@ -98,8 +98,8 @@ export const Toaster = memo(function Toaster({ toast, place }: ToasterProps) {
 });
 
 /**
- * Moves a card down into the stack, up within the stack, along with the finger, and out to a side. A card that has
- * moved out is removed from the queue.
+ * Animates a card: it moves down when it joins the stack, and up when a card in front of it leaves. It also follows the
+ * finger, and slides out to a side. A card that has slid out is removed from the queue.
  */
 function useCardMotion(unique: string, place: number) {
   const removeToasterMessage = useToaster((toaster) => toaster.removeToasterMessage);

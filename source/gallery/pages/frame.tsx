@@ -12,7 +12,10 @@ export const isWholeScreen = true;
 
 const REFRESH_TIME = 1200;
 
-/** A whole screen with pull to refresh. Every second refresh fails. The back arrow removes the loader's veil. */
+/**
+ * A whole screen with pull to refresh. Every second refresh fails. The "Veil" button shows a loader that covers
+ * everything but the header, and the back arrow removes the loader again.
+ */
 export default function FramePage() {
   const scrollRef = useRef<ComponentRef<typeof ScrollView>>(null);
   const [tries, setTries] = useState(0);

@@ -9,8 +9,8 @@ const numbers = Array.from({ length: 300 }, (_, number) => number);
 const renderBox = () => <View style={styles.box} />;
 
 /**
- * The cheapest possible list of the catalogue's size. The bench compares a fling through the catalogue with a fling
- * through this list.
+ * A list of the catalogue's size that is as cheap to draw as possible. The benchmark in `bench/` compares a fling
+ * through the catalogue with a fling through this list.
  */
 export default function GreyBoxesPage() {
   return <FlashList testID="grey-boxes" data={numbers} numColumns={2} renderItem={renderBox} />;

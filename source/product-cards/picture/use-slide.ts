@@ -2,8 +2,8 @@ import type { ProductCard } from '../../catalog-data/products/product.schema';
 import { useStateFor } from '../../components/use-state-for';
 
 /**
- * The index of the picture that a card shows. The card itself stores it, because a tap on the card's text passes it to
- * the product's page too.
+ * The index of the picture that a card shows. The index is stored in the card, not in the swiper, because a tap on the
+ * card's text passes it to the product's page, just like a tap on the picture.
  */
 export function useSlide({ id, images }: Pick<ProductCard, 'id' | 'images'>) {
   const [slide, setSlide] = useStateFor(id, 0);
