@@ -6,14 +6,14 @@ import { getLinkTarget } from './links/link-target';
 type News = {
   /** Opens the screen for the news. Resolves to false if a gate, such as the error screen, prevented this. */
   open: () => Promise<boolean>;
-  /** With this link, the next run of the app can open the news. */
+  /** Stored until the screen has opened. If the phone ends the app before that, the next run can open this link. */
   link?: OutsideLink;
 };
 
 /**
- * Opens the screen for news that the customer must not miss, such as a new order or a link from outside the app. While
- * a gate, such as the error screen, replaces all screens, only the latest news waits, and its screen opens after the
- * gate.
+ * Opens the screens for news. "News" is anything whose screen the customer must not miss, such as a new order or a link
+ * from outside the app. While a gate, such as the error screen, replaces all screens, only the latest news waits, and
+ * its screen opens once the gate is gone.
  */
 export function createAwaitedNews(hasScreens: () => boolean) {
   let awaited: News | null = null;
@@ -43,17 +43,18 @@ export function createAwaitedNews(hasScreens: () => boolean) {
   }
 
   return {
-    /** Opens the news immediately, or as soon as no gate replaces the screens. */
+    /** Opens the screen for the news. While a gate is shown, the news waits until the gate is gone. */
     open,
     /** Call this when a gate, such as the error screen, has replaced all screens, and when the screens are back. */
     handleGate() {
-      // When the customer returns from paying, the app checks its version. A gate for a new version may then replace
-      // the thank-you screen before the customer has read it, so the thank-you screen opens again after the gate.
+      // When the customer returns from paying, the thank-you screen opens, and the app checks whether there is a new
+      // version. If there is one, the gate that offers it may replace the thank-you screen before the customer has read
+      // it. So the thank-you screen opens again after the gate.
       if (!hasScreens() && !awaited && payment) open(payment);
       payment = null;
       void openAwaited();
     },
-    /** Call this when the customer has read the news of a payment, so that it doesn't open again after a gate. */
+    /** Call this when the customer has read a payment's thank-you screen, so that it doesn't reopen after a gate. */
     forgetPayment() {
       payment = null;
     },

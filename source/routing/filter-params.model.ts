@@ -6,8 +6,8 @@ export const SECTIONS_ALL = 'sections-all';
 
 /**
  * The filters in which customers choose from a list of values, and how the app identifies a value: by a record's id, by
- * a record's key, or by the value itself. To add a filter, add a row here. The compiler then reports each place that
- * needs more than that.
+ * a record's key, or by the value itself. To add a filter, add a row here. The compiler then reports the other places
+ * that need a change.
  */
 const CHOSEN_AS = {
   brands: 'id',
@@ -23,9 +23,9 @@ const CHOSEN_AS = {
 } as const;
 export type ListKind = keyof typeof CHOSEN_AS;
 type KindsBy<How> = { [Kind in ListKind]: (typeof CHOSEN_AS)[Kind] extends How ? Kind : never }[ListKind];
-/** The filters whose records have ids. */
+/** The filters whose values are records with ids, such as brands. */
 export type RecordKind = KindsBy<'id'>;
-/** The filters whose records have slugs. Routes and links contain the slugs. */
+/** The filters whose values are records with slugs, such as brands and tags. Routes and links contain the slugs. */
 export type SlugKind = KindsBy<'id' | 'key'>;
 
 export const listKinds = Object.keys(CHOSEN_AS) as ListKind[];
@@ -39,7 +39,7 @@ export const listAll =
   ) =>
     list as List;
 
-/** In the sequence in which a link contains them. */
+/** These filters are in the same sequence as in a link. */
 export const mainFilterParams = listAll<Exclude<ListKind, 'sections' | 'genders' | 'sizes'> | 'natureSeasons'>()([
   'brands',
   'collections',
@@ -63,8 +63,8 @@ export const allFilterParams: ReadonlySet<string> = new Set([
 ]);
 
 /**
- * The filters that the customer has chosen, as the route of every product list contains them: with slugs, never with
- * ids. A link may add other keys, which are sent to the server too.
+ * The filters that the customer has chosen. The route of every product list contains them in this form: with slugs,
+ * never with ids. A link may add other keys, which are sent to the server too.
  */
 export type FilterParams = { [Kind in Exclude<ListKind, 'genders' | 'sections' | 'sizes'>]?: string[] } & {
   /**
@@ -97,7 +97,7 @@ export const DEFAULT_FILTER_LEVEL_VALUES = { genders: [GENDERS_ALL], is404: fals
 /** How many values a filter shows before it is expanded. */
 export const SELECT_SHORT_LIST_LENGTH = 5;
 
-// In the sequence in which `extractSelectedFilters` returns them.
+// These filters are in the sequence in which `extractSelectedFilters` returns them.
 const FILTER_KINDS = listAll<ListKind | 'outlet' | 'newArrivals' | 'price_from' | 'price_to'>()([
   'outlet',
   'newArrivals',

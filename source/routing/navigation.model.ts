@@ -83,10 +83,10 @@ async function follow(link: string, i18n: I18n, redirect = (target: LinkTarget) 
 export const Navigation = {
   setRoutes,
   /**
-   * Call this when the app gets a new window. The screens of the previous window are no longer visible, but Android may
-   * end them late, so nothing may open there any more. The thank-you screen for a payment, which opens again after a
-   * gate, doesn't open again in the new window, because the customer has already read it. Returns the function to call
-   * when the new window ends.
+   * Call this when the app gets a new window. On Android, this also happens when the customer has left the app with the
+   * back key and opens it again. Android may end the invisible screens of the previous window late, so nothing may open
+   * there any more. The thank-you screen for a payment, which opens again after a gate, doesn't open again in the new
+   * window, because the customer has already read it. Returns the function to call when the new window ends.
    */
   beginWindow() {
     const window = ++latestWindow;
@@ -132,8 +132,8 @@ export const Navigation = {
     container?.goBack();
   },
   /**
-   * Opens a screen that the customer must not miss: immediately, or as soon as no gate is shown. Closes all other
-   * screens over the tabs, and shows `below`, the first screen of a tab, under the new screen.
+   * Immediately opens a screen that the customer must not miss. While a gate is shown, waits until the gate is gone.
+   * All other screens over the tabs are closed, and `below`, the first screen of a tab, lies under the new screen.
    */
   openOver(below: RouteName, ...[name, params]: Destination) {
     urgentOpenings++;

@@ -24,7 +24,10 @@ export type ScreenProps<Name extends RouteName> = {
   >;
 };
 
-/** The opening animation of a screen over the tabs. A sheet has its own animation, over the screen below. */
+/**
+ * The opening animation of a screen over the tabs. "sheet" has none, because the sheet's component slides in over the
+ * screen below.
+ */
 export type Presentation = 'card' | 'modal' | 'sheet' | 'fade' | 'vertical' | 'product' | 'promotion' | 'barcode';
 
 export type Route<Name extends RouteName = RouteName> = (
@@ -33,13 +36,14 @@ export type Route<Name extends RouteName = RouteName> = (
   /** Loaded on first use: `() => import('./cart.screen').then((file) => file.CartScreen)`. */
   screen: () => Promise<ComponentType<ScreenProps<Name>>>;
   /**
-   * Whether the screen fades in if it is opened with `animationDisabled`, as happens when a list with new filters
-   * replaces the old list. Without `isList`, the screen keeps its normal animation.
+   * Whether the parameter `animationDisabled` makes the screen fade in instead of sliding in. The app sets this
+   * parameter when a list with new filters replaces the old list. Without `isList`, the screen keeps its normal
+   * animation.
    */
   isList?: boolean;
   /**
-   * Whether the screen needs its own full-screen slider, which opens when the customer taps a pile of product cards.
-   * The screens inside the tabs share one slider.
+   * Whether this screen over the tabs has piles of product cards. A tap on a pile shows its products in a full-screen
+   * slider. The screen gets its own slider, while the screens inside the tabs share one.
    */
   hasPiles?: boolean;
   /**
@@ -47,7 +51,10 @@ export type Route<Name extends RouteName = RouteName> = (
    * open one, even if the route is opened with `navigate`.
    */
   isSame?: (open: RouteParams[Name], next: RouteParams[Name]) => boolean;
-  /** Parameters with another id open another screen of the route; the same id leads back to the open one. */
+  /**
+   * Returns an id for the parameters. Opening the route with the id of an open screen leads back to that screen; any
+   * other id opens a new screen.
+   */
   getId?: (route: { params: RouteParams[Name] }) => string;
 };
 

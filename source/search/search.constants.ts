@@ -9,8 +9,8 @@ export const MIN_SEARCH_QUERY = 3;
 export const MAX_NUM_POPULAR_QUERIES = 10;
 
 /**
- * With these values, the site's statistics distinguish popular queries set by the chain from those made from best
- * sellers.
+ * With these values, the site's statistics distinguish the popular queries that the chain has chosen from those that
+ * the app composes from the gender, section and brand of a best-selling product.
  */
 export const MANUAL_SUGGESTION = 'manual_suggestion';
 export const AUTO_SUGGESTION = 'auto_suggestion';

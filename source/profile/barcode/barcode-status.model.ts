@@ -12,7 +12,7 @@ type StoredCode = {
 
 export const isValidAt = (now: number, code: { validUntil: number } | null) => code !== null && now < code.validUntil;
 
-/** A valid code is shown even if the last request failed, because its answer may have arrived after the timeout. */
+/** A valid code is shown even if the last request failed, because the code may have arrived after the timeout. */
 export function getBarcodeStatus(code: StoredCode | null, now: number, lastRequest: LastRequest): BarcodeStatus {
   if (lastRequest === 'running') return 'loading';
   if (isValidAt(now, code)) return code?.bars ? 'success' : 'error';

@@ -115,8 +115,8 @@ const useStyles = createStyle(({ tone }) => ({
   tileTop: { justifyContent: 'center' },
   icon: { position: 'absolute', right: -indent.medial },
   tileTitle: {
-    // Fonts grow with the phone's width. On big phones, the larger icon takes up that additional width, so the longest
-    // word of the title needs a smaller font.
+    // The longest word of the title must fit beside the icon. Fonts grow with the phone's width, but on big phones, the
+    // larger icon takes up the additional width. So the title has a smaller font there.
     fontSize: BIG_DEVICE ? font.smallFont : font.middleFont,
     lineHeight: lineHeight.big,
     color: tone.ink,

@@ -12,19 +12,19 @@ export const getPending = (bonuses: KnownBonuses) => ({
 });
 
 /**
- * Returns the time at which a part of the bonuses expires, for sorting. A part without an end comes first, and a part
- * with an unreadable end last.
+ * Returns the time at which an entry of `bonusesLeft` expires, for sorting. An entry without an end comes first, and an
+ * entry with an unreadable end last.
  */
 const getEnd = ({ endDateTime }: BonusLeft) =>
   endDateTime ? (parseDate(endDateTime)?.getTime() ?? Number.MAX_SAFE_INTEGER) : 0;
 
-/** The part of the bonuses that runs out before the others. */
+/** The entry of `bonusesLeft` that expires before the others, or an entry without an end if there is one. */
 export const getNextToExpire = (bonuses: KnownBonuses) =>
   [...(bonuses?.bonusesLeft ?? [])].sort((first, second) => getEnd(first) - getEnd(second)).at(0);
 
 /**
- * The bonuses that can be spent now. If there are none, the pending ones, but only if they start before the part from
- * `getNextToExpire` expires.
+ * The bonuses that can be spent now. If there are none, the pending bonuses, but only if they start before the next
+ * expiry (see `getNextToExpire`).
  */
 export function summarizeBonuses(bonuses: KnownBonuses) {
   const next = getNextToExpire(bonuses);
@@ -45,8 +45,8 @@ function isBefore(first: string | null | undefined, second: string) {
 }
 
 /**
- * The bonuses that can be spent now: the sum of all parts minus the pending bonuses, because the parts include them.
- * Negative if more bonuses are pending than the parts add up to.
+ * The bonuses that can be spent now: the sum of `bonusesLeft` minus the pending bonuses, because `bonusesLeft` includes
+ * them. Negative if more bonuses are pending than `bonusesLeft` adds up to.
  */
 export function countAvailable(bonuses: KnownBonuses) {
   const sum = (bonuses?.bonusesLeft ?? []).reduce((total, { bonusLeft }) => total + (bonusLeft ?? 0), 0);

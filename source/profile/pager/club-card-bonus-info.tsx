@@ -5,7 +5,7 @@ import { Icon } from '../../components/icons/icon';
 import { color, font, indent } from '../../components/theme/style.constants';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 
-/** The discounts that the club card gives. The background is light in both themes. */
+/** The discounts that the club card gives. The text is always dark, because the background is light in both themes. */
 export const ClubCardBonusInfo = memo(function ClubCardBonusInfo() {
   const { i18n } = useLocalesContext();
   return (

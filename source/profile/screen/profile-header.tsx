@@ -33,7 +33,8 @@ export const ProfileHeaderBlock = memo(function ProfileHeaderBlock() {
 });
 
 const useStyles = createStyle(({ tone }) => ({
-  // Covers the top of the card's pager, which leaves this height free.
+  // Lies over the top of the club card's block. The block has a padding of this height, so only its background is
+  // covered.
   frame: {
     position: 'absolute',
     top: 0,

@@ -72,7 +72,7 @@ export function useProfileLoads(navigation: ProfileNavigation) {
   };
 }
 
-/** Whether data is loading that has never loaded before. Later loads don't count, because the previous data stays. */
+/** Whether data is loading and has never loaded before. Later loads don't count, because the previous data stays. */
 const isAwaited = ({ value, isLoading }: { value: unknown; isLoading: boolean }) => isLoading && !value;
 
 function useOrdersLoad(userId: number | null | undefined, navigation: ProfileNavigation) {
@@ -158,7 +158,7 @@ function usePromocodesLoad(userId: number | null | undefined) {
   }, [userId, getPersonalPromocodes]);
 }
 
-/** The customer's record is loaded with the session. Returns the function that retries this if it has failed. */
+/** The customer's record is loaded with the session. If that failed, the returned function loads the record again. */
 function useMissingUser(userId: number | null | undefined) {
   const account = useRequiredContext(userContext);
   return useCallback(async () => {

@@ -12,7 +12,8 @@ const isCity = (piece?: string) => cities.some((city) => city === piece);
 const LONGEST_LIST = 250;
 
 /**
- * Splits a link into its path and its query, which keeps its "?". Anything from a second "?" or a "#" on is dropped.
+ * Splits a link into its path and its query, which keeps its "?". A "#" or a second "?" is dropped, with everything
+ * after it.
  */
 export function splitLink(link: string) {
   const [pathname = '', query] = toWellFormed(link).replace(/#.*/s, '').split('?');

@@ -23,8 +23,9 @@ const isOurHost = (host?: string) =>
 const withScheme = (link: string) => link.trim().replace(/^\/\//, 'https://');
 
 /**
- * Returns what follows the host in a link of the chain: a URL of one of its sites, a link with the app's own scheme, or
- * a bare path. Null for any other link, even if it contains the chain's host somewhere.
+ * Returns a link of the chain of shops without its scheme and host. The link may be a URL of one of the chain's sites,
+ * a link with the app's own scheme, or a bare path. Returns null for any other link, even if it contains the chain's
+ * host somewhere.
  */
 export function getSitePath(given: string): string | null {
   const link = withScheme(given);

@@ -3,7 +3,7 @@ import { compileTemplate, composeFilterParams } from './link-filters';
 import { clearLanguageAndCityFromLink, decodeSafely, getSegments, parseSearchQuery, splitLink } from './link-path';
 import { getSitePath } from './site-link';
 
-/** All parameters that a link can have for a screen. */
+/** All parameters that a screen can get from a link. */
 type LinkData = FilterParams & {
   productsForAdd?: unknown;
   marker?: string;

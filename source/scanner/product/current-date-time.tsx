@@ -6,7 +6,7 @@ import { transformDateToString } from '../../core/dates/date.helpers';
 
 const HEIGHT = 40;
 
-/** The time at which the screen was opened, because the stock may have changed since. */
+/** Shows when the screen was opened, because the stock may have changed since then. */
 export function CurrentDateTimeBlock() {
   const [now] = useState(() => new Date());
   const { paleInk } = useTone();

@@ -1,8 +1,8 @@
 import type { SizesGrid } from '../../catalog-data/sizes/sizes-grid.schema';
 
 /**
- * Matches the start of a European size, such as "42", "D38", "M" or "XXL". Any other value, such as "one size", needs
- * no "EUR".
+ * Matches the start of a European size, such as "42", "D38", "M" or "XXL". Any other value, such as "one size", is
+ * shown without "EUR" before it.
  */
 const EURO_SIZE = /^(?:\d|[DLSM]|X{1,4}[SL])/;
 

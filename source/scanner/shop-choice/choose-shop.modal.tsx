@@ -64,7 +64,8 @@ function CityShops({ city, onClosed }: CityShopsProps) {
     return (await getShops().catch(rethrowWithScope('getShopsConstructor [choose-shop.modal]'))).shops;
   }, [store]);
 
-  // Without the list of cities, the customer can't switch to another city.
+  // Without the list of cities, the customer can't switch to another city. So the retry button also appears if only
+  // this list has failed to load.
   const { error, isLoading, reload } = joinLoads(shopsLoad, useReferenceData('getCities'));
   const failed = error && (
     <LoadFailedBlock error={error} retryText={i18n._('nuijKr') /* Оновити */} isLoading={isLoading} onRetry={reload} />

@@ -41,7 +41,8 @@ export function SearchDataProvider({ route, navigation, children }: PropsWithChi
   const { report } = store.getState();
   const { filterParams, animationDisabled } = route.params;
 
-  // Before the first frame: a screen that is opened with a text must not show the history for a moment.
+  // A layout effect, because it runs before the first frame. Otherwise, a screen that is opened with a text would
+  // briefly show the history.
   useLayoutEffect(() => void report({ type: 'routeChanged', filterParams }), [report, filterParams]);
   useEffect(() => () => void report({ type: 'closed' }), [report]);
   useEffect(() => {

@@ -34,9 +34,9 @@ export type SearchState = {
    */
   searchDataRes: MergedSearchResult | null;
   heldSelection: Selection | null;
-  /** Whether the pause after a typed letter or a new sorting is still running. */
+  /** Whether a search will start as soon as the short pause after a typed letter or a new sorting has ended. */
   isPausing: boolean;
-  /** The only run whose answer counts. */
+  /** The run whose answer the screen is waiting for. Answers to earlier runs are ignored. */
   run: Run | null;
   /** The search that has failed. Its error is shown instead of results until a retry succeeds or the text changes. */
   failure: { selection: Selection; error: Error } | null;
@@ -44,7 +44,10 @@ export type SearchState = {
    * Whether to open the product if the search finds only one. The text must have been submitted, and not changed since.
    */
   opensOnlyProduct: boolean;
-  /** The submitted text whose search found only one product, once that product has been opened. */
+  /**
+   * The last submitted text, if its search found only one product and the app opened that product. If the customer then
+   * submits this text again, the product doesn't open again.
+   */
   openedFor: string | null;
 };
 
@@ -77,7 +80,7 @@ export type SearchEffect =
 
 type Step = [state: SearchState, ...effects: SearchEffect[]];
 
-/** The filters of the route arrive with the first event. */
+/** `filterParams` is still empty: the filters of the screen's route arrive with the first event, `routeChanged`. */
 export const INITIAL_SEARCH_STATE: SearchState = {
   status: 'history',
   query: '',
@@ -92,8 +95,8 @@ export const INITIAL_SEARCH_STATE: SearchState = {
 };
 
 /**
- * Whether a search is running. Loading more products counts only if all products so far are sold out: the list doesn't
- * show them as long as there are more to load, so it would be empty.
+ * Whether a search is running. Loading more products counts only if all products so far are sold out. The list hides
+ * sold-out products as long as more products can be loaded, so it would be empty.
  */
 export const isProgress = ({ run, searchDataRes }: SearchState) =>
   run !== null && (run.limit === undefined || !searchDataRes?.responseSearchProducts.some(Product.isProductAvailable));
@@ -106,7 +109,8 @@ export function transition(state: SearchState, event: SearchEvent): Step {
   switch (event.type) {
     case 'typed':
       if (event.text === state.query) return [state];
-      // Deleting the text does the same as a tap on the cross, because an empty input has no cross to tap.
+      // Deleting all the text does the same as a tap on the cross. The cross disappears with the text, so the customer
+      // couldn't tap it afterwards.
       if (!event.text) return [clear(state)];
       if (!isLongEnough(event.text)) return [{ ...retire(state), query: event.text }];
       return [{ ...retire(state), query: event.text, status: 'autocomplete', isPausing: true }, { type: 'startPause' }];
@@ -141,7 +145,7 @@ export function transition(state: SearchState, event: SearchEvent): Step {
 
     case 'routeChanged': {
       const { filterParams } = event;
-      // The screen has written these filters to the route itself.
+      // The search screen itself has written these filters to the route, so there is nothing to do.
       if (isSame(filterParams, state.filterParams)) return [state];
       const { sq } = filterParams;
       const next = { ...state, filterParams };

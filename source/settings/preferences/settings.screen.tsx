@@ -28,7 +28,10 @@ import { SettingsScreenThemeSwitch } from './theme-switch';
 
 const TesterSection = lazy(() => import('../testers/tester-section').then((file) => ({ default: file.TesterSection })));
 
-/** In milliseconds. The marketing service may be slow or down, and the customer is waiting for the new language. */
+/**
+ * In milliseconds. Before the app restarts in the new language, it reports the language to the marketing service. This
+ * service may be slow or down, and the customer is waiting.
+ */
 const MARKETING_TIMEOUT = 1500;
 
 export function SettingsScreen() {

@@ -12,8 +12,9 @@ type FormLinkProps = Pick<
 };
 
 /**
- * A link between the fields of the form: aligned with them, and as high as a field if the link has two lines. `onPress`
- * must always do the same, because a new function alone doesn't redraw the link.
+ * A link between the fields of the form: aligned with them, and as high as a field if the link has two lines. If only
+ * `onPress` changes, the link isn't redrawn and keeps the old function. So the new function must do the same as the old
+ * one.
  */
 export const FormLink = memo(
   function FormLink({ isBorderHidden, ...link }: FormLinkProps) {

@@ -8,7 +8,7 @@ import { useSession } from '../../core/stores/app.provider';
 import type { ScreenProps } from '../../routing/route.types';
 import { getSelectEvent } from './use-select-screen';
 
-/** A list of options. The choice is passed to the component that has opened the screen through `useSelectScreen`. */
+/** A list of options. Components open this screen with `useSelectScreen`, and receive the choice in `onSelect`. */
 export function SelectScreen({ route: { params } }: ScreenProps<'selectScreen'>) {
   const { title, options, value } = params;
   const { emitEvent, removeAllListeners } = useAppEvent();

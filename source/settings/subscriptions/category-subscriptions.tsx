@@ -45,8 +45,8 @@ export function CategorySubscriptions() {
   const names = useReferenceData('getSections');
   const needs = joinLoads({ error, isLoading, reload }, names);
   const { isBusy, remove } = useRemoval(reload);
-  // Removing a subscription needs the complete list. Otherwise, subscriptions for other genders of the same section
-  // would be lost.
+  // The server removes a section's subscriptions for all genders, and the app then restores those for the other genders
+  // from the list. So removing a subscription needs the complete list.
   const isLocked = !value || error !== null || isLoading || isBusy;
 
   const nameOf = ({ sex, sectionId }: SectionFavorite) => getSubscriptionName(sex, sections[sectionId], i18n);

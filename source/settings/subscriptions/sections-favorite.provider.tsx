@@ -9,7 +9,10 @@ export type SectionsFavoriteContext = {
   /** The categories about which the customer gets e-mails; null until they have loaded. */
   sectionsFavorite: SectionFavorite[] | null;
   getFavoriteSections: (idUser: number | null) => Promise<SectionFavorite[]>;
-  /** Also for guests. Returns false without sending a request if there are no subscriptions for this gender. */
+  /**
+   * Also for guests. Returns false without sending a request if the shop offers no subscriptions for this gender, such
+   * as "unisex".
+   */
   addSectionFavorite: (sectionId: number, gender: string, email: string) => Promise<boolean>;
   /**
    * Load the complete list first: the server removes a section's subscriptions for all genders, and the app then
