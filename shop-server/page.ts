@@ -16,7 +16,7 @@ const types: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
-/** The app's browser page, with the app's settings inserted. */
+/** The page that runs the app in a browser, with the app's settings inserted. */
 export async function servePage(folder: string, settings: BuildSettings) {
   try {
     const page = await readFile(join(folder, 'index.html'), 'utf8');
@@ -27,7 +27,7 @@ export async function servePage(folder: string, settings: BuildSettings) {
   }
 }
 
-/** Returns a file that the browser page requests, or null if its ending is not in `types`. */
+/** Returns a file that the app's page requests, or null if its ending is not in `types`. */
 export async function servePageFile(folder: string, path: string) {
   const type = types[extname(path)];
   if (!type) return null;

@@ -2,8 +2,8 @@ import { afterAll, beforeAll } from 'vitest';
 import { startShopServer } from './server';
 
 /**
- * Runs a shop server during the tests of a file. `call` returns the envelope. If it gets a body, it sends a POST,
- * unless `method` says otherwise.
+ * Runs a shop server during the tests of a file. `call` returns the API's whole answer: `code`, `status` and `data`. If
+ * `call` gets a body, it sends a POST, unless `method` says otherwise.
  */
 export function openShop() {
   let server: Awaited<ReturnType<typeof startShopServer>>;

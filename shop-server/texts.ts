@@ -16,7 +16,7 @@ export type Kept<Value> = Value extends string
  */
 export const SITE = '{site}';
 
-/** A text that is returned in both languages, for people who edit it. */
+/** A text that is returned in both languages, so that both can be edited. */
 export class BothLanguages implements Text {
   readonly ua: string;
   readonly ru: string;

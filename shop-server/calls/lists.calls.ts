@@ -24,7 +24,10 @@ const refusals: Partial<Record<FacetName, [malformed: number, unknown: number]>>
   colors: [40017, 40018],
 };
 
-/** The keys of the chosen values. "sections-all" and "genders-all" count as no choice. */
+/**
+ * The values that are chosen for a filter, as the keys under which products are counted. "sections-all" and
+ * "genders-all" count as no choice.
+ */
 function readChoice(call: Call, name: FacetName, { values }: Facets[FacetName]) {
   const [malformed, unknown] = refusals[name] ?? [400, 404];
   const texts = call.list(name).filter((text) => text !== `${name}-all`);

@@ -117,8 +117,8 @@ export const ordersRoutes = [
     return 'ok';
   }),
 
-  // Payment by card without the site's payment page: the first call returns the signed sum for the card service, the
-  // second receives the service's answer.
+  // Payment by card without the site's payment page. The first call returns the sum to pay, signed for the card
+  // service. The second receives the service's answer.
   route('POST /orders-service/pay/liqpay/:orderId/', getLiqPayCredentialsSchema, (call) => {
     const order = getOrder(call, { unknown: WRONG_NUMBER, foreign: 4031 });
     refuse(getRefusals(order, call.shop.now()).payByCard);

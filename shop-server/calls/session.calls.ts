@@ -103,7 +103,7 @@ export const sessionRoutes = [
     const fields = { email: email || null, name: name || null, surname: surname || null };
     return openLinkedSession(call.shop, `apple ${user}`, { deleted: 40013, blocked: 42301 }, fields);
   }),
-  // The format of this body is unknown, so the whole body identifies the customer.
+  // The app doesn't define the format of this body, so the whole body identifies the customer.
   route('POST /auth/fb/', sessionSchema, (call) => {
     const account = JSON.stringify(call.body(socialNetworkSchema, 40001));
     return openLinkedSession(call.shop, `fb ${account}`, { deleted: 4009 });

@@ -5,7 +5,7 @@ export const startRoutes = [
   route('GET /configuration/version/', mobileVersionsSchema, ({ shop }) => shop.data.versions),
   route('GET /configuration/buttons/', settingsSchema, ({ shop }) => shop.data.settings),
 
-  // These calls only have to reach the journal, which records their data.
+  // These calls have no effect, but the journal of requests (`/__journal`) records their data.
   route('POST /logs/getaway/', null, () => {}),
   route('POST /statistics-service/user-timing/', null, () => {}),
 ];

@@ -3,7 +3,10 @@ import type { Product } from './product';
 
 /** A kind of filter with values to choose from. */
 type Facet = {
-  /** Maps the name of each value in a query to the key under which its products are counted. */
+  /**
+   * Maps each value's name in a query, such as a brand's slug, to the key under which its products are counted, such as
+   * the brand's id.
+   */
   values: Map<string, string>;
   /** The keys under which a product is found and counted. */
   keysOf: (product: Product) => (string | number)[];

@@ -15,8 +15,8 @@ type Counts = Record<string, number>;
 
 /**
  * Returns the products that match the selection, and for each value of a filter how many products it would find. The
- * values of one filter are combined with OR. So the counts of the brands, for example, ignore which brands are already
- * chosen.
+ * values of one filter are combined with OR: choosing another brand, for example, adds its products. So the counts of
+ * the brands ignore which brands are already chosen.
  */
 export function filterProducts(products: Product[], facets: Facets, { chosen, price, outlet }: Selection) {
   const names = Object.keys(facets) as FacetName[];

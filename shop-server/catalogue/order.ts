@@ -7,7 +7,8 @@ const isUninviting = ({ totalSizesAmount, images }: Product) => Number(totalSize
  * sequence.
  */
 const ranks = {
-  // Mixed, so that neighbouring products differ. Products that are sold out or have no picture come last.
+  // Spreads similar products, such as the colours of a model, over the list. Products that are sold out or have no
+  // picture come last.
   recommended: (product: Product) => isUninviting(product) + ((product.id * 0.618_034) % 1),
   '-novelty': ({ createDate }: Product) => -createDate,
   price: getPaidPrice,

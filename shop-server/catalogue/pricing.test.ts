@@ -92,7 +92,7 @@ describe('a cart', () => {
     });
     const { cart, products } = priceCart({ ...purchase, promoCode: 'DYAKUYEMO12' });
 
-    // 12 % of 33.30 is 3.996.
+    // 12 % of 33.30 is 3.996, which is rounded to 4 for each piece.
     expect(products[0]!.paymentData).toMatchObject({ price: 87.9, price_for_one: 29.3, total_gds_disc: 12 });
     expect(cart).toMatchObject({ price: 99.9, salePrice: 87.9, discount: 12 });
   });

@@ -146,7 +146,7 @@ export function priceCart(purchase: Purchase) {
 
 export type PricedCart = ReturnType<typeof priceCart>;
 
-// The app expects times in the shop's time zone, whatever that of this server is.
+// The app expects times in the shop's time zone, even if this server runs in another one.
 const shopTime = new Intl.DateTimeFormat('uk', {
   timeZone: 'Europe/Kyiv',
   day: '2-digit',

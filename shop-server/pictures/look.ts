@@ -6,7 +6,7 @@ import type { Good, ProductColour } from './names';
 export const WHITE = '#f8f8f5';
 export const BLACK = '#23252b';
 
-/** `second` covers whole panels, `accents` are for laces, zips and prints. */
+/** `second` is for whole panels of the product, `accents` are for its laces, zips and prints. */
 type Colourway = { main: string; second?: string; third?: string; accents: string[]; isLight?: boolean };
 
 const colourways: Record<ProductColour, Colourway> = {

@@ -18,16 +18,16 @@ export type Part = {
   colour: string;
   /** Half the thickness of the part where it is widest. */
   depth: number;
-  /** How much thinner the part gets where it is narrower: 1 for a sphere, less for a box-like part. */
+  /** How much the thickness decreases where the outline is narrower: 1 for a sphere, less for a box-like part. */
   taper?: number;
-  /** How far the part is in front of the axis. */
+  /** How far the part is in front of the axis around which the product is turned. */
   ahead?: number;
   /**
    * Only for one of a pair, such as sleeves: -1 for the left, 1 for the right. The one on the far side of a turned
    * product is drawn behind the other parts.
    */
   side?: number;
-  /** Whether the marks are already drawn as they look after the turn. */
+  /** Whether the marks are already drawn as they look on the turned product. */
   isTurned?: boolean;
   front: Marks;
   /**

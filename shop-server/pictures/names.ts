@@ -46,8 +46,8 @@ export type ProductColour = (typeof productColours)[number];
 const VIEWS_COUNT = 6;
 export const FRAMES_COUNT = 24;
 
-// "banner" fills a phone's screen, "promotion" is a wide picture, "tile" has one of the tile formats of the home
-// screen.
+// "banner" fills a phone's screen, "promotion" is a wide picture, "tile" is for the tiles of the home screen, which
+// have several formats.
 const posterFormats = ['banner', 'promotion', 'tile'] as const;
 export type PosterFormat = (typeof posterFormats)[number];
 

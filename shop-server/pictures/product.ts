@@ -22,7 +22,7 @@ const shoeViews: View[] = [
   { turn: 0, tilt: 24 },
   { turn: 0, closeUp: [300, 390] },
 ];
-// Loose straps lose their shape when they are turned too far.
+// Loose straps lose their shape when they are drawn at an angle, so these views show a sandal only from its two sides.
 const sandalViews = shoeViews.with(1, { turn: 0, isPair: true }).with(3, { turn: 180, tilt: 16 });
 const uprightViews: View[] = [
   { turn: 0 },

@@ -146,7 +146,7 @@ export const createAccountStates = (): Record<number, AccountState> => ({});
 export const createBankCards = (now: Date): Record<number, BankCard> => ({ [CUSTOMER_A]: createBankCard(now) });
 
 export type BankCard = { number: string; keptUntil: string };
-/** The payment service has only this one card, for all customers. */
+/** The simulated payment service knows only this card, so all saved bank cards have the same number. */
 export const createBankCard = (now: Date): BankCard => ({
   number: '4111********1111',
   keptUntil: addYears(now, 1).toISOString(),

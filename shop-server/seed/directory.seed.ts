@@ -105,7 +105,7 @@ export const createSettlements = (): Settlement[] => [...places.map(([settlement
 export type KeptPoint = Kept<DeliveryPoint> & { index: string; kind: PointKind };
 
 // The numbers of a settlement's delivery points advance in steps of this prime, modulo their count. So each number
-// occurs once, but they are not sorted.
+// occurs once, but the points are not sorted, and the app has to sort them.
 const STRIDE = 7919;
 
 const createNumberedPoints = ({ indexCOATSU: index }: ServedSettlement, kind: PointKind, count: number): KeptPoint[] =>

@@ -157,7 +157,8 @@ export function createSaleSets(): Kept<SaleSet>[] {
 }
 
 /**
- * The rows of the outlet, without their sizes, which depend on the stock. Accessories share one row, which has no slug.
+ * The sections that the outlet screen can list, without their sizes, which depend on the stock. Accessories share one
+ * row, which has no slug.
  */
 export const createOutletSections = (): Kept<Omit<OutletItem, 'sizes'>>[] => [
   ...createSections()

@@ -47,8 +47,8 @@ import { createManualSizes, createSizesGrids } from './sizes.seed';
 const products = createProducts();
 
 /**
- * All data of a new shop server, by the names that `/__state/` uses. The data is the same at every start, except for
- * times, which are relative to `now`.
+ * All data of a new shop server. A test can read or replace each part by its name (`/__state/<name>`). The data is the
+ * same at every start, except for times, which are relative to `now`.
  */
 export function createData(now: Date) {
   // Copied, because each shop server changes its data. Without the copy, all servers of a process would share

@@ -8,6 +8,6 @@ export const good = (kind: ProductKind, colour: ProductColour, brand: string, mo
   model,
 });
 
-/** The URL of a picture of the product, with the text of the picture in each language. */
+/** For each language, the URL of a picture of the product with `words` written on it. */
 export const poster = (format: PosterFormat, shown: Good, words = text('', '')): Text =>
   text(SITE + posterPicture(format, words.ua, shown), SITE + posterPicture(format, words.ru, shown));

@@ -14,7 +14,7 @@ const DAY = 24 * 60 * 60;
 const NEWEST = Date.UTC(2025, 8, 1) / 1000;
 const FIRST_GTIN = 4_820_000_100_000;
 const OVERVIEW = `${SITE}/video/overview.mp4`;
-// The largest collection: its list is longer than two steps of "show more".
+// The list of this collection is just long enough that the customer can tap "show more" twice.
 const GRAND_COLLECTION = 1;
 const GRAND_COLLECTION_COMPANIONS = 25;
 
@@ -196,8 +196,8 @@ function createModel(number: number, { kind, name, position: place, given }: Mod
     const good: Good = { kind, colour, brand: brand.unique, model: number };
     const articul = `${brand.name.slice(0, 2).toUpperCase()}${model.model}-${'ABC'[position]}`;
     const frames = onSite(framePictures(good));
-    // A special product differs from ordinary ones only in what its slug names, so it gets none of the sales, outlet
-    // and "new" labels and 360° views that are spread over the other products.
+    // A special product differs from ordinary ones only in what its slug names. So it gets none of the features that
+    // are spread over the other products: sale price, outlet or "new" label, 360° view.
     const isSpecial = position === 0 && given !== undefined;
     const turn = order + number;
     const isOnSale = !isSpecial && turn % 3 === 0;
@@ -254,7 +254,7 @@ function nameEachOther(products: Product[]): Product[] {
 
 type Model = { kind: ProductKind; name: Kind['names'][number]; position: number; given?: Special };
 
-/** The special products first, each with its model's two other colours, then the ordinary models. */
+/** The models whose first colour is a special product, followed by the ordinary models. */
 function listModels(): Model[] {
   const left = new Map(
     productKinds.map((kind) => [kind, kinds[kind].names.map((name, position) => ({ kind, name, position }))]),

@@ -31,7 +31,7 @@ const kyiv: [number, string] = [KYIV, 'kiev'];
 const kharkiv: [number, string] = [KHARKIV, 'khv'];
 const lviv: [number, string] = [LVIV, 'lvov'];
 
-// The shops of Kyiv are not sorted by their ids.
+// The shops of Kyiv are not sorted by id, and the app has to sort them.
 export const createShops = (): Kept<Shop>[] => [
   shop(
     9,

@@ -15,8 +15,8 @@ export type SiteAnswer = {
 };
 
 /**
- * Answers everything except the API: the app's browser page, pictures, videos and the few pages of the website that the
- * app opens.
+ * Answers everything except the API: the page that runs the app in a browser, pictures, videos and the few pages of the
+ * website that the app opens.
  */
 export const serveSite = (shop: Shop, request: ShopRequest, pageFolder: string) =>
   findAnswer(shop, request, pageFolder).catch((error): SiteAnswer => {
@@ -37,7 +37,8 @@ async function findAnswer(shop: Shop, request: ShopRequest, pageFolder: string):
   if (path === '/') return servePage(pageFolder, readBuildSettings(site));
   if (path.startsWith('/img/')) return servePicture(request);
   if (path.startsWith('/video/')) return serveVideo(request);
-  // The marketing service. The journal contains what the app reports to it.
+  // The marketing service only receives reports, so the answer is empty. The journal of requests (`/__journal`)
+  // contains the reports.
   if (path.startsWith('/marketing/')) return { status: 204 };
   return servePayment(shop, request) ?? (await servePageFile(pageFolder, path)) ?? servePlainPage(request);
 }

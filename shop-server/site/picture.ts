@@ -13,8 +13,8 @@ const ownSizes: Record<'product' | 'logo' | PosterFormat, [width: number, height
 
 /**
  * Reads the size from the path. "-632eb90" before the file ending is 104000400 in hexadecimal: a 1, then width and
- * height with four digits each, so 400 by 400 pixels. A "-c" after the size means that the picture should fill it,
- * which every picture does.
+ * height with four digits each, so 400 by 400 pixels. A "-c" after the size asks for a picture that fills it. Every
+ * picture does, so "-c" is ignored.
  */
 function readSize(path: string) {
   const [, start, size, ending] = /^(.*)-([0-9a-f]{7})(?:-c)?(\.\w+)$/.exec(path) ?? [];

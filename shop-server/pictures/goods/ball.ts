@@ -43,7 +43,7 @@ function project([x = 0, y = 0, z = 0]: Vector, angle: number) {
   return { point, isSeen };
 }
 
-/** Brings a hexagon to the front, a little askew. */
+/** Rotates a point of the ball so that one of the ball's hexagons is in front, a little askew. */
 function tilt([x = 0, y = 0, z = 0]: Vector) {
   const [up, ahead] = rotate(y, z, 1.2);
   return [...rotate(x, up, 0.28), ahead];
