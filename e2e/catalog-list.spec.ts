@@ -9,7 +9,8 @@ import { holdToasts, swipeToastsAway } from './support/toasts';
 const test = base.extend<{ catalog: CatalogPage }>({
   async catalog({ phone, shop, page }, use) {
     await holdToasts(page);
-    // Without best sellers, the only pile of cards that a list can have is the one with the viewed products.
+    // Among its products, a list can have two piles of cards: best sellers and recently viewed products. Here, the shop
+    // has no best sellers, so only the pile of viewed products can appear.
     await shop.rule({ path: '/top-service/products/', envelope: { data: [] } });
     await use(new CatalogPage(phone, shop));
   },

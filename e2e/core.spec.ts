@@ -10,7 +10,7 @@ const expectStarted = (page: Page) => expect(page.getByTestId('tab-bar')).toBeVi
 
 /** The app's requests, except those to the log, which have neither a language nor a `mobile` header. */
 const readCalls = async (shop: Shop) => (await shop.calls()).filter(({ headers }) => headers.mobile);
-/** Waits for the last request of a start with a signed-in customer. */
+/** Waits for the last request that the app sends when it starts with a signed-in customer. */
 const expectCustomerLoaded = (shop: Shop) =>
   expect.poll(() => shop.calls('POST /users/savePushToken/')).toMatchObject([{ code: 200 }]);
 

@@ -34,8 +34,8 @@ async function leaveAndReturn(phone: Phone) {
 }
 
 /**
- * Waits until an earlier link would have opened. Instead of waiting for a fixed time, this opens another link, which
- * takes the app just as long, and goes back.
+ * Waits long enough for an earlier link to open, in case the app still follows it. Instead of waiting for a fixed time,
+ * this opens another link, which takes the app just as long, and goes back.
  */
 async function letLinksArrive(phone: Phone) {
   await expect(phone.page.getByTestId('tab-bar')).toBeVisible();

@@ -51,7 +51,7 @@ test('the banner appears even if nothing else has loaded', async ({ home, page }
   await expect(home.banners.first().locator('img')).toBeVisible();
 });
 
-/** The blocks that load independently, each with the path of its request and the scope of its errors in the log. */
+/** The blocks that load independently, each with the path of its request and the `scope` of its errors in the log. */
 const loads = {
   banners: ['/banners/', 'getConstructorBanners [banner.block]'],
   pile: ['/products-service/', 'getLastViewedProductsConstructor [index.screen]'],

@@ -157,7 +157,7 @@ test.describe('cancelling orders', () => {
     await expect(order.button('Підтвердити відмову')).toBeEnabled();
 
     // The shop refuses the cancellation again. The app must show this error even though the order now looks cancelled,
-    // because an order that the shop has just confirmed may look cancelled too.
+    // because the app can't always tell a cancelled order from one that the shop has just confirmed.
     await order.change(1001, cancelled);
     await order.button('Підтвердити відмову').click();
     await expect(order.status).toHaveText('Скасовано');

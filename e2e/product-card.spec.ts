@@ -140,7 +140,7 @@ test('swipes and taps on a reused card apply to the product that the card shows 
   expect(await readRouteParams(page, 'product')).toMatchObject({ product: { id }, initialSwiperSlide: 3 });
 
   await phone.pressBack();
-  // Cards that are reused for other products must not keep the greater scroll width.
+  // When the card of "trash" is reused for a product with fewer pictures, its scroll width must shrink.
   await reach(page, 'bare');
   const widths = await page.getByTestId('card-pictures').evaluateAll((all) => all.map((node) => node.scrollWidth));
   expect(Math.max(...widths)).toBe(162 * 2);

@@ -387,8 +387,8 @@ test('exactly the products on the screen are reported to analytics', async ({ li
   }
   expect(new Set((await readReports()).flat())).toEqual(seen);
 
-  // While another screen covers the list, the pile of best sellers takes the position of a card. When the customer
-  // returns, the app must report the products that are visible now, although nobody has scrolled.
+  // While another screen covers the list, the pile of best sellers is inserted among the cards and moves some of them.
+  // When the customer returns, the app must report the products that are visible now, although nobody has scrolled.
   await list.scrollTo(0);
   await top.deliver();
   await phone.openLink('/?appSupport');

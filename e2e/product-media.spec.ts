@@ -198,7 +198,7 @@ test('two fingers lift a picture above everything else, and the page does not sc
   const { y } = await place();
   await fingers.move({ y: -100 });
   await expect.poll(async () => Math.round(y - (await place()).y)).toBe(100);
-  // The lifted picture must be in front of everything else on the page, including these two buttons.
+  // The picture lifted by the fingers must be in front of everything else on the page, including these two buttons.
   await page.addStyleTag({ content: '* { pointer-events: auto !important }' });
   for (const covered of [media.screen.getByTestId('back-button'), media.button('Поділитись товаром')])
     expect(await covered.evaluate(isCovered)).toBe(true);

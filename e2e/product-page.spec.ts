@@ -215,7 +215,7 @@ test('if colours are tapped faster than they load, the last is shown, and one st
 test('three product pages on top of each other each keep their own data', async ({ product, phone, shop, page }) => {
   test.slow();
   const slugs = ['sale', 'only-zelvora', 'one-size'];
-  // The shop keeps only these three models, so that their collections are short.
+  // Removes all other models from the shop, so that the product collection on each page is short.
   const products = await shop.read<Product[]>('products');
   const chosen = products.filter(({ unique }) => slugs.includes(unique));
   await shop.write(

@@ -164,7 +164,7 @@ test('cards further down are drawn and loaded only when the customer scrolls nea
   expect(new Set(gaps)).toEqual(new Set([8]));
   expect(await getLength()).toBe(length);
 
-  // Only a card that can be swiped has loaded its next picture.
+  // Only the cards on the screen draw a second picture, ready for a swipe.
   const getPictures = (place: Locator) =>
     place
       .getByTestId('card-pictures')

@@ -9,7 +9,7 @@ import { expect, test } from './support/test';
 const GALLERY = { gallery: 'product-piles' };
 const TOP_PATH = '/top-service/products/';
 
-// The gallery has piles of eight, three, two and one product, and then a pile of best sellers.
+// The UI kit's gallery shows piles of eight, three, two and one product card, and then a pile of best sellers.
 const getPile = (page: Page, place: number) => page.getByTestId('product-pile').nth(place);
 const getSlider = (page: Page) => page.getByTestId('product-slider');
 const getSlide = (page: Page, text: string) => page.getByTestId('slider-card').filter({ hasText: text });

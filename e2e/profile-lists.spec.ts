@@ -71,7 +71,7 @@ test('notifications opened in quick succession on a slow connection no longer co
   await lists.openTab('Сповіщення');
   await expect(lists.tab('Сповіщення')).toHaveText('Сповіщення4');
 
-  // The list that is loaded after the first tap arrives last.
+  // After each tap, the app loads the list again. The answer for the first tap arrives last, when it is out of date.
   const early = await holdAnswer(page, 'GET', /notifications\/(\?|$)/);
   await lists.notifications.nth(0).click();
   await early.isMade;

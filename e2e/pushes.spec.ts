@@ -20,8 +20,8 @@ async function start(phone: Phone, kept: Record<string, unknown> = {}) {
 }
 
 /**
- * The reports about pushes to the marketing service and to the chain. They are sorted, because they may be sent in any
- * sequence.
+ * The reports that the marketing service and the chain have received about pushes. They are sorted, because they may be
+ * sent in any sequence.
  */
 const readReports = async (shop: Shop) =>
   (await shop.calls(/ \/(marketing|notifications\/delivered)\//))

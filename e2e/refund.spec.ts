@@ -9,7 +9,10 @@ import { swipeToastsAway } from './support/toasts';
 const ORDER = 1015;
 const REFUND = `POST /order-service/${ORDER}/refund/`;
 
-/** The form for returning products of an order. No screen leads to it yet, so the checks open it from the gallery. */
+/**
+ * The form for returning products of an order. No screen leads to it yet, so the checks open it from the gallery of the
+ * UI kit.
+ */
 class RefundPage {
   readonly page;
   readonly form;

@@ -189,8 +189,8 @@ test.describe('results', () => {
   });
 
   for (const [start, from, name] of [
-    // No link here: the home screen is visible before the app follows a link to it. So the check would open the search
-    // first, and the link would then close it.
+    // No link here, because the app starts on the home screen anyway. The app would follow a link to the home screen a
+    // moment later, and this would close the search that the check has opened by then.
     [undefined, 'main', 'searchScreen'],
     ['/products/lastviewed/', 'favoritesScreen', 'searchScreenFromFavorite'],
     ['/catalog/kurtky/male/', 'productList', 'searchScreenFromCatalog'],
@@ -286,7 +286,7 @@ test('a search that finds nothing says so, and recommends other products', async
   await search.submit('zzzz');
   await expect(search.notFound).toBeVisible();
 
-  // The first group includes a withdrawn product, and the last group has no name.
+  // The first group includes a withdrawn product, which gets no card. The last group has no name and so no heading.
   const groups = search.find('recommended-group');
   await expect(groups).toHaveCount(3);
   await expect(groups.getByRole('heading')).toHaveText(['На пробіжку', 'Щойно привезли']);

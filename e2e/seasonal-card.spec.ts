@@ -4,7 +4,10 @@ import { expect, test as base } from './support/test';
 
 const SETTINGS = 'GET /configuration/buttons/';
 
-/** Controls the phone's clock, and checks the card of the sale, which is switched on for November and December 2024. */
+/**
+ * Controls the phone's clock, and checks the seasonal card, which advertises a sale. The card is switched on for
+ * November and December 2024.
+ */
 class Sale {
   constructor(private readonly phone: Phone) {}
 
@@ -25,8 +28,9 @@ class Sale {
   expectCard = (type: 'preview' | 'event') => expectScreen(this.phone.page, 'stickerPromoModal', { type });
 
   /**
-   * The app opens both the card and the screen for a link with a delay of half a second. So a pending card would open
-   * before the support screen, and the back key would lead to the card instead of the home screen.
+   * Opens a link to check that no card is about to open. The app opens both cards and the screens of links with a delay
+   * of half a second. So a pending card would open before the support screen, and the back key would lead to the card
+   * instead of the home screen.
    */
   async expectNoCard() {
     await this.phone.waitForQuiet();

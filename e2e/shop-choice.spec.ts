@@ -31,7 +31,7 @@ class ShopChoice {
   button = (name: string) => this.sheet.getByRole('button', { name });
 
   expectScanner = (id: number) => expectScreen(this.phone.page, 'barcodeScannerScreen', { prefferedShop: { id } });
-  /** Goes back, and checks that this leads to the given screen. So the current screen was opened only once. */
+  /** Goes back, and checks that this leads to the given screen, not to a second copy of the current one. */
   async goBackTo(screen: string) {
     await this.phone.pressBack();
     await expectScreen(this.phone.page, screen);
@@ -66,7 +66,7 @@ test('a guest chooses the shop only once, and just confirms it from then on', as
   await choice.goBackTo('searchScreen');
 
   await choice.openFromSearch();
-  // The second tap of such a slow double tap hits the sheet that is opening.
+  // This double tap is so slow that its second tap hits the next sheet, which is opening.
   await choice.button('Обрати інший магазин').dblclick({ delay: 100 });
   await choice.button('Каштанова Алея').click();
   await choice.expectScanner(4);

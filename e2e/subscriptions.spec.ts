@@ -208,8 +208,8 @@ test('subscriptions that fail to load can be loaded again, and stay listed if th
   await subscriptions.expectToast('Не вдалося видалити категорію з вподобаних');
   await subscriptions.expectCategories('Жіночі кросівки', 'Дитячі кросівки');
 
-  // The shop always removes the subscriptions to a category for all genders, so the app then adds those for the other
-  // genders again. Now the removal succeeds, but the shop refuses to add the subscription for children again.
+  // The shop always removes a category's subscriptions for all genders at once, so the app has to add the one for
+  // children again. Now the removal succeeds, but the shop refuses to add that subscription.
   await shop.rule({ path: '/visitor/favorite/', times: 1, ...refusal });
   await subscriptions.remove('Жіночі кросівки');
   await subscriptions.expectCategories();

@@ -51,8 +51,8 @@ test('the back key goes step by step, and leaves the app only from the first scr
     await phone.pressBack();
     await expectScreen(page, route);
   }
-  // If the back key had left the app, the next line would return to it, and the app would send the request that
-  // `returns` counts.
+  // Checks that the back key has not left the app. Otherwise, the next line would return to the app, which would then
+  // send the request that `returns` counts.
   await phone.setAppState('active');
   await follow(phone, '/ua/outlet/', 'outlet');
   expect(await returns()).toBe(0);
@@ -115,8 +115,8 @@ test('a screen that fails once causes only a toast; cart and other tabs stay as 
   await start(phone);
   await follow(phone, '/brands/', 'brandsScreen');
 
-  // The order screen checks its order number with `Number.isSafeInteger`. React draws a failing screen a second time
-  // before it reports the error.
+  // The order screen checks its order number with `Number.isSafeInteger`, so it fails if this function throws. React
+  // draws a failing screen a second time before it reports the error, so the function throws twice.
   await page.evaluate(() => {
     const { isSafeInteger } = Number;
     let failures = 2;

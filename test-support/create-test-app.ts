@@ -8,8 +8,8 @@ import { createAppStore, type AppContext } from '../source/core/stores/app.provi
 export type TestCall = {
   method: string;
   /**
-   * The template of the path, such as `/users/:userId/`, or the path without its query if the operation has passed no
-   * template.
+   * The template of the path, such as `/users/:userId/`. If the store has called `api` with a plain path, `route` is
+   * that path without its query.
    */
   route: string;
   /** The path with all parameters filled in, and with the query. */

@@ -8,8 +8,8 @@ import { DELIVERY_TYPES_DISCTIONARY } from '../source/core/delivery/delivery.con
 import type { DeliveryCostRow, DeliveryType } from '../source/core/delivery/delivery.schema';
 
 /**
- * Returns a row of the delivery costs, which makes the delivery type available. If `paidType` is a payment method, the
- * row also allows this method for the delivery type.
+ * Returns a row of the delivery costs. Checkout lists a delivery type only if the costs have a row for it. If
+ * `paidType` is a payment method, the row also allows this method for the delivery type.
  */
 export function costRow(
   type: DeliveryType,

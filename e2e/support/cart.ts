@@ -84,8 +84,8 @@ export class CartPage {
   plus = (position: number) => this.lines.nth(position).getByTestId('cart-line-plus');
   minus = (position: number) => this.lines.nth(position).getByTestId('cart-line-minus');
   /**
-   * The delete buttons beside the amounts. Lines with several pieces have them while the cart's total exceeds the
-   * shop's limit.
+   * The delete buttons beside the amounts. They appear only on lines with several pieces, and only while the cart's
+   * total exceeds the shop's maximum.
    */
   crosses = () => this.lines.getByTestId('cart-line-delete');
 

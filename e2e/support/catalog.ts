@@ -11,10 +11,10 @@ export type Goods = { id: number; name: string; sex: string; sectionId: number; 
 /** The card of a sold-out product has no title. */
 const getCaption = ({ name, totalSizesAmount }: Goods) => (totalSizesAmount > 0 ? name : 'Немає в наявності');
 
-/** The catalogue tab and the topmost product list. */
+/** The catalogue tab, and the product list on the topmost screen. */
 export class CatalogPage {
   protected readonly page: Page;
-  /** The topmost list. */
+  /** The scrolling element of the product list. */
   readonly scroller: Locator;
 
   constructor(
@@ -129,8 +129,8 @@ export class CatalogPage {
     expect.poll(async () => (await this.readRequests()).at(-1)?.selection).toEqual(selection);
 
   /**
-   * Resolves when no request is running and none follows. The list has then loaded all products that it loads without
-   * being scrolled further.
+   * Resolves when no request is running and none follows. The list has then loaded all products that it loads at its
+   * current scroll position.
    */
   async waitForQuiet() {
     await this.expectGoods();

@@ -7,7 +7,7 @@ import type { Shop } from './shop';
 /** The home screen, on which the app opens. */
 export class HomePage {
   readonly page;
-  /** The scrolling content below the info lines. */
+  /** The scrolling content below the strip of info lines. */
   readonly content;
   readonly strip;
   readonly banners;

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 /**
  * Lets the shop answer the next matching request immediately, but holds the answer back from the app until `deliver` is
- * called. Unlike a rule with a delay, this works however slow the machine is.
+ * called. Unlike a delay set with `shop.rule`, this works however slow the machine is.
  */
 export async function holdAnswer(page: Page, method: string, address: RegExp) {
   const made = Promise.withResolvers<void>();

@@ -108,7 +108,8 @@ export class Phone {
   answer = <Name extends keyof Answers>(name: Name, outcome: Answers[Name]) => this.steer('answer', name, outcome);
 
   /**
-   * Everything that the app has told the phone, oldest first, or only the records of one kind ("analytics", "share" …).
+   * Returns everything that the app has passed to the phone, such as a text to share, oldest first. If `kind` is given,
+   * returns only the records of this kind ("analytics", "share" …).
    */
   async records(kind?: string): Promise<PhoneRecord[]> {
     await this.isReady();
@@ -135,7 +136,8 @@ function layDown(values: Record<string, string>) {
 }
 
 /**
- * Runs in the page before the app. Sets the phone's answers to the app as soon as the app has created `window.phone`.
+ * Runs in the page before the app. Sets the phone's answers to the app's questions as soon as the app has created
+ * `window.phone`.
  */
 function answerAtOnce(answers: Answers) {
   Object.defineProperty(window, 'phone', {

@@ -19,7 +19,7 @@ function listPrivate(value: unknown, key = ''): string[] {
 const isReport = ({ path }: JournalEntry) => path === '/logs/getaway/' || path === '/statistics-service/user-timing/';
 
 /**
- * Returns the reports to the chain's log or statistics that contain a customer's private data. This data comes from
+ * Finds the reports to the chain's log or statistics that contain a customer's private data. This data comes from
  * `customers` and from the app's other requests in `calls`. The app's own masking looks for names of fields and for
  * patterns. This function looks for the customer's actual values, so it can find what the masking misses.
  */

@@ -85,7 +85,7 @@ export class ProductPage {
   }
 
   button = (name: string | RegExp) => this.screen.getByRole('button', { name, exact: true });
-  /** Finds a size by its name alone: "27", "XL". */
+  /** Finds a size by its name ("27", "XL"), without the unit and the European size that its button may also show. */
   size = (name: string) =>
     this.sizes.filter({ has: this.page.getByText(new RegExp(`^${RegExp.escape(name)}(\\s|$)`)) });
   chooseSize = (name: string) => this.size(name).click();

@@ -13,8 +13,8 @@ type Drawn = { props: { route?: Route; children?: Drawn } };
 export const readScreen = (page: Page) =>
   page.evaluate(() => {
     const top = [...document.querySelectorAll('[data-testid^="screen-"]')].findLast((each) => each.checkVisibility());
-    // The code of an empty screen is still loading. The screen doesn't count yet, because it can't react to the back
-    // key, for example.
+    // If the screen is empty, its code is still loading. The screen doesn't count yet, because it can't react to the
+    // back key, for example.
     if (!top?.firstElementChild) return;
     // The page doesn't show all parameters, so this reads the props that React stores on the element.
     const props = Object.entries(top).find(([key]) => key.startsWith('__reactProps'))?.[1];

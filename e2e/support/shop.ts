@@ -30,7 +30,7 @@ export class Shop {
   /** The records that the app has sent to the chain's log. */
   log = async () => (await this.calls('POST /logs/getaway/')).map(({ body }) => body as LogRecord);
 
-  /** The reports since the last reset that contain a token or a customer's data. */
+  /** The reports to the chain's log or statistics since the last `reset` that contain a token or a customer's data. */
   async leaks() {
     const customers = await Promise.all(['users', 'sessions', 'cards'].map((name) => this.read(name)));
     return findLeaks([...this.forgotten, ...(await this.calls())], customers);

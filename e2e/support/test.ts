@@ -67,8 +67,8 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
   inspector: async ({ page }, use) => {
     const inspector = await page.context().newCDPSession(page);
     await use(inspector);
-    // The next check reuses the page. What this check has changed through the session lasts until the session is
-    // detached.
+    // Detaching undoes the changes that the check has made through the inspector. Otherwise, they would affect the next
+    // check, which uses the same page.
     await inspector.detach();
   },
 });
