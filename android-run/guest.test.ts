@@ -88,8 +88,8 @@ test('a search finds products', async () => {
   phone.pressBack();
 });
 
-// Unlike a screen, a slider gets the back key through `platform/`, so this test covers that code. Screens are closed by
-// the navigation library, which listens to the key itself.
+// Covers the code in `platform/` that passes the back key to the slider. Without that code, the key would close the
+// list beneath, because the navigation library listens to the key by itself.
 test('the back key closes a slider and keeps the list beneath', async () => {
   phone.openLink(`${shop.url}/ua/brand/klyvar/`);
   await waitFor(() => expect(screen.queryByRole('heading', { name: 'Кросівки' })).toBeNull());
@@ -217,7 +217,8 @@ test('the thank-you screen for a payment does not open again when the customer r
   await endWindow();
   await reopenApp(null);
   await waitFor(() => expect(Navigation.getCurrentScreen()).toBe('main'));
-  // If another screen were still waiting to open, it would now be below the support screen.
+  // If the thank-you screen were still about to open, it would open before the support screen, and the back key would
+  // lead to it.
   Navigation.navigate('supportScreen');
   await screen.findByRole('button', { name: 'Питання та відповіді' });
   phone.pressBack();

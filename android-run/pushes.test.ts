@@ -29,7 +29,7 @@ test('the notification that started the app opens its link, but only once', asyn
 test('there is one channel for pushes, with a name, and Android shows them on top', () => {
   const [[id, channel] = [], ...others] = phone.getChannels();
   expect([channel, others]).toEqual([{ name: 'Сповіщення', importance: AndroidImportance.HIGH }, []]);
-  // The messaging service reads from app.json in which channel to show a push.
+  // The messaging service shows pushes in the default channel that app.json sets.
   expect(JSON.stringify(expo.plugins)).toContain(`"defaultChannel":"${id}"`);
 });
 

@@ -6,7 +6,10 @@ import { bench, expect, report } from './support/bench';
 import { benchModules } from './support/modules';
 import { watchRedraws } from './support/redraws';
 
-/** The delay of the answers, which is longer than anything that the app does between two requests. */
+/**
+ * The delay of the answers in milliseconds. It is longer than anything that the app does between two requests, so a
+ * duration divided by this delay, rounded down, is the number of sequential requests.
+ */
 const SLOW = 3000;
 
 bench('a guest signs in with favourites and a cart', async ({ phone, shop, page }) => {

@@ -13,8 +13,8 @@ import { median, time } from './support/stopwatch';
 const app = createAppStore({ i18n, language: 'ua' }).store;
 
 /**
- * Returns the time that the request function needs for a page of products that has already arrived, relative to the
- * time for parsing its JSON.
+ * Returns the time that the request function needs for a page of products, relative to the time for only parsing its
+ * JSON. `fetch` is replaced and answers immediately, so that the network's time isn't included.
  */
 export async function timeRequest(limit: number) {
   const text = await (await fetch(`/api/filters-service/?offset=0&limit=${limit}`)).text();
@@ -72,7 +72,7 @@ export function drawTree(storeCount: number, readerCount: number) {
       );
     }
     AppRegistry.registerComponent('tree', () => Tree);
-    // In a browser, the root is an element.
+    // On a phone, the root tag is a number. In a browser, it is an element.
     AppRegistry.runApplication('tree', {
       rootTag: document.body.appendChild(document.createElement('div')) as unknown as RootTag,
       initialProps: {},

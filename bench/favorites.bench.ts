@@ -89,7 +89,8 @@ bench('the first visit', async ({ phone, shop, page }) => {
 
 bench('a fling', async ({ phone, shop, page }) => {
   bench.setTimeout(600_000);
-  // Loads PNG pictures, as in `reportFling`, because the page's own thread would have to paint the shop's SVG pictures.
+  // Requests PNG pictures, as in `reportFling`. By default, the shop server would send SVG pictures, and painting them
+  // would count as work of the page's thread.
   await page.setExtraHTTPHeaders({ accept: 'image/png' });
   const goods = new CatalogPage(phone, shop);
   await goods.openList();

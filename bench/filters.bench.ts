@@ -63,7 +63,8 @@ bench('redraws in the filters', async ({ phone, shop, page }) => {
   const moving = await countRedraws(() => finger.move({ x: 60 }));
   await finger.lift();
   expect(moving.redrawn('PriceRange')).toBeGreaterThan(0);
-  // The libraries' own components are left out: they redraw only with a parent, which would be counted.
+  // The libraries' components, such as `View`, are left out. They redraw only together with a component of the app, and
+  // that component is counted if it is outside the price fields.
   const others =
     moving.redrawn() - moving.redrawn(/^(Price(Range|Field)|Pressable|View|Text|LocaleProvider|TextInput)$/);
   report('components outside the price fields redrawn while a thumb moves', others, { aim: 0 });

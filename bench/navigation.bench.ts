@@ -13,8 +13,8 @@ import { countFrames, reportFrames, slowCpu } from './support/time';
 const findBar = (page: Page) => page.getByTestId('tab-bar');
 
 /**
- * Opens the app until the tabs are visible. Only the scripts that the HTML page names are loaded, because the tabs must
- * not need any others.
+ * Opens the app and waits until the tabs are visible. Only the scripts that the HTML page names can load, so this fails
+ * if the tabs need any other script.
  */
 async function openOnlyTabs(phone: Phone, shop: Shop) {
   const { page } = phone;

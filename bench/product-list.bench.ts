@@ -22,8 +22,8 @@ bench('redraws of a reused card', async ({ phone, shop, page }) => {
   const countRedraws = await watchRedraws(page);
   const list = await openList(phone, shop);
   await list.scrollToEnd();
-  // The measurement starts below the piles of cards and the info lines. By then, the list has created all the cards
-  // that it needs.
+  // The measurement starts further down than the piles of cards and the info lines, and after the list has created all
+  // the cards that it needs.
   await list.scrollTo(20 * ROW_HEIGHT);
   await list.scrollSteadily(10, ROW_HEIGHT);
 
@@ -61,7 +61,7 @@ bench('cards drawn by a scroll', async ({ phone, shop, page }) => {
   await list.scrollTo(start);
   await list.waitForQuiet();
   let drawn = 0;
-  // A single step may happen to draw two rows, or none.
+  // Takes the mean of several steps, because a single step may happen to draw two rows, or none.
   for (let row = 1; row <= rows; row++) {
     const step = await countRedraws(() => list.scrollTo(start + row * ROW_HEIGHT));
     drawn += step.redrawn('ProductCard') + step.mounted('ProductCard');

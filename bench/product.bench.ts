@@ -51,8 +51,9 @@ bench('redraws of the page', async ({ phone, shop, page }) => {
   await page.getByTestId('pause').waitFor();
   await phone.waitForQuiet();
   const content = page.getByTestId('product-page');
-  // The cards further down are drawn when the page is first scrolled near them, and change after they have been visible
-  // for a while.
+  // The cards further down are drawn when the page is first scrolled near them, so this loop scrolls to each of them
+  // before the measurement. A card is also redrawn after it has been visible for a while, because it then loads more
+  // pictures. So the measured scroll below never pauses.
   for (const place of await page.getByTestId('card-place').all()) {
     await place.scrollIntoViewIfNeeded();
     await place.getByTestId('product-card').waitFor();

@@ -22,7 +22,7 @@ function findReleaseFault(settings) {
 function stopWrongRelease() {
   const fault = findReleaseFault(process.env);
   if (!fault) return;
-  // Doesn't throw, because the tools' stack trace would bury the sentence.
+  // Doesn't throw, because the tools' stack trace would bury the message.
   console.error(fault);
   process.exit(1);
 }

@@ -12,7 +12,8 @@ if (existsSync('.env')) process.loadEnvFile();
 stopWrongRelease();
 const sdk = findSdk();
 
-// Deletes android/ first, so that no host or bundle from the settings of an earlier build remains.
+// Deletes android/ first, because it may contain website hosts and the JavaScript bundle from an earlier build with
+// other settings.
 rmSync('android', { recursive: true, force: true });
 const { failed } = await step('Android project', () => generateProject([]));
 if (failed) process.exit(1);

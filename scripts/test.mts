@@ -16,8 +16,8 @@ const reports = mkdtempSync(join(tmpdir(), 'zelvora-checks-'));
 
 async function runBrowserChecks() {
   const file = join(reports, 'browser.json');
-  // A retry distinguishes a fault from a busy machine, and the list names the checks that needed one. If the app
-  // doesn't start, every check fails after a long wait, so the run stops after twenty failures.
+  // A retry distinguishes a fault from a busy machine. The list reporter names the checks that needed a retry. If the
+  // app doesn't start, every check fails after a long wait, so the run stops after twenty failures.
   const given = ['test', '--forbid-only', '--retries=1', '--max-failures=20', '--reporter=list,json'];
   // Traces would take a fifth of the run's time, so only a retry records one.
   const checks = spawn('playwright', [...given, '--trace=on-first-retry'], {

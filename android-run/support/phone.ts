@@ -42,7 +42,10 @@ export const phone = {
     const request = { identifier: messageId, trigger, content: { ...notification, data } };
     android.events.emit('onDidReceiveNotification', { request });
   },
-  /** Whether Android itself would show a push that arrives in the foreground. It does only if the app has a handler. */
+  /**
+   * Whether Android itself would show a push that arrives in the foreground. It would only do so if the app had set a
+   * notification handler.
+   */
   showsBanners: () => android.events.listenerCount('onHandleNotification') > 0,
 
   hasUnreadPushes: () => android.hasUnreadPushes,

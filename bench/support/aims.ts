@@ -1,4 +1,4 @@
-/** `text` is shown next to the figure. */
+/** Whether a row of the bench's table meets its aim. `text` describes the aim in the table: "at most 2". */
 type Verdict = { text: string; isMet: boolean };
 
 /**

@@ -50,7 +50,8 @@ function listenToReact() {
     alternate: Fiber | null;
   };
 
-  // Functions, classes, `forwardRef` and `memo` of a plain function. Any other `memo` has one of these as its child.
+  // Functions, classes, `forwardRef` and `memo` of a plain function. Any other `memo` is left out, because the
+  // component inside it is already counted.
   const componentTags = [0, 1, 11, 15];
   const performedWork = 1;
   const watched = window as Watched;

@@ -1,7 +1,10 @@
 import type { Phone } from '../../e2e/support/phone';
 import type { Shop } from '../../e2e/support/shop';
 
-/** The delay of the answers, which is longer than anything that the app does between two requests. */
+/**
+ * The delay of the answers in milliseconds. It is longer than anything that the app does between two requests, so a
+ * duration divided by this delay, rounded down, is the number of sequential requests.
+ */
 const SLOW = 3000;
 
 /**
@@ -9,7 +12,8 @@ const SLOW = 3000;
  * another.
  */
 export async function countSteps({ page }: Phone, shop: Shop, action: () => Promise<unknown>) {
-  // Unlike scripts and pictures, calls end with a slash; only the barcode's does not.
+  // Delays API calls, but not scripts and pictures. The path of an API call ends with a slash, except for the club
+  // card's barcode.
   for (const path of ['/*call/', '/discountCard/barcode']) await shop.rule({ path, delay: SLOW });
   let start: number | undefined;
   void page.waitForRequest('**/api/**').then(() => (start = Date.now()));

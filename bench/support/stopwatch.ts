@@ -1,4 +1,5 @@
-// Separate from `time.ts`, so that a probe can import these functions into the page.
+// Separate from `time.ts`, which imports Playwright. Probes such as `core.probe.tsx` run in the browser, where
+// Playwright can't run.
 
 /** Measures several times, one after another, and returns the median. */
 export async function median(measure: () => number | Promise<number>, runs = 5) {
