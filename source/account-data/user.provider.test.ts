@@ -210,7 +210,7 @@ it.each<[string, number, (phone: UserContext) => Promise<unknown>, Parameters<ty
   await expect(call(openPhone(customerA).getState())).rejects.toThrow(i18n._(message));
 });
 
-it('leaves the store empty if the account is changed before it has been loaded', async () => {
+it('leaves the store empty if the customer edits their account before it has loaded', async () => {
   const { saveUserPhone, sendPhoneConfirmationCode, createDiscountCard, held } = openPhone(customerB);
   const nothing = held();
   await sendPhoneConfirmationCode(customerB.id, '+380631234567');

@@ -42,8 +42,8 @@ export type Route<Name extends RouteName = RouteName> = (
    */
   isList?: boolean;
   /**
-   * Whether this screen over the tabs has piles of product cards. A tap on a pile shows its products in a full-screen
-   * slider. The screen gets its own slider, while the screens inside the tabs share one.
+   * For a screen that opens on top of the tabs: whether it has piles of product cards. A tap on a pile shows its
+   * products in a full-screen slider. The screen gets its own slider, while the screens inside the tabs share one.
    */
   hasPiles?: boolean;
   /**

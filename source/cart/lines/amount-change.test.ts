@@ -30,7 +30,7 @@ it('half a second after the last tap, writes only the last amount, even if it eq
   expect(getWritten()).toEqual([3]);
 });
 
-it('keeps the amount of a later tap when an earlier write ends', async () => {
+it('keeps the new amount if the customer taps again while the previous amount is still being written', async () => {
   const { tap, writes, getWanted } = createLine();
   tap(1, 2);
   await vi.advanceTimersByTimeAsync(TAP_PAUSE);

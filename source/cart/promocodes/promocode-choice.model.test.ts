@@ -225,7 +225,7 @@ it('shows the errors of a refused code, and disables the button, only while that
   expect(isDisabledAfter(chosen(''))).toBe(false);
 });
 
-it("shows the order's promocode in the text field only if no list contains it", () => {
+it("shows the order's promocode in the text field only if no list of offers contains it", () => {
   const choice = startChoice('SPORT15');
   expect(getField(choice, ['SPORT15'])).toEqual({ isActive: false, text: '' });
   expect(getField(choice, ['OTHER'])).toEqual({ isActive: true, text: 'SPORT15' });

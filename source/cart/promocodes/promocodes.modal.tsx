@@ -144,7 +144,8 @@ function Offer({ choice, offer }: { choice: ChoiceStore; offer: Promocode }) {
 }
 
 function choose(choice: ChoiceStore, promocode: string) {
-  // If the text field kept the focus, a tap on it would not count as choosing it again.
+  // The text field is also one of the choices, and is chosen when it gets the focus. If it kept the focus now, a later
+  // tap on it would not choose it again.
   Keyboard.dismiss();
   choice.send({ type: 'chosen', promocode });
 }

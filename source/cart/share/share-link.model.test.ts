@@ -10,7 +10,7 @@ vi.mock('../../platform/build-settings/build-settings', () => ({
 const line = (fields: Partial<CartItem> = {}): CartItem => ({ id: 5, articul: 'A1', size: 'M', amount: 2, ...fields });
 const follow = (link: string) => getLinkTarget(link)?.params as { productsForAdd: unknown; marker?: string };
 
-it('writes a cart in the format of the website, and returns an empty string for an empty cart', () => {
+it("writes a cart as a link in the website's format, and an empty cart as an empty string", () => {
   const lines = [line(), line({ id: 7, articul: 'B/2', size: '42 2/3', amount: 1 })];
   expect(getShareCartLink(lines, 'ua', '123')).toBe(
     'https://shop.test/ua/basket/?productsForAdd[0][id]=5&productsForAdd[0][articul]=A1&productsForAdd[0][size]=M' +
@@ -21,7 +21,7 @@ it('writes a cart in the format of the website, and returns an empty string for 
   expect([getShareCartLink([], 'ua', '123'), getShareCartLink(null, 'ua', null)]).toEqual(['', '']);
 });
 
-it('writes links from which the app reads every character back, however many lines there are', () => {
+it('writes links from which the app reads every character back, however many lines the cart has', () => {
   const articles = ['A&B=1', '50%', '%26', 'a+b c', '#1?', 'ЇЖА/[0]', '"<;,>'];
   const lines = Array.from({ length: 60 }, (_, i) =>
     line({ id: i + 1, articul: articles[i % 7]!, size: articles[i % 5]! }),

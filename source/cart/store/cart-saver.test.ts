@@ -146,7 +146,7 @@ it('does not restore old lines from an answer that was requested before the last
   expect(lines()).toEqual([a]);
 });
 
-it("merges the account's lines if a customer adds a line before they have loaded", async () => {
+it("merges the phone's and the account's carts if a line is added before the account's cart has loaded", async () => {
   phone.keepList('cart', [a]);
   const accounts: Accounts = { 101: [b] };
   const { addProductsToCart, lines } = start(accounts, customerA);
@@ -200,7 +200,7 @@ it('saves unsaved changes before a customer signs out, and then empties the cart
   expect([lines(), phone.readList('cart')]).toEqual([[], []]);
 });
 
-it("during checkout, a save that would change the phone's cart waits, unless the customer signs out", async () => {
+it("a save waits until checkout ends if it would change the phone's cart, unless the customer signs out", async () => {
   const accounts: Accounts = { 101: [a, b] };
   const { app, addProductsToCart, retrySave, settleCart, lines, puts, report } = start(accounts, customerA);
   const endOrder = app.pauseAccount();
@@ -303,7 +303,7 @@ it('drops only malformed lines, and does not save a refused cart again if all it
   expect(puts()).toHaveLength(1);
 });
 
-it("keeps lines of the account that the app can't read, unless the server refuses them", async () => {
+it('keeps unreadable cart lines in the account, unless the server refuses them', async () => {
   const odd = { ...b, size: 7 } as unknown as CartItem;
   const accounts: Accounts = { 101: [odd, a] };
   const { addProductsToCart, fates, lines } = start(accounts, customerA);
@@ -351,7 +351,7 @@ it.each<[string, CartItem[], CartItem[], CartItem[], CartItem[]]>([
   expect(next.lines()).toEqual(expected);
 });
 
-it("adds up a guest's shared carts, but at sign-in does not add them to the pieces in the account", async () => {
+it("adds up a guest's shared carts, but does not add the sum to the account's amount at sign-in", async () => {
   const accounts: Accounts = { 101: [line(1, 3)] };
   const { addShareProducts, mergeUserCart, lines } = start(accounts);
   await addShareProducts(shared(a, a));
@@ -382,7 +382,7 @@ it('rejects a shared link if none of its products is valid, but accepts a link w
   expect(lines()).toEqual([a]);
 });
 
-it("does not add a shared cart twice if the save's answer got lost and the account has changed since", async () => {
+it("does not add a shared cart twice if the server's answer got lost and the account has changed since", async () => {
   const accounts: Accounts = { 101: [a] };
   const first = start(accounts, customerA);
   await first.load();

@@ -339,7 +339,7 @@ export function createCartSaver({
       await transfer(visit, session, controller).finally(stop);
     },
 
-    /** For sign-out: tries once more to save what the account lacks. Never rejects. */
+    /** For sign-out: tries once more to save the changes that the account's cart lacks. Never rejects. */
     async settle() {
       await read();
       visit.isLeaving = true;

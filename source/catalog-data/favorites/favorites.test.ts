@@ -166,7 +166,7 @@ describe.each([
     expect((await getFavorites()).favoriteProductsList).toEqual([2]);
   });
 
-  it('still lists a favourite if a pending request to add it again fails after the first load', async () => {
+  it('a favourite stays in the list that has just loaded, even if a pending request to add it again fails', async () => {
     const { addFavorites, toggleFavorite, getFavorites, failNextLate, getIds, app } = open(session);
     await addFavorites([wish(1), wish(2)]);
     app.setSession(ivan);
@@ -307,7 +307,7 @@ describe('at sign-in', () => {
     expect((await getFavorites()).favoriteProductsList).toEqual([1]);
   });
 
-  it("keeps the guest's favourites despite failed merges and new favourites, until a load merges them once", async () => {
+  it("keeps the guest's favourites on the phone until the account has them, and merges them only once", async () => {
     const { addFavorites, mergeFavorites, getFavorites, refuseNext, getIds, app, phone } = open(null);
     phone.keepList('wishes', stored);
     refuseNext('PUT', 4002);
@@ -336,7 +336,7 @@ describe('at sign-in', () => {
     });
   });
 
-  it('does not bring back a favourite that is being removed during a late merge', async () => {
+  it('a late merge does not bring back a favourite that is still being removed', async () => {
     const { addFavorites, removeFavorites, getFavorites, delayNext, phone } = open(olena);
     phone.keepList('wishes', [wish(2), wish(1)]);
     await addFavorites([wish(1)]);

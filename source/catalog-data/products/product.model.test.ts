@@ -37,7 +37,7 @@ it.each([
   expect(Product.declinatedGender(null, { name }, true, language, gender)).toBe(word);
 });
 
-it('without a type, the gender adjective agrees with the section; for unisex products it is "unisex"', () => {
+it('if a product has no type, its gender adjective agrees with its section; unisex products get "unisex"', () => {
   const section = { name: 'Куртка', plural: 'Куртки' };
   expect(Product.declinatedGender(section, { name: 'Жилет' }, null, 'ua', 'male')).toBe('Чоловічі');
   expect(Product.declinatedGender({ ...section, plural: '' }, null, 5, 'ua', 'male')).toBe('Чоловіча');

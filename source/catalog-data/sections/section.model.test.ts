@@ -54,7 +54,7 @@ it.each([
   expect(getSectionListFirstLevel(sections, ids, gender)).toEqual(firstLevel);
 });
 
-it("finds first-level sections by a route's gender, subsections by gender, and parent sections", () => {
+it("finds parent sections, subsections by gender, and first-level sections by a route's gender", () => {
   expect(sectionFirstLevelCategory(sections, ids, { genders: ['male', 'child'] })).toEqual([97]);
   expect(sectionFirstLevelCategory(sections, ids, { genders: 'genders-all' })).toEqual([65, 97]);
   expect(sectionCategoryByGenderSectionId(sections, ids, 'male', 65)).toEqual([101]);

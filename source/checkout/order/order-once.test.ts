@@ -260,7 +260,7 @@ it.each<[string, () => Response, isAsked: boolean]>([
   expect(shop.confirmRepeat).toHaveBeenCalledTimes(isAsked ? 1 : 0);
 });
 
-it('if earlier orders are unknown, reports a lost answer and asks only once before ordering again', async () => {
+it('if earlier orders are unknown, asks the customer only once whether to repeat an unanswered order', async () => {
   const shop = openShop(null);
   shop.answer = 'answer lost';
   expect(await shop.tap(first)).toMatchObject({ loss: expect.any(NetworkError) });
@@ -272,7 +272,7 @@ it('if earlier orders are unknown, reports a lost answer and asks only once befo
   expect(await readUnanswered()).toEqual([]);
 });
 
-it('an order that has already been shown is not taken for the next unanswered order', async () => {
+it('an order that has already been shown is not taken for the result of a later unanswered request', async () => {
   const shop = openShop([6]);
   shop.answer = 'answer lost';
   await shop.tap(first);

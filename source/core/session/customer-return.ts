@@ -41,7 +41,7 @@ export function createCustomerReturn({ ask, setSession }: ReturnNeeds) {
 
     /**
      * Call this after each answer from the server: now that the server can be reached, it may confirm the token whose
-     * session could not be loaded at the start.
+     * session could not be loaded when the app started.
      */
     async tryAgain() {
       const token = SessionProvider.getUnconfirmed();
@@ -53,7 +53,7 @@ export function createCustomerReturn({ ask, setSession }: ReturnNeeds) {
         if (SessionProvider.getUnconfirmed() === token && mayAccountCome()) setSession(session);
       } catch (error) {
         logger.warn(unknownToError(error).setScope('tryAgain [customer-return]'));
-        // The server would refuse the token again, so the next attempt is at the next start.
+        // The server would refuse the token again, so the next attempt waits until the app starts again.
         if (isRefusal(error) && !isUnanswered(error)) SessionProvider.setUnconfirmed(null);
       }
       nextTryAt = Date.now() + TRY_INTERVAL;

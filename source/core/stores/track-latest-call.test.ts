@@ -56,7 +56,7 @@ it('notifies no listeners if an answer equals the stored data', () => {
   expect(listener).not.toHaveBeenCalled();
 });
 
-it('does not copy a loaded record with a new id, because other code may already use that object', () => {
+it('a loaded record whose id is new is not copied, because other code may already use the object', () => {
   const other = { id: 2, sizes: ['41'] };
 
   expect(keepUnchanged([{ id: 1, sizes: ['41'] }], [other])[0]).toBe(other);

@@ -49,7 +49,7 @@ it('logs an error without a message, but shows no toast', () => {
   expect(logError).toHaveBeenCalledTimes(1);
 });
 
-it('logs an error in the background without showing it, but still shows a success', () => {
+it('while the app is in the background, only logs an error, but still shows a success toast', () => {
   const { bug, success, getTexts } = createToaster();
   setAppState('background');
   bug('Не вдалося оновити');

@@ -21,7 +21,7 @@ it.each([
   expect(NotificationServiceModel.composeAttributesByUserData({ ...nobody, ...fields })).toStrictEqual(attributes);
 });
 
-it('sends a changed attribute of a customer or a guest, but no gender unknown to the marketing service', async () => {
+it("sends a customer's or guest's changed attribute, but a gender only if the marketing service knows it", async () => {
   await NotificationServiceModel.setUserLanguage(7, 'ru');
   await NotificationServiceModel.setUserGender(null, 'female');
   await NotificationServiceModel.setUserGender(7, 'child');

@@ -75,7 +75,7 @@ it.each<[string, Partial<RefundForm>, string, string?]>([
   expect(checkRefund({ ...filled, ...fields }, [product], i18n)).toEqual({ gap: { message, field } });
 });
 
-it('asks for products after the document and before the reason', () => {
+it("checks the refund form's products after its document fields, but before its reason field", () => {
   const message = 'Оберіть товари для повернення';
   expect(checkRefund({ ...filled, reason: '' }, [], i18n).gap?.message).toBe(message);
   expect(checkRefund({ ...filled, date: '' }, [], i18n).gap?.message).not.toBe(message);

@@ -44,7 +44,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-it('reports each line with its own sum, and with its type or else its section as the category', () => {
+it("reports each order line's own sum, and its type as the category, or its section if it has no type", () => {
   const products = [line(), line({ type: '', totalFinishPrice: 90 }), line({ type: null })];
   expect(getPurchaseEvent(order(15, { promoCode: 'SPORT15', products }))).toEqual({
     coupon: 'SPORT15',

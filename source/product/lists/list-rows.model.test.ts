@@ -76,7 +76,7 @@ describe('in a list', () => {
     expect(describeLines(60, { infoLineData })).toBe('b@8 c@17 d@26');
   });
 
-  it('an info line without text leaves no gap, and the next one still follows the same product', () => {
+  it('an info line without text leaves no gap, and the next info line still follows the 16th product', () => {
     const { keys } = getRows(18, { infoLineData: [line('a', { text: undefined }), line('b')] });
     expect(keys.slice(7)).toEqual([8, 9, 10, 11, 12, 13, 14, 15, 16, 'line17', 17, 18]);
   });

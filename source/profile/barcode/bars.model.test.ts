@@ -17,7 +17,7 @@ it.each(['7', '41', '4820000123456', '48200001234567', 'AB-12345c', 'Zelvora 202
   },
 );
 
-it('uses the largest module width in whole pixels that fits, with ten free modules on each side', () => {
+it('makes barcode modules as wide as possible in whole pixels, with ten free modules on each side', () => {
   // Thirteen digits take 123 modules.
   const { width, bars } = layOutBars('4820000123456', 672)!;
   expect(width).toBe(143 * 4);

@@ -37,7 +37,7 @@ function openScanner() {
   return { ...loop, place, show, takeEvents };
 }
 
-it('looks up a known code once, and reads no more codes until the scanner is in front again', async () => {
+it('looks up a known code once, and reads no more codes until the customer returns to the scanner', async () => {
   const { show, takeEvents, reopen } = openScanner();
   await show(KNOWN, 5000);
   expect(takeEvents()).toEqual([`asked ${KNOWN}`, `found ${KNOWN}`]);
@@ -47,7 +47,7 @@ it('looks up a known code once, and reads no more codes until the scanner is in 
   expect(takeEvents()).toEqual([`asked ${KNOWN}`, `found ${KNOWN}`]);
 });
 
-it('ignores a code for three seconds after its lookup has failed, without a redraw of the screen', async () => {
+it("if a code's lookup fails, ignores that code for three seconds without redrawing the screen", async () => {
   const { show, takeEvents, store } = openScanner();
   await show(UNKNOWN, 110);
   expect(takeEvents()).toEqual([`asked ${UNKNOWN}`, `failed ${UNKNOWN}`]);
@@ -62,7 +62,7 @@ it('ignores a code for three seconds after its lookup has failed, without a redr
   expect(takeEvents()).toEqual([`asked ${UNKNOWN}`, `failed ${UNKNOWN}`]);
 });
 
-it('looks up a different code immediately after a failed lookup, and ignores that code too if it fails', async () => {
+it('after a failed lookup, a different code is looked up immediately, but only once if that fails too', async () => {
   const { show, takeEvents } = openScanner();
   await show(UNKNOWN, 2000);
   await show(OTHER_UNKNOWN, 2000);

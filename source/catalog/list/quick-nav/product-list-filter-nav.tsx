@@ -23,7 +23,7 @@ import {
 import { useQuickNavStyles } from './quick-nav.styles';
 import { SectionStrip } from './section-strip';
 
-/** The rows and chips above the product grid. They open narrower lists, and lists of neighbouring sections. */
+/** The rows and chips above the product grid. They open narrower lists, and lists of sibling sections. */
 export const ProductListFilterNav = memo(function ProductListFilterNav({
   productsGenders,
   productsSections,
@@ -45,7 +45,8 @@ export const ProductListFilterNav = memo(function ProductListFilterNav({
   );
 
   const openOnTop = (params: ProductListParams) => push('productList', params);
-  // Unlike `openOnTop`, returns to the neighbouring list if that list is already open.
+  // A neighbour is the list of a sibling section or, from a top-level section, of a subsection. Unlike `openOnTop`,
+  // returns to that list if it is already open.
   const openNeighbour = (params: ProductListParams) => navigate('productList', params);
 
   const drawSpecialRow = (special: SpecialList, icon: IconName, ink: string) =>
