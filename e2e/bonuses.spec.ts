@@ -42,7 +42,7 @@ const test = base.extend<{ bonuses: BonusesPage }>({
   bonuses: ({ phone, shop }, use) => use(new BonusesPage(phone, shop)),
 });
 
-test('the summary and the bonuses page show the same total, and the bonuses that expire in five days', async ({
+test('the bonus summary and the bonuses page show the same total and the same expiring bonuses', async ({
   bonuses,
 }) => {
   const expiry = `150 бонусів згорять ${format(addDays(new Date(), 5), 'dd.MM.yyyy')}`;
@@ -66,7 +66,7 @@ test('the bonuses page stays hidden until the history has loaded', async ({ bonu
   await expect(bonuses.content).toContainText('450 бонусів');
 });
 
-test('the summary shows available bonuses, or else pending ones that start before the next expiry date', async ({
+test('the bonus summary shows available bonuses, or else pending ones that start before the next expiry', async ({
   bonuses,
 }) => {
   const parts = { bonusesLeft: [part(110, '01.03'), part(40, '01.02')] };
@@ -113,7 +113,7 @@ test('the bonuses page shows which bonuses were added, spent and expired', async
   await expect(bonuses.content).toContainText('Здесь будет показана вся история вашего');
 });
 
-test('a long history is drawn only as far as the customer has scrolled', async ({ bonuses }) => {
+test('a long bonus history is drawn only as far as the customer has scrolled', async ({ bonuses }) => {
   await bonuses.answer({ items: Array.from({ length: 300 }, (_, i) => change(i + 1)) });
   await bonuses.open();
   await bonuses.arrow.click();

@@ -360,7 +360,11 @@ test.describe('unpaid orders', () => {
   }
 
   for (const moment of ['before the orders have loaded', 'while it is open']) {
-    test(`no payment reminder remains if the session ends ${moment}`, async ({ cart, phone, page }) => {
+    test(`the payment reminder neither opens nor stays open if the session ends ${moment}`, async ({
+      cart,
+      phone,
+      page,
+    }) => {
       const orders = await holdAnswer(page, 'GET', /orders-service.*withPaid=false/);
       await cart.open([], due);
       await orders.isMade;

@@ -228,7 +228,7 @@ test('a shared cart adds no more pieces than are in stock, and a wrong articul c
   expect(asked.length).toBeLessThan(4);
 });
 
-test('valid lines of a link are added even if others are malformed, and unknown products are removed', async ({
+test("a shared cart's valid lines are added even if others are malformed, and unknown products are removed", async ({
   cart,
   phone,
   shop,

@@ -87,7 +87,7 @@ test.describe('prices', () => {
   });
 });
 
-test('taps do nothing while the first prices are loading, and nothing moves if the products load last', async ({
+test('the cart ignores taps until its first prices load, and nothing moves when the products load later', async ({
   cart,
   shop,
   page,
@@ -200,7 +200,7 @@ test.describe('lines', () => {
     expect(removals).toMatchObject([{ data: { currency: 'UAH', items: [{ quantity: 1 }] } }]);
   });
 
-  test("a cart line's heart adds its size to the favourites, and opening the product keeps a changed amount", async ({
+  test('a cart line can add its size to the favourites, and keeps a new amount when its product is opened', async ({
     cart,
     page,
   }) => {
@@ -324,7 +324,7 @@ test.describe('if requests to the shop fail,', () => {
     await cart.expectLines('2 400 грн');
   });
 
-  test("if the cart's total exceeds the limit, the prices return once enough pieces or lines are removed", async ({
+  test("if the cart's total exceeds the limit, prices load only after enough pieces or lines are removed", async ({
     cart,
     shop,
     page,

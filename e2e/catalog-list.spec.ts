@@ -63,7 +63,11 @@ test('if the first load fails, the list says so and waits for a retry', async ({
   await catalog.expectGoods();
 });
 
-test('if further products fail to load, the cards stay and the button tries again', async ({ shop, page, catalog }) => {
+test('if further products fail to load, the cards stay, and only a tap on "show more" tries again', async ({
+  shop,
+  page,
+  catalog,
+}) => {
   await shop.rule({ ...CUT, query: { limit: '20' } });
   await catalog.openList(ALL_GOODS);
   await expect(page.getByRole('alert')).toContainText(FAILURE);
@@ -199,7 +203,7 @@ test.describe('viewed products', () => {
     await phone.keep({ lastViewed: JSON.stringify([shoes.id]) });
   });
 
-  test('the pile of viewed products is first in matching lists until the session ends', async ({
+  test('a list starts with a pile of the viewed products that match its filters, until the session ends', async ({
     phone,
     shop,
     catalog,

@@ -334,7 +334,11 @@ test('a quick link in a list opened by a notification leads to the catalogue tab
   await expectInTab(page, catalog);
 });
 
-test('the back arrow leads to the screen that the link names', async ({ phone, page, catalog }) => {
+test('after a link to a list, the back arrow leads to the screen that the link names', async ({
+  phone,
+  page,
+  catalog,
+}) => {
   await catalog.open();
   for (const [prevScreen, route] of [
     ['basket', 'basket'],

@@ -89,7 +89,7 @@ test.describe('the club-card button in the cart', () => {
 test.describe('in a window of half the height, as when the keyboard is open', () => {
   test.use({ viewport: { width: 360, height: 370 } });
 
-  test('a phone number is saved only with its code, and another code is available only after three minutes', async ({
+  test('a phone number is saved only with its SMS code, and a new code is sent only after three minutes', async ({
     forms,
     phone,
     shop,

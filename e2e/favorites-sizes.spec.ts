@@ -227,7 +227,10 @@ test('if the customer leaves while the sizes are being saved, all changes are sa
   await expectScreen(page, 'favoritesScreen');
 });
 
-test("the button on a favourite's card works even while the customer's record is loading", async ({ sizes, page }) => {
+test("the button that adds sizes to a favourite works even while the customer's record is loading", async ({
+  sizes,
+  page,
+}) => {
   const record = await holdAnswers(page, /\/users\/\d+\/\?/);
   await sizes.open(customer);
   const button = sizes.card('new').getByRole('button', { name: 'Додати розміри' });

@@ -87,7 +87,7 @@ for (const [gate, rule, scope] of [
 }
 
 for (const way of ['launched the app', 'arrived while the app was running']) {
-  test(`a link that ${way} reopens after a gate only if it is tapped again`, async ({ phone, shop, page }) => {
+  test(`a link that ${way} reopens after a gate screen only if tapped again`, async ({ phone, shop, page }) => {
     const link = '/basket/?productsForAdd[0][id]=1';
     const isLaunch = way === 'launched the app';
     await phone.open(isLaunch ? { link } : {});
@@ -268,7 +268,7 @@ test('a postponed update is not offered again until the server asks for a newer 
   await expectGate(page, 'optional');
 });
 
-test('the update button opens the app store; if it cannot, a toast says so after the update is postponed', async ({
+test('the update button opens the app store; if that fails, a toast says so after the update is postponed', async ({
   phone,
   shop,
   page,

@@ -62,7 +62,7 @@ test('a springing tile acts within a quarter of a second after the tap', async (
   await expect(page.getByText('presses: 1')).toBeVisible();
 });
 
-test('an accordion that starts open does not close for a moment while the screen opens', async ({ phone, page }) => {
+test('an accordion that starts open is fully open from the first frame', async ({ phone, page }) => {
   // With the fake clock, animation frames come late, as on a busy phone.
   await page.clock.install();
   await phone.open({ gallery: true });
@@ -133,7 +133,7 @@ test('each recycled row shows its own picture or the placeholder', async ({ phon
   expect((await look()).length).toBeGreaterThan(4);
 });
 
-test('a placeholder that has faded in appears again after the URL of the picture has changed', async ({
+test('a picture that failed to load still shows its placeholder after its URL has been removed', async ({
   phone,
   page,
 }) => {

@@ -127,7 +127,7 @@ test.describe('after a long absence', () => {
     expect(await checkout.orders()).toMatchObject([{ promoCode: 'SPORT15', paidType: 'COD' }]);
   });
 
-  test('if the answer to an order is lost, a second try opens that order, even if it contains the last piece', async ({
+  test('if the answer to an order is lost, a second try opens that order, even if its product has sold out', async ({
     checkout,
     phone,
     page,
@@ -201,7 +201,7 @@ const losses: [string, string, Record<string, number>, object[]][] = [
 for (const [what, slug, sizes, rest] of losses) {
   for (const [where, isInCheckout] of [
     ['between cart and checkout', false],
-    ['during a night away', true],
+    ['overnight during checkout', true],
   ] as const) {
     test(`if ${what} ${where}, a toast says so before the rest is ordered`, async ({ checkout, phone, page }) => {
       await phone.keep({ orderFormData: writeDraft(branchDraft) });

@@ -14,9 +14,7 @@ const DETAILS = 'Дані доставки і оплати';
 const RECEIPTS = 'Переглянути електронний чек';
 const CANCEL = 'Відмовитись від замовлення';
 
-test('the details show who receives an order and where, including the shop where it waits or was bought', async ({
-  order,
-}) => {
+test("an order's details name the recipient or buyer, and the branch, address or shop", async ({ order }) => {
   test.slow();
   await order.start();
   for (const [id, who, where] of [

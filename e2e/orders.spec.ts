@@ -133,7 +133,7 @@ test('the payment page can be left and reopened; the order then shows "paid" and
   expect(await getOffset()).toBe(150);
 });
 
-test('the sums unfold when a payment button appears, even if the customer has folded them', async ({
+test("an order's price details unfold when a payment button appears, even if the customer has folded them", async ({
   order,
   phone,
 }) => {

@@ -4,7 +4,10 @@ import { expect, test } from './support/test';
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap();
 const expectSaid = (page: Page, text: string | RegExp) => expect(page.getByRole('status').first()).toHaveText(text);
 
-test('links and changes of the app state reach the app', async ({ phone, page }) => {
+test('the app receives its launch link, later links, and each switch to the background and back', async ({
+  phone,
+  page,
+}) => {
   // The app does not follow links with this scheme, so the gallery page stays open.
   await phone.open({ gallery: 'phone', link: 'other://first?a=1&b=2' });
   await press(page, 'launch link');

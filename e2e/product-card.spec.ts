@@ -22,7 +22,7 @@ async function reach(page: Page, slug: string) {
   return card;
 }
 
-test('a swipe and the heart do not open the product, and a tap on a picture opens it at that picture', async ({
+test("a tap on a card's picture opens the product at that picture; a swipe or the heart opens nothing", async ({
   phone,
   page,
 }) => {

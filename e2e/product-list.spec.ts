@@ -194,7 +194,10 @@ test('when the list header grows, the rows move down, and the filter bar sticks 
   await expect(list.find('list-bar-ground')).toHaveCSS('opacity', '0.25');
 });
 
-test('a change to one column scrolls the list to its top, and survives a restart', async ({ list, page }) => {
+test('switching to one column scrolls the list to its top, and the choice survives a restart', async ({
+  list,
+  page,
+}) => {
   await list.openList();
   const getWidth = async () => (await list.readCards())[0]?.width;
   expect(await getWidth()).toBe(170);
@@ -300,7 +303,7 @@ test('a list without products says so, and a pull to refresh fills it', async ({
 });
 
 test.describe('best sellers', () => {
-  test('best sellers that load after the customer has scrolled down move no card', async ({ list, page }) => {
+  test('if best sellers load after the customer has scrolled down, no card moves', async ({ list, page }) => {
     const answer = await holdAnswer(page, 'GET', TOP_FOR_WOMEN);
     await list.openList(WOMEN);
     await answer.isMade;
@@ -313,7 +316,7 @@ test.describe('best sellers', () => {
     await expect(list.find('top-sales-row')).toHaveCount(0);
   });
 
-  test('best sellers that load after the list appear only when the customer returns from another screen', async ({
+  test('if best sellers load after the list, they appear only when the customer returns from another screen', async ({
     list,
     phone,
     page,

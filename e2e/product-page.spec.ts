@@ -28,7 +28,7 @@ test('a product opened from a card first shows the data of that card, and the re
   await expect(product.mainButton).toBeEnabled();
 });
 
-test("a link to a product shows a skeleton, then the page, and passes its partner's marker to the cart", async ({
+test("a partner's link shows a skeleton, then the product, and passes the partner's marker to the cart", async ({
   product,
   phone,
   page,

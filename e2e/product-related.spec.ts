@@ -139,7 +139,7 @@ test('similar products are shown in two columns, even if the customer has chosen
   expect(await second.getByTestId('product-card').boundingBox()).toMatchObject({ x: 185, width: 170 });
 });
 
-test('cards further down are drawn and loaded only when the customer scrolls near them, and move nothing', async ({
+test('cards far down a product page load only when the customer scrolls near them, and nothing moves', async ({
   related,
   phone,
   page,

@@ -21,7 +21,7 @@ test.describe('in the gallery', () => {
     await expect(page.getByTestId('product-pile')).toHaveCount(5);
   });
 
-  test('the slider shows the same card after a visit to a product, but the first card after it was closed', async ({
+  test('the slider keeps its card during a visit to a product, but starts at the first card when reopened', async ({
     phone,
     page,
   }) => {
@@ -80,7 +80,7 @@ test.describe('in the gallery', () => {
     await expect(getSlider(page)).toHaveCount(0);
   });
 
-  test('a tap on a heart changes all hearts of that product, in piles of cards and slider, and opens nothing', async ({
+  test('a tap on a heart changes all hearts of that product, in the slider and in piles, and opens nothing', async ({
     page,
   }) => {
     const front = getPile(page, 1).getByTestId('heart').first();
@@ -160,7 +160,7 @@ test('the slider is shown only over the list that opened it, and the back key cl
   await expect(page.getByTestId('slider-previous')).toBeDisabled();
 });
 
-test('the page of a best seller shows its other colours, even though the card has no data about them', async ({
+test('a best seller opened from its card shows its other colours, even though the card has no data on them', async ({
   phone,
   shop,
   page,

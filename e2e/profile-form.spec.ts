@@ -182,7 +182,7 @@ test('the rest of the profile form can be saved even if the sizes to choose from
   await form.choose('Одяг', 'XL');
 });
 
-test('if the record of the customer loads late, it changes only untouched fields, and undoes no save', async ({
+test("if the customer's record loads late, it changes only fields that were neither edited nor saved", async ({
   form,
   phone,
 }) => {

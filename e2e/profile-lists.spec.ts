@@ -187,7 +187,11 @@ test('a tap on a promocode opens the cart with that promocode selected', async (
   await expect(page.getByRole('dialog').getByRole('radio', { name: /SVYATO20/ })).toBeChecked();
 });
 
-test('each view of a list is reported to analytics as a separate screen', async ({ lists, phone, page }) => {
+test('a profile list is reported to analytics as a separate screen each time the customer goes to it', async ({
+  lists,
+  phone,
+  page,
+}) => {
   await lists.open();
   await expect(lists.orders).toHaveCount(5);
   await lists.tab('Промокоди').click();

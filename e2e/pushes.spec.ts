@@ -159,7 +159,7 @@ test('the marketing service learns only the language and the gender of a guest',
   await expect(findBadge(page, 'profileTab')).toBeHidden();
 });
 
-test('a customer has a badge and is registered for pushes, and counts as a guest after the session ends', async ({
+test('a customer has a profile badge and is registered for pushes, but is a guest once the session ends', async ({
   phone,
   shop,
   page,

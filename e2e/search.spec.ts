@@ -402,7 +402,7 @@ test('in the catalogue, a suggested category opens over the search, which stays 
 });
 
 for (const prevScreen of ['productList', 'favoritesScreen']) {
-  test(`the back arrow closes the search and leads to ${prevScreen} if the link says so`, async ({
+  test(`if a link to the search names ${prevScreen}, the back arrow closes the search and leads there`, async ({
     search,
     phone,
     page,
@@ -416,7 +416,12 @@ for (const prevScreen of ['productList', 'favoritesScreen']) {
   });
 }
 
-test('a search for an article number opens its product, but only once', async ({ search, shop, phone, page }) => {
+test('a search for an article number opens its product, but a repeated search only lists it', async ({
+  search,
+  shop,
+  phone,
+  page,
+}) => {
   const { articul } = await readSale(shop);
   await search.open();
   await search.submit(articul);

@@ -62,7 +62,7 @@ test('the chosen city survives a restart, and is preselected in the list of shop
   await expect(phone.page.getByRole('tab', { name: 'Харків' })).toHaveAttribute('aria-selected', 'true');
 });
 
-test('the theme changes at once and survives a restart, or follows the phone from the next start on', async ({
+test('a chosen theme applies at once and after a restart; an automatic one follows the phone at each start', async ({
   settings,
   phone,
   page,

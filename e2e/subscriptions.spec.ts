@@ -178,7 +178,7 @@ test('unsubscribing from a category for one gender keeps the subscriptions for t
   expect(await subscriptions.readCategories()).toEqual([]);
 });
 
-test('if the answer to unsubscribing for one gender is lost, the subscriptions for the others stay', async ({
+test('unsubscribing for one gender keeps the subscriptions for other genders, even if the answer is lost', async ({
   subscriptions,
   page,
 }) => {

@@ -100,7 +100,7 @@ test('the list of phone numbers can be closed without a call, by the back key or
   expect(await support.readOpened()).toEqual([]);
 });
 
-test('the five articles run no scripts, and a link asks for confirmation before it leaves the app', async ({
+test('help articles run no scripts, and a link in them asks for confirmation before it leaves the app', async ({
   support,
   product,
   phone,

@@ -48,7 +48,7 @@ test.describe('payment in parts', () => {
   const CONFIRM = 'Для підтвердження платежу відкрийте додаток monobank';
   const path = '/orders-service/pay/1014/';
 
-  test('the thank-you screen starts a payment in parts once each time it opens, and leads to the order', async ({
+  test('the thank-you screen starts exactly one payment in parts when it opens, and leads to the order', async ({
     checkout,
     order,
     shop,

@@ -25,7 +25,7 @@ export class CatalogPage {
     this.scroller = this.find('products-list').last();
   }
 
-  /** Starts the app and goes to the tab's first screen. */
+  /** Starts the app and goes to the first screen of the catalogue tab. */
   async open() {
     await this.phone.open();
     await findTab(this.page, 'catalogTab').click();
