@@ -55,7 +55,7 @@ const expectRows = (page: Page, ...texts: string[]) =>
     )
     .toEqual(texts.map((text) => expect.stringContaining(text)));
 
-test('branches are sorted by number, and a search for 5 lists №5 and №50 before №15', async ({
+test('branches are sorted by number, and a search for "5" shows №5 and №50 before №15', async ({
   checkout,
   shop,
   page,

@@ -22,7 +22,7 @@ export function createProductsGroups(products: Product[]): Kept<ProductsGroup>[]
       position: 2,
       productsList: take(({ newArrivals }) => newArrivals, 8),
     },
-    // The last product was withdrawn after the group had been put together.
+    // Simulates a group that still contains a withdrawn product: no product has the id 99999.
     {
       ...group,
       id: 2,

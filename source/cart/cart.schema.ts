@@ -56,7 +56,7 @@ const pricedLineSchema = z.object({
   articul: z.string().optional(),
   /** The amount that the server has priced. It is less than the requested amount if the stock is too small. */
   amount: numberIfAny,
-  /** Of one piece, before discounts. */
+  /** The price of one piece, before discounts. */
   price: numberIfAny,
   salePrice: numberIfAny,
   /** 0 if the server has left the line unchanged. */

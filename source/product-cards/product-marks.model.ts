@@ -34,8 +34,8 @@ export function getLabel(
 }
 
 /**
- * Whether a product takes part in the promotion with the slug `unique`. Only the shop's current `promotions` count. The
- * slugs are also read from `promotions`, because the product may contain only the promotions' ids.
+ * Whether a product takes part in the promotion with the slug `unique`. Only the shop's current promotions count. Their
+ * slugs are looked up in `promotions`, because the product may contain only the promotions' ids.
  */
 export const checkInformerPromotionProduct = (
   unique: string,

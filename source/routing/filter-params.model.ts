@@ -39,7 +39,7 @@ export const listAll =
   ) =>
     list as List;
 
-/** These filters are in the same sequence as in a link. */
+/** These filters are in the same sequence as in the URL of a product list on the website. */
 export const mainFilterParams = listAll<Exclude<ListKind, 'sections' | 'genders' | 'sizes'> | 'natureSeasons'>()([
   'brands',
   'collections',

@@ -63,7 +63,7 @@ it.each([
   ['an amount that the server has not priced yet', { pricedLine: twoLeft, isAnswered: false }, null],
   ['taps that have not been written to the cart yet', { pricedLine: twoLeft, isChanging: true }, null],
   ['an answer without an error code', { pricedLine: row({ amount: 2 }) }, null],
-  // The line is then shown as sold out, and stays until the customer deletes it.
+  // A sold-out line isn't corrected to 0. It stays in the cart, shown as sold out, until the customer deletes it.
   ['a sold-out product', { pricedLine: row({ errorCode: 1, amount: 0 }) }, null],
   ['no answer', {}, null],
 ])('for a line with %s, the corrected amount is $2', (_case, line, corrected) => {

@@ -62,7 +62,7 @@ it('removes only the ordered pieces from the cart', () => {
   expect(getCartAfterCreatingOrder({ cart, orderProducts })).toEqual([line(1, 'M', 2), line(2, 'M', 2)]);
 });
 
-it("merges two carts with the larger amount of each line, and puts the phone's lines first", () => {
+it("merges the phone's cart with the account's: the larger amount wins, and the phone's lines are first", () => {
   const phone = [line(1, 'L', 4), line(2, '26', 4), line(3, 'XS', 36)];
   const account = [line(1, 'L', 3), line(4, '26', 15), line(3, 'XS', 36)];
   expect(getMergeCarts(phone, account)).toEqual([...phone, line(4, '26', 15)]);

@@ -16,14 +16,14 @@ export type SizeManual = z.infer<typeof sizeManualSchema>;
 export const filterShema = z.object({
   products: productsSchema,
   productsGenders: z.object({ female: z.number(), unisex: z.number(), male: z.number(), child: z.number() }),
-  // The keys are record ids.
+  // The keys of these counts are the ids of sections, brands and so on.
   productsSections: counts,
   productsBrands: counts,
   productsCollections: counts,
   productsSeasons: counts,
   productsPromotions: counts,
   productsMaterials: counts,
-  // The keys are tag slugs, colour keys, sizes as shown, and season keys.
+  // The keys of these counts are tag slugs, colour keys, sizes as shown, and season keys.
   productsTags: counts,
   productsColors: counts,
   productsSizes: counts,

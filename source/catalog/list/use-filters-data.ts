@@ -21,9 +21,9 @@ import { getSpecialList } from './products-list.model';
 
 /**
  * Converts a route's filter to the ids and keys of the reference data. Also returns the number of products that match
- * each filter value, as counted in the reply. By default, the hook finds only sections of the first two levels. Set
- * `hasDeeperSections` if another list is opened with the result, because deeper sections would otherwise be missing
- * from that list's filter.
+ * each filter value, as counted in the reply. By default, the hook finds only sections of the first two levels. The
+ * filter screen sets `hasDeeperSections`, because the product list that it opens next would otherwise lose a selected
+ * section of a deeper level.
  */
 export function useFiltersData(
   reply: ProductsByFilter | null | undefined,

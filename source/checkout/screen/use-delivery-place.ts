@@ -30,8 +30,8 @@ export function useDeliveryPlace() {
     const { form, updateOrderFormData } = store.getState();
     const kind = getPlaceKind(deliveryType);
     const settlement = { indexCOATSU: form.indexCOATSU ?? '', deliveryType };
-    // A city that was tapped before the picker opened may have loaded in the meantime. The picker's result then belongs
-    // to the previous city, and is ignored.
+    // A customer may tap another city, and open the picker before that city has loaded. Once the form contains the new
+    // city, a place that was picked for the old city is ignored.
     const fill = (place: Partial<OrderForm>) => {
       if (store.getState().form.indexCOATSU === form.indexCOATSU) updateOrderFormData(place);
     };

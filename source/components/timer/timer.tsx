@@ -11,7 +11,7 @@ type TimerProps = {
   onEnd?: () => void;
   /** In hours. If fewer are left, the time is shown in the alert colour. */
   hotTime?: number;
-  /** These two also show minutes and hours that are 0. */
+  /** `showMinutes` shows minutes even if they are 0 ("00:07"), and `showHours` also shows hours ("00:00:07"). */
   showMinutes?: boolean;
   showHours?: boolean;
 };

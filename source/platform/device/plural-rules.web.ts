@@ -1,2 +1,2 @@
-// Every browser has plural rules.
+// Every browser has plural rules, so there is nothing to add here.
 export {};

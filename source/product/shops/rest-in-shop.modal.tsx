@@ -16,7 +16,7 @@ type RestInShopsModalProps = {
   onClosed: () => void;
   selectedSize: string | null;
   isSelectedSizeAvailableOnline: boolean;
-  /** The city's `linkUnique`. */
+  /** The city's slug (`linkUnique`). */
   selectedCity: string;
   setSelectedCity: (city: string) => void;
   /**

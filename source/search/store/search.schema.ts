@@ -20,7 +20,7 @@ export const searchBrandsSchema = rows(searchBrandSchema);
 
 export const popularQueryClientSchema = z.object({
   id: z.number(),
-  /** A path of the site, without its language. */
+  /** A path on the website, without the language prefix. */
   link: z.string(),
   name: z.string(),
   unique: z.string(),

@@ -50,7 +50,7 @@ export function ProfileSettingScreen({ route: { params } }: ScreenProps<'profile
         {isGuest ? (
           <AuthBlock />
         ) : (
-          // With the key, the next customer gets a new form.
+          // With `customerId` as the `key`, React creates a new form for the next customer.
           <ProfileForm key={customerId} isCardForm={isCardForm} onSignOut={askToSignOut} />
         )}
       </AppScreen>

@@ -25,7 +25,7 @@ function open(answers: Record<string, unknown> = {}) {
   return { ...getState(), app, held: () => getState().sectionsFavorite };
 }
 
-it("when the server deletes a section's subscriptions for all genders, restores all but the removed one", async () => {
+it("restores a section's subscriptions for other genders, which the server deletes with the removed one", async () => {
   const { getFavoriteSections, deleteSectionsFavorite, app, held } = open();
   await getFavoriteSections(ID);
   await deleteSectionsFavorite(ID, EMAIL, [shoes('female')]);
