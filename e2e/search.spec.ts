@@ -332,7 +332,7 @@ test.describe('running searches', () => {
     });
   }
 
-  test('a search for an article number does not open the product if the customer has switched tabs', async ({
+  test('a search for an articul does not open the product if the customer has switched tabs', async ({
     search,
     shop,
     page,
@@ -416,7 +416,7 @@ for (const prevScreen of ['productList', 'favoritesScreen']) {
   });
 }
 
-test('a search for an article number opens its product, but a repeated search only lists it', async ({
+test('a search for an articul opens its product, but a repeated search only lists it', async ({
   search,
   shop,
   phone,

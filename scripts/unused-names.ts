@@ -144,7 +144,7 @@ export async function checkUnusedNames() {
     ...unused.filter((name) => !known.includes(name)).map((name) => `${name} is not used.`),
     ...known
       .filter((name) => !unused.includes(name))
-      .map((name) => `${name} is used now: remove it from the list in scripts/unused-names.ts.`),
+      .map((name) => `${name} is in use or no longer exists: remove it from the list in scripts/unused-names.ts.`),
   ];
   if (faults.length > 0) throw new Error(faults.join('\n'));
 }

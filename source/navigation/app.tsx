@@ -68,7 +68,7 @@ function LinkedApp() {
   return <StartUp key={useStartCount()} />;
 }
 
-/** No text is drawn and no store exists until environment, language and session are known. */
+/** Until environment, language and session are known, no text is drawn, and no store but the theme's exists. */
 function StartUp() {
   // There is no error to handle, because `takeStart` never rejects. If the server doesn't answer in time, the app
   // starts for a guest.

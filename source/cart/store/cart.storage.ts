@@ -33,7 +33,10 @@ const markSchema = z.object({
    * the same pieces, so their amounts are not added up.
    */
   added: z.array(cartItemSchema),
-  /** Pieces that were ordered since the last merge. The next merge removes them from the account's lines. */
+  /**
+   * Pieces that were ordered since the last merge. If `known` has no version of this account's cart, the next merge
+   * removes them from the account's lines. Otherwise the merge finds out by itself that they were removed.
+   */
   ordered: z.array(cartItemSchema).default([]),
 });
 export type CartMark = z.infer<typeof markSchema>;

@@ -22,6 +22,7 @@ export function useNearGoods(ids: readonly number[], rowHeight: number) {
     const { content, offset = 0 } = page?.getState() ?? {};
     if (!content?.current) return;
     grid.current?.measureLayout(content.current, (_left, top, width) => {
+      // In a browser, everything on a hidden screen may have a size of 0.
       if (width === 0) return;
       const find = (from: number, to: number) => {
         const [first, end] = [Math.floor((from - top) / rowHeight), Math.ceil((to - top) / rowHeight)];

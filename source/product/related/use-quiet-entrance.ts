@@ -21,6 +21,7 @@ export function useQuietEntrance(isReady: boolean) {
       const { content, offset, similarCount } = page.getState();
       if (similarCount === 0) return setIsIn(true);
       place.current?.measureLayout(content.current!, (_left, top, width) => {
+        // In a browser, everything on a hidden screen may have a size of 0. `top` is then wrong.
         if (width > 0 && top > offset + DEVICE_HEIGHT) setIsIn(true);
       });
     };
