@@ -54,7 +54,7 @@ it.each([
   expect(await look(programs)).toContain(reason);
 });
 
-it('a build continues if nothing is missing, and with several phones if ANDROID_SERIAL chooses one', async () => {
+it('if nothing is missing, a build continues with one phone, or with several if ANDROID_SERIAL is set', async () => {
   expect(await look(machine)).toEqual(['ONE']);
   vi.stubEnv('ANDROID_SERIAL', 'TWO');
   expect(await look({ ...machine, ...twoPhones })).toEqual(['ONE', 'TWO']);

@@ -177,7 +177,7 @@ it('marks one notification as seen, then all', async () => {
 });
 
 describe('journal', () => {
-  it("the journal lists the requests and the codes of their answers, oldest first, but not a test's steering calls", async () => {
+  it("the journal lists requests with their answer codes, oldest first, but not a test's steering calls", async () => {
     await call('POST', '/logs/getaway/?version=1.0.0', undefined, { message: 'lost' });
     await call('GET', '/auth/');
     await ask('PUT', '/marketing/v1/interactions/7/status', { status: 'OPENED' });
@@ -203,20 +203,20 @@ describe('journal', () => {
 describe('rules', () => {
   const path = '/configuration/version/';
 
-  it("a rule can replace parts of the answer's envelope, as often as `times` says", async () => {
+  it("with a rule, a test can replace parts of the answer's envelope, as often as `times` says", async () => {
     await rule({ path, times: 1, envelope: { code: 420, status: 'error' } });
 
     expect(await call('GET', path)).toEqual({ code: 420, status: 'error', data: null });
     expect(await call('GET', path)).toMatchObject({ code: 200, status: 'ok' });
   });
 
-  it('a rule can merge data into the original answer', async () => {
+  it('with a rule, a test can merge data into the original answer', async () => {
     await rule({ path, data: { versionAndroid: '9.0.0' } });
 
     expect(await call('GET', path)).toMatchObject({ data: { versionAndroid: '9.0.0', minVersionAndroid: '1.0.0' } });
   });
 
-  it('a rule can replace the HTTP answer', async () => {
+  it('with a rule, a test can replace the HTTP answer', async () => {
     await rule({ path, status: 502, contentType: 'text/html', body: '<h1>Bad gateway</h1>' });
     const answer = await ask('GET', `/api${path}`);
 
@@ -225,14 +225,14 @@ describe('rules', () => {
     expect(await answer.text()).toBe('<h1>Bad gateway</h1>');
   });
 
-  it('a rule can cut the connection', async () => {
+  it('with a rule, a test can cut the connection', async () => {
     await rule({ path, times: 1, cut: true });
 
     await expect(call('GET', path)).rejects.toThrow();
     expect(await call('GET', path)).toMatchObject({ code: 200 });
   });
 
-  it('a rule that only sets a delay leaves the answer to an older rule', async () => {
+  it("a test's rule that only delays the answer leaves the content to an older rule", async () => {
     await rule({ path, envelope: { code: 420, status: 'error' } });
     await rule({ path, delay: 60 });
     const start = performance.now();
@@ -241,7 +241,7 @@ describe('rules', () => {
     expect(performance.now() - start).toBeGreaterThan(55);
   });
 
-  it('a rule takes precedence over older rules, but only if method, path and query match', async () => {
+  it('the newest rule whose method, path and query match decides how the server answers', async () => {
     await rule({ path: '/users/:id/', envelope: { code: 1 } });
     await rule({ path: '/users/:id/', method: 'POST', envelope: { code: 2 } });
     await rule({ path: '/users/:id/', query: { ids: ['7', '8'] }, envelope: { code: 3 } });
@@ -257,7 +257,7 @@ describe('rules', () => {
     expect(await Promise.all(codes)).toEqual([1, 1, 3, 3, 3, 3]);
   });
 
-  it('a call that a rule refuses changes no data', async () => {
+  it("a call changes no data if a test's rule makes the server refuse it", async () => {
     await rule({ path: '/user/wishes/', method: 'DELETE', envelope: { code: 4002, status: 'error' } });
     const before = await read('/__state/wishes');
     await call('DELETE', '/user/wishes/', A, { wishes: [{ id: 10004, size: '' }] });
@@ -265,7 +265,7 @@ describe('rules', () => {
     expect(await read('/__state/wishes')).toEqual(before);
   });
 
-  it('an invalid rule is refused with a reason', async () => {
+  it("an invalid rule for the server's answers is refused with a reason", async () => {
     const answer = await rule({ path, envelop: { code: 1 } });
 
     expect(answer.status).toBe(400);
@@ -337,7 +337,7 @@ it('a call to one shop server does not affect another server in the same process
 });
 
 describe('website', () => {
-  it('draws a picture in the requested size, as SVG for a browser and as PNG for a phone', async () => {
+  it('the website draws a picture in the requested size, as SVG for a browser and PNG for a phone', async () => {
     const path = '/img/products/krosivki-red-murvento-1-0-632eb90.jpg';
     const svg = await fetch(shop.url + path, { headers: { accept: 'image/avif,image/svg+xml,image/*' } });
     const png = Buffer.from(await (await fetch(shop.url + path, { headers: { accept: 'image/*' } })).arrayBuffer());
@@ -347,7 +347,7 @@ describe('website', () => {
     expect((await ask('GET', '/img/none-632eb90.jpg')).status).toBe(404);
   });
 
-  it.each(['/video/%E0%A4%A/', '/ua/order/pay/1/%E0%A4%A/'])('refuses the malformed URL %s', async (path) => {
+  it.each(['/video/%E0%A4%A/', '/ua/order/pay/1/%E0%A4%A/'])('the malformed URL %s is refused', async (path) => {
     expect((await ask('GET', path)).status).toBe(400);
   });
 
@@ -359,7 +359,7 @@ describe('website', () => {
     expect(body).not.toContain('<script>');
   });
 
-  it('returns no file from outside the folder of the browser page', async () => {
+  it("the website returns no file from outside the folder of the app's browser page", async () => {
     expect(await servePageFile('shop-server', '/../package.json')).toMatchObject({ status: 404 });
     expect(await servePageFile('shop-server', '/%2e%2e/package.json')).toMatchObject({ status: 404 });
     expect(await servePageFile('.', '/package.json')).toMatchObject({ status: 200 });

@@ -13,8 +13,8 @@ const DAY = 24 * 3_600_000;
 const read = (path: string, session: typeof A) => call(path, undefined, session);
 const form = { name: 'Ігор', surname: 'Бойко', birthday: '01.02.1993' };
 
-describe('a club card', () => {
-  it('is issued once, and only for a confirmed phone number', async () => {
+describe('club card', () => {
+  it('a customer gets only one club card, and only with a confirmed phone number', async () => {
     expect(await call('/discountCard/', form, B)).toMatchObject({ code: 40031 });
     expect(await call('/discountCard/', form, A)).toMatchObject({ code: 40065 });
 
@@ -30,7 +30,7 @@ describe('a club card', () => {
     expect(await read(`/discountCard/${card.number}/`, A)).toMatchObject({ code: 400 });
   });
 
-  it('changes together with the profile', async () => {
+  it('changing the name or birthday of a club card also changes them in the profile', async () => {
     const change = (session: typeof A, body: object = form) =>
       call('/discountCard/', body, { ...session, method: 'PUT' });
 
@@ -44,7 +44,7 @@ describe('a club card', () => {
     expect(await change(B)).toMatchObject({ code: 40091 });
   });
 
-  it('gets a new barcode for each request, valid for a minute', async () => {
+  it('a club card gets a new barcode for each request, valid for a minute', async () => {
     const [first, second] = [await read('/discountCard/barcode', A), await read('/discountCard/barcode', A)];
     expect(second.data.barcode).not.toBe(first.data.barcode);
     expect((Date.parse(first.data.endTime) - Date.now()) / 1000).toBeCloseTo(60, -1);
@@ -58,7 +58,7 @@ describe('bonuses', () => {
   const sum = (numbers: (number | null)[]) => numbers.reduce<number>((total, number) => total + (number ?? 0), 0);
 
   it.each([0, 10])(
-    'have the right balance in all answers after %d days, including all credits until then',
+    'after %d days, all answers show the same bonus balance, with only the bonuses credited by then',
     async (days) => {
       await steer('POST', '/__clock', { offset: days * DAY });
       const [{ bonus }] = (await read('/discountCard/380501234567/bonus/', A)).data;
@@ -72,7 +72,7 @@ describe('bonuses', () => {
     },
   );
 
-  it('are listed by expiry date, and marked when they are written off', async () => {
+  it('bonuses are listed by expiry date, and marked when they are written off', async () => {
     const { bonusesLeft, items } = await readMoves();
     expect(bonusesLeft.map(({ bonusLeft }) => bonusLeft)).toEqual([150, 300, 120]);
     expect(items.filter(({ is_ttl }) => is_ttl === 1)).toMatchObject([{ bonus_change: -50 }]);

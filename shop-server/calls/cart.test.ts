@@ -51,13 +51,13 @@ it('refuses a malformed promocode and a malformed card number', async () => {
   expect(await askOffers([line], {}, { card: 'gold' })).toMatchObject({ code: 40011 });
 });
 
-describe('a recalculation', () => {
-  it("returns the customer's prices, or those for guests if the session has ended", async () => {
+describe('recalculation', () => {
+  it("a recalculation returns the customer's prices, or those for guests if the session has ended", async () => {
     expect((await recalculate([line], '', A)).data.cart).toMatchObject({ salePrice: 2160, discountCard: 240 });
     expect((await recalculate([line], '', { token: 'ended' })).data.cart).toMatchObject({ salePrice: 2400 });
   });
 
-  it('uses the current price and stock of a product', async () => {
+  it('a recalculation of the cart uses the current price and stock of a product', async () => {
     const products = await (await fetch(`${shop.url}/__state/products`)).json();
     await steer('PUT', '/__state/products', [{ ...products[0], price: 1500, sizes: { M: 1 } }]);
 
@@ -65,14 +65,14 @@ describe('a recalculation', () => {
     expect(data.products).toMatchObject([{ amount: 1, errorCode: 1, price: 1500 }]);
   });
 
-  it("is refused only if the sum exceeds the shop's limit", async () => {
+  it("a recalculation accepts a cart whose sum equals the shop's limit, but refuses a larger sum", async () => {
     await steer('PUT', '/__state/limits', { cartSum: 2400 });
 
     expect(await recalculate([line])).toMatchObject({ code: 200 });
     expect(await recalculate([{ ...line, amount: 3 }])).toMatchObject({ code: 40012 });
   });
 
-  it('returns the deliveries and their costs in the requested language', async () => {
+  it('a recalculation returns the deliveries and their costs in the requested language', async () => {
     const ask = async (language: string) => {
       const { data } = await call(`/cart-service/recalculate/?language=${language}`, {
         cart: { promoCode: '' },

@@ -8,7 +8,7 @@ const A = { token: 'seed-token-a' };
 const readList = async (session = A): Promise<SavedDelivery[]> =>
   (await call('/user/deliveryList/', undefined, session)).data;
 
-it('has exactly one default delivery, until that one is removed', async () => {
+it('a saved delivery can be made the only default one, and can be removed without losing the others', async () => {
   const [first, second, ...others] = await readList();
   const usual = async () => (await readList()).filter(({ isDefault }) => isDefault).map(({ id }) => id);
   expect(others).toHaveLength(2);

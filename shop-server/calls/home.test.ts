@@ -18,7 +18,7 @@ it.each<readonly [string, number]>([
 });
 
 it.each(['indexPage', 'promoPage'])(
-  'has tiles for %s in every format and for every audience, and their links to the catalogue lead to products',
+  '%s has tiles in every format and for every audience, and their catalogue links lead to products',
   async (page) => {
     const tiles: SaleSet[] = (await call(`/catalogFilters/?location=mobile&showOn=${page}`)).data;
     expect(new Set(tiles.map(({ saleBlockFormat }) => saleBlockFormat)).size).toBe(3);

@@ -178,7 +178,7 @@ describe('product list', () => {
   );
 });
 
-it('top products vary in sex, section and brand, though some share all three, and can be filtered by section and sex', async () => {
+it('top products can be filtered by section and sex; some share section, sex and brand, but many differ', async () => {
   const { data: all }: { data: TopProduct[] } = await call('/top-service/products/');
   const kinds = all.map(({ sex, sectionId, brandId }) => `${sex} ${sectionId} ${brandId}`);
   expect(new Set(kinds).size).toBeGreaterThan(10);

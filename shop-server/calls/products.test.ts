@@ -43,7 +43,7 @@ describe('products', () => {
     expect(await ask('ua')).toContain('Кросівки');
   });
 
-  it("a product's list of colours includes its own, and a collection can have 25 other products", async () => {
+  it("a product's list of colours includes the product itself, and a collection can have 25 other products", async () => {
     const colours: ProductCard[] = (await call(`/products-service/${idOf('sale')}/otherColors/`)).data;
     expect(colours.map(({ unique }) => unique)).toContain('sale');
     expect(colours).toHaveLength(3);

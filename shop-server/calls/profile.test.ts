@@ -25,8 +25,8 @@ const filled = {
   emailNotifications: false,
 };
 
-describe('a profile', () => {
-  it('is read as it was saved', async () => {
+describe('profile', () => {
+  it('a profile is returned as it was saved', async () => {
     // The form sends empty strings if the e-mail address and the phone number are missing.
     const saved = await call('/users/102/', { ...(await readB()), ...filled, email: '', phone: '' }, B);
 
@@ -47,14 +47,14 @@ describe('a profile', () => {
     [40023, { ownSizes: { ...filled.ownSizes, shoesSize: 27 } }],
     [40302, { email: 'new@example.com' }],
     [40303, { phone: PLAIN_PHONE }],
-  ])('is refused with %d for %j, and stays as it was', async (code, change) => {
+  ])('a change of the profile is refused with the code %d for %o, and nothing is saved', async (code, change) => {
     const { data: before } = await call('/users/101/', undefined, A);
 
     expect(await call('/users/101/', { ...before, ...filled, ...change }, A)).toMatchObject({ code });
     expect((await call('/users/101/', undefined, A)).data).toEqual(before);
   });
 
-  it('stores the choice of notifications, but refuses an incomplete or invalid one', async () => {
+  it('a profile stores the choice of notifications, but an incomplete or invalid choice is refused', async () => {
     const choice = {
       unsubscriptionTypes: ['discounts'],
       viberNotifications: true,
@@ -76,14 +76,14 @@ describe('a profile', () => {
   });
 });
 
-describe('a new phone number', () => {
+describe('phone number', () => {
   const askCode = (phone: string) => call('/users/102/sendPhoneCode/', { phone, initiator: 'savePhone' }, B);
   const save = (phone: string, phoneCode = '123456') => call('/users/102/phone/', { phone, phoneCode }, PUT_B);
 
   it.each([
     [PHONE_WITH_CARD, { number: '2900000067890', name: 'Тарас' }],
     [PLAIN_PHONE, null],
-  ])('%s is saved only with the right code, and then the club card is %j', async (phone, userDC) => {
+  ])('the phone number %s is saved only with the right code, and then the club card is %j', async (phone, userDC) => {
     expect(await save(phone)).toMatchObject({ code: 4002 });
     expect(await askCode(phone)).toMatchObject({ code: 200 });
     expect(await askCode(phone)).toMatchObject({ code: 4291 });
@@ -96,7 +96,7 @@ describe('a new phone number', () => {
     expect(await save(PHONE_A)).toMatchObject({ code: 4032 });
   });
 
-  it('is taken from its previous owner, together with the club card', async () => {
+  it("saving another customer's phone number takes the number and its club card from that customer", async () => {
     await askCode(PHONE_A);
     await save(PHONE_A);
 

@@ -19,7 +19,7 @@ const enterCode = (phone: string, phoneCode = '123456') =>
 const signInByGoogle = (credential = 'browser-google-token') => call('/auth/googleByToken/', { credential });
 
 describe('sign-in by phone', () => {
-  it('signs in a known customer and registers a new one, and accepts each code only once', async () => {
+  it('sign-in by phone recognises a known customer, registers a new one, and accepts each code only once', async () => {
     await askCode(PHONE_A);
     await askCode(NEW_PHONE);
     expect(await enterCode(PHONE_A)).toMatchObject({ code: 200, data: { id: 101, role: 'user' } });
@@ -41,7 +41,7 @@ describe('sign-in by phone', () => {
     expect(await enterCode(NEW_PHONE)).toMatchObject({ code: 40401 });
   });
 
-  it('refuses to send another sign-in code for three minutes, and says when it will', async () => {
+  it('a customer with an unused sign-in code gets a new one only after three minutes, and is told when', async () => {
     await askCode(NEW_PHONE);
     const { code, data: end } = await askCode(NEW_PHONE);
     expect(code).toBe(42903);
@@ -52,7 +52,7 @@ describe('sign-in by phone', () => {
     expect(await askCode(NEW_PHONE)).toMatchObject({ code: 200 });
   });
 
-  it('refuses every sign-in code after three wrong ones, until a new one is sent', async () => {
+  it('every sign-in code is refused after three wrong ones, until a new one is sent', async () => {
     await askCode(NEW_PHONE);
     const answers = [];
     for (const code of ['000000', '111111', '222222', '333333', '123456'])
@@ -64,7 +64,7 @@ describe('sign-in by phone', () => {
     expect(await enterCode(NEW_PHONE)).toMatchObject({ code: 200 });
   });
 
-  it('limits the number of sign-in codes per day', async () => {
+  it('the number of sign-in codes per day is limited', async () => {
     await steer('PUT', '/__state/limits', { smsPerDay: 1 });
     await askCode(NEW_PHONE);
     await steer('POST', '/__clock', { offset: 3 * MINUTE });
@@ -73,7 +73,7 @@ describe('sign-in by phone', () => {
 });
 
 describe('sign-in by another service', () => {
-  it('sign-in by another service, such as Google, recognises a returning customer, and registers a new one', async () => {
+  it('sign-in by another service, such as Google, recognises a known customer and registers a new one', async () => {
     const apple = { user: 'apple-1', identityToken: 'any', email: 'taras@example.com', name: 'Тарас', surname: '' };
 
     expect(await signInByGoogle()).toMatchObject({ data: { id: 102 } });
@@ -94,7 +94,7 @@ it('ends the session only on the phone that signs out', async () => {
   expect(await read('/auth/', 'seed-token-b')).toMatchObject({ code: 200 });
 });
 
-it('deleting an account ends the session, and the deletion is reported to other phones and at the next sign-in', async () => {
+it('deleting an account ends the session, and is reported to other phones and at the next sign-in', async () => {
   await askCode(PHONE_A);
   const { token } = (await enterCode(PHONE_A)).data;
 

@@ -27,8 +27,8 @@ function visit(wanted: Wanted[], change?: Change) {
 const price = (wanted: Wanted[], promoCode = '', customer: typeof withoutCard | typeof withCard | null = withCard) =>
   priceCart({ ...visit(wanted), customer, promoCode });
 
-describe('a cart', () => {
-  it('shows every discount with its reason, for each line and in total', () => {
+describe('cart', () => {
+  it('a cart shows every discount with its reason, for each line and in total', () => {
     const { cart, products } = price(example);
 
     expect(products).toMatchObject([
@@ -72,7 +72,7 @@ describe('a cart', () => {
     ],
     // A club card would save another 300 on the shoes, but nothing on the shirt, for which the promocode saves more.
     ['only a promocode', 'SPORT15', null, { salePrice: 7020, discountCard: 0, discountPromoCode: 180 }, 300],
-  ])('has the right sums with %s', (_, promoCode, customer, sums, predicted) => {
+  ])('a cart has the right sums with %s', (_, promoCode, customer, sums, predicted) => {
     const { cart } = price(example, promoCode, customer);
 
     expect(cart).toMatchObject(sums);
@@ -82,11 +82,11 @@ describe('a cart', () => {
     });
   });
 
-  it('reports a price reduction by a promotion as a discount of the promotion', () => {
+  it('a cart shows a price reduction by a promotion as a discount of the promotion', () => {
     expect(price([['black-friday', 'XL', 2]]).cart).toMatchObject({ discountPromotion: 2000, discountRevaluation: 0 });
   });
 
-  it('adds up to the kopeck', () => {
+  it('the sums of a cart are exact to the kopeck, with discounts rounded for each piece', () => {
     const purchase = visit([['plain', 'M', 3]], ({ products }) => {
       products[0]!.price = 33.3;
     });
@@ -97,7 +97,7 @@ describe('a cart', () => {
     expect(cart).toMatchObject({ price: 99.9, salePrice: 87.9, discount: 12 });
   });
 
-  it('is reduced to the products and amounts in stock', () => {
+  it('a cart is reduced to the products and amounts in stock', () => {
     const reply = price([
       ['plain', 'L', 9],
       ['plain', 'XL', 6],
@@ -114,7 +114,7 @@ describe('a cart', () => {
     expect(reply.cart).toMatchObject({ price: 14 * 1200, errorCodes: [4043] });
   });
 
-  it('offers payment in parts by the price of one piece, not of the whole line', () => {
+  it('a cart offers payment in parts depending on the price of one piece, not of the whole line', () => {
     const { products } = price([
       ['plain', 'M', 1],
       ['bare', 'S', 5],
@@ -123,7 +123,7 @@ describe('a cart', () => {
   });
 });
 
-describe('a promocode', () => {
+describe('promocode', () => {
   const shirt: Wanted[] = [['plain', 'M', 1]];
   const shoes: Wanted[] = [['sale', '27', 1]];
 
@@ -140,7 +140,7 @@ describe('a promocode', () => {
     ['needs a sign-in', 'SVYATO20', shirt, null, 401],
     ['has been used', 'PERSHE10', shirt, withCard, 4008],
     ['contains a space', 'SPORT 15', shirt, withCard, 4009],
-  ])('that %s is applied, or refused with the right code', (_, promoCode, wanted, customer, outcome) => {
+  ])('a promocode that %s is applied, or refused with the right error', (_, promoCode, wanted, customer, outcome) => {
     const { cart } = price(wanted, promoCode, customer);
 
     expect(cart.errorCodes).toEqual([outcome]);
@@ -149,7 +149,7 @@ describe('a promocode', () => {
     if (!isApplied) expect(cart.paymentData).toEqual(price(wanted, '', customer).cart.paymentData);
   });
 
-  it('is offered to customers who can use it, with what they would save', () => {
+  it('a promocode is offered to customers who can use it, with the sum that they would save', () => {
     const offer = (customer: typeof withCard | null) =>
       offerPromocodes({ ...visit(example), customer }).map(({ promo, discount }) => [promo, discount]);
 
@@ -166,7 +166,7 @@ describe('a promocode', () => {
     ]);
   });
 
-  it("has an expiry time in the shop's time zone, whatever that of the server is", () => {
+  it("a promocode's expiry time is in the shop's time zone, even if the server runs in another one", () => {
     vi.stubEnv('TZ', 'America/Los_Angeles');
     const offers = offerPromocodes(visit(example));
     vi.unstubAllEnvs();

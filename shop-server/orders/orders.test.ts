@@ -104,16 +104,16 @@ it.each<[string, Partial<CreateOrderBody>, number]>([
   ['an unknown street', { ...door, addressRef: 'street-1' }, 40052],
   ['a closed shop', { deliveryType: 'pickup', refPost: '', reserveTrpoint: 102 }, 40025],
   ['a payment that this delivery does not allow', { ...door, paidType: 'COD' }, 40040],
-  ['more than is in stock', { products: [{ ...plain, amount: 5000 }] }, 4048],
-  ['an order without products', { products: [] }, 4048],
+  ['more pieces than are in stock', { products: [{ ...plain, amount: 5000 }] }, 4048],
+  ['no products', { products: [] }, 4048],
   ['an invalid e-mail address', { email: 'iryna' }, 40031],
-])('refuses %s and changes nothing', async (_, fields, code) => {
+])('an order with %s is refused, and changes nothing', async (_, fields, code) => {
   const before = [await read('orders'), await read('products')];
   expect(await order(fields)).toMatchObject({ code, status: 'error' });
   expect([await read('orders'), await read('products')]).toEqual(before);
 });
 
-it('refuses a sum above the limit', async () => {
+it("an order is refused if its sum exceeds the shop's limit for orders", async () => {
   await steer('PUT', '/__state/limits', { cartSum: 200_000, orderSum: 1000 });
   expect(await order()).toMatchObject({ code: 40093 });
 });
@@ -212,7 +212,7 @@ describe('refunds', () => {
       session,
     );
 
-  it('a refund is possible for single lines and for whole groups, but only once for each', async () => {
+  it('a refund can be requested only once for each order line, and for the lines of a group only together', async () => {
     const { products, productsNotAvailableForReturn, delivery } = await readLines();
     const [first, second, ofGroup, restOfGroup, returned] = products as [RefundProduct, ...RefundProduct[]];
     expect([first.unique, second!.unique, returned!.refundRequestId]).toEqual(['sale', 'sale', 501]);

@@ -28,7 +28,7 @@ describe.each(productKinds)('%s', (kind) => {
   const good = { kind, colour: 'red', brand: 'klyvar', model: 1 } as const;
   const main = (change = {}) => draw(productPictures({ ...good, ...change })[0]!);
 
-  it('is drawn without errors, and differently in each view and frame', () => {
+  it("a product's picture is drawn without errors, and differently in each view and 360° frame", () => {
     for (const paths of [productPictures(good), framePictures(good)]) {
       const pictures = paths.map((path) => draw(path));
       expect(pictures.join('')).not.toMatch(/NaN|Infinity|undefined/);
@@ -36,7 +36,7 @@ describe.each(productKinds)('%s', (kind) => {
     }
   });
 
-  it('differs visibly from other kinds, colours and models, even at the size of a product card', () => {
+  it('products of different kinds, colours or models look different, even at the size of a product card', () => {
     const next = productKinds[(productKinds.indexOf(kind) + 1) % productKinds.length];
     expect(measureDifference(main(), main({ kind: next }))).toBeGreaterThan(0.03);
     expect(measureDifference(main(), main({ model: 2 }))).toBeGreaterThan(0.005);

@@ -82,11 +82,11 @@ it.each<[string, z.ZodType, unknown]>([
   expect(schema.safeParse(toWire(kept, 'ru', 'http://shop')).error?.issues).toBeUndefined();
 });
 
-it('has an order in every state and for every way of delivery', () => {
+it('the seed data contains orders in every state and for every way of delivery', () => {
   const count = (key: keyof (typeof data.orders)[number]) => new Set(data.orders.map((order) => order[key])).size;
   expect((['statusLevel', 'paidStatus', 'statusColor', 'deliveryType'] as const).map(count)).toEqual([6, 5, 4, 8]);
 });
 
-it('gives every delivery point its own id', () => {
+it('every delivery point in the seed data has a different id', () => {
   expect(new Set(data.deliveryPoints.map(({ departmentId }) => departmentId)).size).toBe(data.deliveryPoints.length);
 });

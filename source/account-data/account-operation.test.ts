@@ -43,7 +43,7 @@ it.each([
   expect(held().bankCardNumber).toBeNull();
 });
 
-it('does not let a read overwrite a field that was written after the read began', async () => {
+it('loading account data does not overwrite a field that was changed in the meantime', async () => {
   const { held, read, write } = open();
   const late = Promise.withResolvers<Partial<Account>>();
   const reading = read(late.promise);
@@ -53,7 +53,7 @@ it('does not let a read overwrite a field that was written after the read began'
   expect(held()).toMatchObject({ bankCardNumber: null, bonuses: { bonus: 5 } });
 });
 
-it('keeps the answer to the read that began last, even if an earlier read is answered later', async () => {
+it('if two loads of account data overlap, keeps the data that was requested last', async () => {
   const { held, read } = open();
   const late = Promise.withResolvers<Partial<Account>>();
   const first = read(late.promise);

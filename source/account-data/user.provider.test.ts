@@ -109,7 +109,7 @@ it.each([
   expect(held().bonuses).toMatchObject({ bonus, dcard: '2900000012345', items: [] });
 });
 
-it('updates the saved deliveries as the server does, even if two are deleted at once', async () => {
+it("the app's saved deliveries match the server's after changes, even after two simultaneous deletions", async () => {
   const phone = openPhone(customerA);
   await phone.getUserDeliveryHistory();
   await phone.setDefaultDelivery(3);
@@ -194,7 +194,7 @@ it("stores the account's data until the customer signs out", async () => {
   expect(held()).toEqual(nothing);
 });
 
-it('requests no user without an id', async () => {
+it('loading a user without an id fails before any request is sent', async () => {
   await expect(openPhone(customerA).getUser(0)).rejects.toThrow('GetUser id not defined');
   expect(await shop.calls(/users/)).toEqual([]);
 });
@@ -210,7 +210,7 @@ it.each<[string, number, (phone: UserContext) => Promise<unknown>, Parameters<ty
   await expect(call(openPhone(customerA).getState())).rejects.toThrow(i18n._(message));
 });
 
-it('leaves the store empty if the customer edits their account before it has loaded', async () => {
+it("editing an account that has not loaded yet leaves the app's account data empty", async () => {
   const { saveUserPhone, sendPhoneConfirmationCode, createDiscountCard, held } = openPhone(customerB);
   const nothing = held();
   await sendPhoneConfirmationCode(customerB.id, '+380631234567');

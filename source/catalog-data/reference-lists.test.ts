@@ -14,7 +14,7 @@ it('separates the brands that only the chain sells from the others, and sorts bo
   expect(sortBrandsByAlphabet(brands, [1, 2, 3])).toEqual([3, 1, 2]);
 });
 
-it('filters and sorts the shops', () => {
+it('filters shops by city or temporary closure, and sorts them by `sortOrder`', () => {
   const shop = (id: number, cityUnique: string, sortOrder: number, tmpClosed = 0) =>
     ({ id, cityUnique, sortOrder, tmpClosed }) as Shop;
   const shops = { 1: shop(1, 'kiev', 2), 2: shop(2, 'lvov', 3, 1), 3: shop(3, 'kiev', 1) };

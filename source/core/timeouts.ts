@@ -9,7 +9,10 @@ export const FORM_TIMEOUT = 30_000;
  * the app was in the background.
  */
 const LATE = 500;
-/** Additional milliseconds that a late timer waits, so that the delayed answers arrive first. */
+/**
+ * If a timeout runs out in the background, the app waits up to this many more milliseconds after the customer's return,
+ * so that the awaited answer can still arrive.
+ */
 const CATCH_UP = 5000;
 
 /**

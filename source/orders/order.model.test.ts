@@ -31,7 +31,7 @@ it.each<[string, Partial<Order>, open: boolean, unpaid: boolean]>([
   expect(filterUnpaidOrders(orders, [7])).toEqual(isUnpaid ? [7] : []);
 });
 
-it('keeps the sequence of the list, and counts an order without a record as open but not as unpaid', () => {
+it('keeps the sequence of the order list, and counts an order without data as open but not as unpaid', () => {
   const orders = { 1: order(completed), 2: order(), 3: order() };
   expect(separateOrdersByStatus([3, 1, 9, 2], orders)).toEqual([[3, 9, 2], [1]]);
   expect(filterUnpaidOrders(orders, [3, 1, 9, 2])).toEqual([3, 2]);
@@ -56,7 +56,7 @@ it.each([
   expect(readOrderId(value)).toBe(id);
 });
 
-it('reads the tracking numbers from a list and from a record', () => {
+it('reads the tracking numbers from a list or from the keys of an object', () => {
   const parcel = { declarationNumber: '', declarationStatus: null, declarationStateCode: 5 };
   expect(getTrackingNumbers({ declarations: ['28', '11'] })).toEqual(['28', '11']);
   expect(getTrackingNumbers({ declarations: { a28: parcel, a11: parcel } })).toEqual(['a28', 'a11']);

@@ -46,7 +46,7 @@ it('resets the navigation immediately, but opens new screens in sequence half a 
   ]);
 });
 
-it('drops a link and returns false if a gate replaces all screens before the link opens', async () => {
+it('drops a link and returns false if a gate, such as the error screen, appears before the link opens', async () => {
   const isOpened = Navigation.navigateByURL('/brands/', i18n);
   Navigation.setTopLevelNavigator(null);
   vi.advanceTimersByTime(500);
@@ -65,7 +65,7 @@ it.each([
   expect(actions()).toEqual([action]);
 });
 
-it('a gate that replaces all screens delays openOver(), but cancels an earlier navigate()', () => {
+it('a gate, such as the error screen, delays openOver(), but cancels an earlier navigate()', () => {
   Navigation.navigate('settingsScreen');
   Navigation.setTopLevelNavigator(null);
   Navigation.openOver('brandsScreen', 'settingsScreen');
@@ -86,7 +86,7 @@ it('opens a different product over the current one, but does not open the same p
   current.mockRestore();
 });
 
-it("a payment's thank-you screen reopens after a gate has replaced all screens, but not in a new window", async () => {
+it("a payment's thank-you screen reopens after a gate, such as the error screen, but not in a new window", async () => {
   stubStorage();
   const openScreens = async () => {
     container.dispatch.mockClear();

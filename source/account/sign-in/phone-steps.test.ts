@@ -154,7 +154,7 @@ it.each([
   },
 );
 
-it('unlocks the button after a timeout, but still accepts a late answer for the current number', async () => {
+it('a timed-out code request can be repeated, and its late answer counts unless the number has changed', async () => {
   const { askForCode, passBotCheck, setPhone, registrationByPhone, toasts, held } = open();
   const answers = [Promise.withResolvers<true>(), Promise.withResolvers<true>()];
   for (const { promise } of answers) registrationByPhone.mockReturnValueOnce(promise);

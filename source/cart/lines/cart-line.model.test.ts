@@ -12,7 +12,7 @@ const row = (fields: Partial<PricedLine> = {}, payment: Partial<Payment> = {}): 
   ...fields,
 });
 
-it("finds a line's prices by product and size, and reports the line as refused only if it has none", () => {
+it("finds the server's answer for a cart line by product and size, and a price overrides a refusal", () => {
   const priced = row();
   const reply = { products: [row({ size: 'L' }), priced], productsNotAvailable: [row(), row({ id: 2 })] };
 
@@ -22,7 +22,7 @@ it("finds a line's prices by product and size, and reports the line as refused o
   expect(findLineAnswer(null, { id: 1, size: 'M' })).toMatchObject({ pricedLine: undefined, isRefused: false });
 });
 
-it("the server's first row for a product decides whether its sizes can be paid in parts", () => {
+it('a product can be paid in parts if the server allows this for its first listed size', () => {
   const products = [row({ size: 'L', monobankPay: true }), row({ monobankPay: false }), row({ id: 2 })];
   const isPayParts = (id: number) => findLineAnswer({ products }, { id, size: 'M' }).isPayParts;
   expect([1, 2, 3].map(isPayParts)).toEqual([true, false, false]);

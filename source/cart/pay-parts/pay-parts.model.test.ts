@@ -53,7 +53,7 @@ it.each<[string, CartItem[] | null, PricedLine[], object[]]>([
   expect(products).toHaveLength(offered.length);
 });
 
-it('returns null until all products have loaded', () => {
+it('the list of products for payment in parts is null until all of them have loaded', () => {
   const [cart, recalculateProducts] = [
     [line(), line(other)],
     [row(), row(other)],

@@ -95,7 +95,7 @@ describe('comparing carts', () => {
   });
 });
 
-it('recognises the errors for malformed lines, and keeps only well-formed lines', () => {
+it("recognises the server's errors for malformed cart lines, and repairs or drops these lines", () => {
   const refuse = (code: number) => shouldCleanUpCartFromObsoleteProducts(new ValidationError('', { code }));
   expect([400, 4005, 4008, 4004, 40012].map(refuse)).toEqual([true, true, true, false, false]);
   expect(shouldCleanUpCartFromObsoleteProducts(new Error('400'))).toBe(false);

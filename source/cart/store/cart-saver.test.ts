@@ -156,10 +156,10 @@ it("merges the phone's and the account's carts if a line is added before the acc
 });
 
 it.each<[string, CartItem[] | null, boolean, CartItem[]]>([
-  ['stays if the account is empty at the start', [], false, [a]],
-  ['is emptied if the account is empty at a pull-to-refresh', [], true, []],
+  ["stays if the account's cart is empty at the start", [], false, [a]],
+  ["is emptied if the account's cart is empty at a pull-to-refresh", [], true, []],
   ['stays if the account has no cart at a pull-to-refresh', null, true, [a]],
-  ['is replaced if the account has lines at the start', [b], false, [b]],
+  ["is replaced if the account's cart has lines at the start", [b], false, [b]],
 ])('a cart without unsaved changes %s', async (_name, account, isAskedFor, expected) => {
   phone.keepList('cart', [a]);
   const { load, lines, puts } = start({ 101: account }, customerA);
@@ -200,7 +200,7 @@ it('saves unsaved changes before a customer signs out, and then empties the cart
   expect([lines(), phone.readList('cart')]).toEqual([[], []]);
 });
 
-it("a save waits until checkout ends if it would change the phone's cart, unless the customer signs out", async () => {
+it("merging changes from the account's cart waits until the customer leaves checkout or signs out", async () => {
   const accounts: Accounts = { 101: [a, b] };
   const { app, addProductsToCart, retrySave, settleCart, lines, puts, report } = start(accounts, customerA);
   const endOrder = app.pauseAccount();
@@ -286,7 +286,7 @@ it('aborts a hanging save if the next one is waiting', async () => {
   expect(puts()[0]?.signal?.aborted).toBe(true);
 });
 
-it('drops only malformed lines, and does not save a refused cart again if all its lines are well-formed', async () => {
+it('repairs or drops malformed cart lines; if the server still refuses the cart, does not send it again', async () => {
   phone.keepList('cart', [a, { id: 'x' }, { ...b, amount: null }]);
   const accounts: Accounts = { 101: null };
   const { addProductsToCart, fates, report, lines, puts } = start(accounts, customerA);
@@ -351,7 +351,7 @@ it.each<[string, CartItem[], CartItem[], CartItem[], CartItem[]]>([
   expect(next.lines()).toEqual(expected);
 });
 
-it("adds up a guest's shared carts, but does not add the sum to the account's amount at sign-in", async () => {
+it("a guest's shared carts add up, but pieces that the account also has are not counted twice at sign-in", async () => {
   const accounts: Accounts = { 101: [line(1, 3)] };
   const { addShareProducts, mergeUserCart, lines } = start(accounts);
   await addShareProducts(shared(a, a));
@@ -361,7 +361,7 @@ it("adds up a guest's shared carts, but does not add the sum to the account's am
   expect(accounts[101]).toEqual([line(1, 3)]);
 });
 
-it('never exceeds the largest amount that the server can read, whatever a shared link adds', async () => {
+it("adding a shared cart never makes a line's amount too large for the server", async () => {
   const accounts: Accounts = { 101: [a] };
   const { addShareProducts, lines } = start(accounts, customerA);
   const most = line(1, Number.MAX_SAFE_INTEGER);
@@ -400,7 +400,7 @@ it("does not add a shared cart twice if the server's answer got lost and the acc
   expect(second.lines()).toEqual([line(1, 5)]);
 });
 
-it('deletes nothing from an account whose lines load only after the session has ended', async () => {
+it("the account's cart loses no lines if the session ends before that cart has loaded", async () => {
   const accounts: Accounts = { 101: [b] };
   const { app, addProductsToCart, getCart } = start(accounts, customerA);
   await getCart();
@@ -426,7 +426,7 @@ it.each([
   ['after', [1, 2, 3, 4]],
   ['before', [3, 4]],
 ])(
-  "cart changes that begin %s the account's lines have loaded survive lost requests and restarts",
+  "cart changes that begin %s the account's cart has loaded survive lost requests and restarts",
   async (_name, ids) => {
     await import('./saveUserCart.method');
     vi.useFakeTimers();

@@ -157,7 +157,8 @@ export function createCartSaver({
           isSending = true;
           newsAt = ++clock;
           from.hasMetAccount = true;
-          // The answer to the save may get lost, or the app may end before it arrives.
+          // The answer to the save may get lost, or the app may end before it arrives. So the cart still counts as
+          // unsaved, and `known` contains both the account's old lines and the new ones.
           from.mark = { ...from.mark, isUnsaved: true, owner: session.id, known: [...known, found ?? [], wanted] };
           if (from === visit) await keepOnPhone().catch(logger.warn);
           return wanted;
@@ -277,7 +278,8 @@ export function createCartSaver({
         added: getUpdatedCart(added, visit.mark.added, true),
         ordered: getUpdatedCart(ordered, visit.mark.ordered, true),
       };
-      // The mark is written first: without it, the account's lines could replace the new ones at the next start.
+      // First stores the mark that the cart is unsaved, then the new lines. If the app ended with only the lines
+      // stored, the account's cart could replace them at the next start.
       const isKept = writeCartMark(visit.mark).then(keepOnPhone);
       requestSave();
       await isKept;

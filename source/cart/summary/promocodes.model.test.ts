@@ -36,7 +36,7 @@ it.each([
   [[4007], 'partial'],
   [[4001, 4002], 'partial'],
   [[4002, 4007], 'error'],
-])('for the errors %j, the status is %s', (errors, status) => {
+])("for the errors %j, the promocode's status is %s", (errors, status) => {
   expect(getPromocodeStatus(errors)).toBe(status);
 });
 
@@ -54,7 +54,7 @@ it('groups the offers, and keeps only the first of several with the same code', 
   });
 });
 
-it('finds the earliest readable end date and the largest discount', () => {
+it('finds the earliest valid end date and the largest discount among several promocodes', () => {
   const offers = [
     offer('A', { discount: 300 }),
     offer('B', { end_date: '02.12.2026 10:00:00', discount: 500 }),
@@ -73,7 +73,7 @@ it.each([
   [25, false],
   [30, false],
   [-1, false],
-])('whether an end in %d hours gets a countdown: %s', (hours, isDue) => {
+])('whether a promocode that ends in %d hours gets a countdown: %s', (hours, isDue) => {
   expect(isCountdownDue(now + hours * HOUR)).toBe(isDue);
 });
 

@@ -7,7 +7,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-it('does not remind twice on the same day of the month, but tries again if no order was unpaid', async () => {
+it('reminds the customer of unpaid orders unless the last reminder was on the same day of the month', async () => {
   stubStorage();
   vi.useFakeTimers({ toFake: ['Date'] });
   const opened: string[] = [];

@@ -324,7 +324,7 @@ describe('at sign-in', () => {
     expect(getPuts(app.calls)).toHaveLength(1);
   });
 
-  it('does not bring back removed favourites with a late merge', async () => {
+  it("merging the phone's favourites into the account does not bring back removed ones", async () => {
     const { addFavorites, removeFavorites, getFavorites, phone } = open(olena);
     phone.keepList('wishes', [wish(3), ...stored]);
     await addFavorites([wish(1, '40'), wish(1, '41'), wish(2)]);
@@ -336,7 +336,7 @@ describe('at sign-in', () => {
     });
   });
 
-  it('a late merge does not bring back a favourite that is still being removed', async () => {
+  it("merging the phone's favourites into the account does not bring back one that is being removed", async () => {
     const { addFavorites, removeFavorites, getFavorites, delayNext, phone } = open(olena);
     phone.keepList('wishes', [wish(2), wish(1)]);
     await addFavorites([wish(1)]);
@@ -350,7 +350,7 @@ describe('at sign-in', () => {
     expect([(await getFavorites()).favoriteProductsList, phone.readList('wishes')]).toEqual([[2], []]);
   });
 
-  it("a slow merge neither delays nor removes the next guest's favourites", async () => {
+  it("a slow merge of favourites into the account neither delays nor removes the next guest's favourites", async () => {
     const { toggleFavorite, mergeFavorites, delayNext, app, phone } = open(olena);
     phone.keepList('wishes', [wish(1)]);
     const gate = delayNext('PUT');
@@ -379,7 +379,7 @@ describe('at sign-out', () => {
     expect([getIds(), phone.readList('wishes')]).toEqual([ids, unsent]);
   });
 
-  it("does not apply a customer's late removal to the next guest's favourites", async () => {
+  it("a customer's pending request to remove a favourite does not change the next guest's list", async () => {
     const { toggleFavorite, getFavorites, delayNext, app } = open(olena);
     await toggleFavorite(wish(1));
     const gate = delayNext('DELETE');

@@ -16,7 +16,7 @@ const reply = {
   productsSizes: { S: 1, M: 1 },
 };
 
-it('keeps only those values of each dictionary that have a count, even if the count is 0', () => {
+it('lists only the filter values for which the server returns a product count, even if it is 0', () => {
   const manualSizes = ['M', 'L', 'S', 'M'].map((worldSize) => ({ sectionId: 97, worldSize }));
   const lists = { brandsList: [3, 2, 1], tagsList: ['constructor', 'warm'], productsColorsList: null, manualSizes };
 
@@ -29,7 +29,7 @@ it('keeps only those values of each dictionary that have a count, even if the co
   expect(getFiltersLimitsData(undefined, lists)).toMatchObject({ brandsList: [], productsCount: 2 });
 });
 
-it('sorts a copy of the colours by their counts', () => {
+it('returns the colours sorted by number of products, and leaves the given list unchanged', () => {
   const colors = ['red', 'black', 'white'];
   expect(getFilteredColors(reply, colors)).toEqual(['white', 'black', 'red']);
   expect(colors).toEqual(['red', 'black', 'white']);

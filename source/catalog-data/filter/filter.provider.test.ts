@@ -60,7 +60,7 @@ it.each([
   expect(getHeldIds()).toEqual(pages);
 });
 
-it('sends a long list and an encoded value unchanged, and leaves out the language', async () => {
+it('sends a long list of sizes and a search text with "&" unchanged, but leaves out the language', async () => {
   const { getFilterLimits, getLastQuery } = open();
   const sizes = Array.from({ length: 30 }, (_, i) => `${i},5`);
   await getFilterLimits(`?language=ru&sq=a%26b&${sizes.map((size) => `sizes[]=${size}`).join('&')}`, 1, 1);

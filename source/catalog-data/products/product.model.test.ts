@@ -37,7 +37,7 @@ it.each([
   expect(Product.declinatedGender(null, { name }, true, language, gender)).toBe(word);
 });
 
-it('if a product has no type, its gender adjective agrees with its section; unisex products get "unisex"', () => {
+it('without a product type, the gender word is "unisex" or agrees grammatically with the section name', () => {
   const section = { name: 'Куртка', plural: 'Куртки' };
   expect(Product.declinatedGender(section, { name: 'Жилет' }, null, 'ua', 'male')).toBe('Чоловічі');
   expect(Product.declinatedGender({ ...section, plural: '' }, null, 5, 'ua', 'male')).toBe('Чоловіча');
@@ -84,7 +84,7 @@ it('returns the first six other colours, and does not replace a missing one with
   expect(Product.getLimitedOtherColorsProducts({ otherColors }, known)).toEqual([1, 3, 4, 5, 6]);
 });
 
-it('finds the best promotion, describes a picture and returns the date until which a price is valid', () => {
+it("returns a product's best promotion, picture description and price expiry date", () => {
   expect(Product.getMaxPromotion([{ promocodePercent: 10 }, { promocodePercent: 20 }])).toEqual({
     promocodePercent: 20,
   });
@@ -129,7 +129,7 @@ it.each([
   expect(flags.filter(([, isSet]) => isSet).map(([kind]) => kind)).toEqual(kinds);
 });
 
-it('lists the sizes in stock, sorted like all sizes of the parent section', () => {
+it("lists a product's sizes in stock, sorted as in the parent section's size list", () => {
   const manual = ['42', '41', '40'].map((worldSize) => ({ sectionId: 65, worldSize }));
   const shoes = { sectionId: 101, sizes: { 40: 0, 41: 2, 42: 1 } };
   expect(getProductAvailableWorldSizes(shoes, sections, [{ sectionId: 97, worldSize: '41' }, ...manual])).toBe(

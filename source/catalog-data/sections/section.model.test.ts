@@ -54,7 +54,7 @@ it.each([
   expect(getSectionListFirstLevel(sections, ids, gender)).toEqual(firstLevel);
 });
 
-it("finds parent sections, subsections by gender, and first-level sections by a route's gender", () => {
+it('finds first-level sections by gender, subsections by gender and parent, and the parents of sections', () => {
   expect(sectionFirstLevelCategory(sections, ids, { genders: ['male', 'child'] })).toEqual([97]);
   expect(sectionFirstLevelCategory(sections, ids, { genders: 'genders-all' })).toEqual([65, 97]);
   expect(sectionCategoryByGenderSectionId(sections, ids, 'male', 65)).toEqual([101]);
@@ -99,7 +99,7 @@ it.each([
   },
 );
 
-it('uses the plural season adjective for sections 104 and 153, whatever their names end in', () => {
+it('the season adjective is plural for two sections, although their names do not look plural', () => {
   expect(getDeclinatedNatureSeasons(104, '', 'summer', 'Зал', 'ua')).toBe('Літні');
   expect(getDeclinatedNatureSeasons(153, '', 'summer', 'Обувь', 'ru')).toBe('Летние');
 });

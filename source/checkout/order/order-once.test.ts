@@ -198,15 +198,15 @@ it.each<[string, Case]>([
     },
   ],
   [
-    'asks before ordering again if the earlier orders are unknown',
+    'asks before ordering again if earlier orders had not loaded',
     { before: { knownIds: null }, outcome: 'declined', orders: [7, 6], isAsked: true },
   ],
   [
-    'if earlier orders are unknown, asks before ordering to another address',
+    'asks before ordering to another address if earlier orders had not loaded',
     { before: { knownIds: null }, second: otherPlace, outcome: 'declined', orders: [7, 6], isAsked: true },
   ],
   [
-    'if earlier orders are unknown, orders other goods without asking',
+    'orders other goods without asking if earlier orders had not loaded',
     { before: { knownIds: null }, second: otherGoods, outcome: { order: { id: 8 } }, orders: [8, 7, 6] },
   ],
   [
@@ -260,7 +260,7 @@ it.each<[string, () => Response, isAsked: boolean]>([
   expect(shop.confirmRepeat).toHaveBeenCalledTimes(isAsked ? 1 : 0);
 });
 
-it('if earlier orders are unknown, asks the customer only once whether to repeat an unanswered order', async () => {
+it('asks the customer at most once whether to repeat an order that the server did not answer', async () => {
   const shop = openShop(null);
   shop.answer = 'answer lost';
   expect(await shop.tap(first)).toMatchObject({ loss: expect.any(NetworkError) });
@@ -272,7 +272,7 @@ it('if earlier orders are unknown, asks the customer only once whether to repeat
   expect(await readUnanswered()).toEqual([]);
 });
 
-it('an order that has already been shown is not taken for the result of a later unanswered request', async () => {
+it('an order that was already shown is not mistaken for a later order that the server did not answer', async () => {
   const shop = openShop([6]);
   shop.answer = 'answer lost';
   await shop.tap(first);

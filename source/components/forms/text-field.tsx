@@ -9,7 +9,7 @@ import { createStyle, useThemeContext } from '../theme/theme.provider';
 type TextFieldProps = TextInputProps & {
   label: string;
   inputRef?: Ref<TextInputInstance>;
-  /** Shows a tick beside the label if the text matches `pattern`. Other text is accepted too. */
+  /** Shows a tick (✓) beside the label if the text matches `pattern`. Other text is accepted too. */
   showValidation?: boolean;
   pattern?: RegExp;
   isBorderHidden?: boolean;

@@ -45,7 +45,7 @@ describe.each(['ua', 'ru'] as const)('in the language "%s"', (language) => {
   });
 });
 
-it.each(failures)('the log reports %s without private data of the customer', async (_name, rule) => {
+it.each(failures)('after %s, the log names the request but contains no private data', async (_name, rule) => {
   const { api, handleErrorWithMessages } = startApp({ session: customerA });
   const { bug } = createToasterStore().getState();
   await shop.rule({ path: '/visitors/:phone/', ...rule });
@@ -69,7 +69,7 @@ it.each(failures)('the log reports %s without private data of the customer', asy
   }
 });
 
-it('an operation rejects with a NetworkError only if repeated attempts to load its code fail', async () => {
+it('a server operation rejects with a NetworkError only if repeated attempts to load its code fail', async () => {
   const { loadMethod } = startApp();
   const lose = () => Promise.reject(new Error('No script at http://shop'));
   const load = vi.fn(async () => ({ default: async () => 'done' })).mockImplementationOnce(lose);
@@ -79,13 +79,13 @@ it('an operation rejects with a NetworkError only if repeated attempts to load i
   await expect(operation()).rejects.toMatchObject({ name: 'NetworkError', message: i18n._('Ra5T6X') });
 });
 
-it('data that does not match its schema leads to a readable toast, even outside an operation', async () => {
+it('an answer with invalid data leads to a readable toast, even if `api` is called directly', async () => {
   const toaster = createToasterStore();
   await startApp().api('/configuration/version/', {}, z.string()).catch(toaster.getState().bug);
   expect(toaster.getState().messages).toMatchObject([{ message: i18n._('ahVDpX') }]);
 });
 
-it('an aborted call is neither shown nor logged, even after an operation has passed its error on', async () => {
+it('an aborted server operation leads to neither a toast nor a log record', async () => {
   const { loadMethod, handleErrorWithMessages } = startApp();
   const toaster = createToasterStore();
   const abort = async () => handleErrorWithMessages(unknownToError(new AbortError('left')), () => ({}));

@@ -15,7 +15,7 @@ import { logger } from './logger';
 /** The messages for the customer, by the server's error code. */
 export type ErrorMessages = { [code: number]: string; defaultMessage?: string };
 
-/** Builds the messages of an operation with many codes. Each row is a message with all its codes. */
+/** Builds the messages of an operation with many error codes. Each row is a message with all its codes. */
 export const spreadCodes = (rows: [text: string, ...codes: number[]][]): ErrorMessages =>
   Object.fromEntries(rows.flatMap(([text, ...codes]) => codes.map((code) => [code, text])));
 

@@ -38,7 +38,7 @@ it('keeps the stack trace of the wrapped error, with the name of the new error i
   expect(places).toEqual(cause.stack!.split('\n').slice(1));
 });
 
-it('still names the failed operation after callers have added their own scopes', () => {
+it('an error that callers pass on still names the operation that failed', () => {
   const error = new ValidationError('refused').setScope('CartProvider [saveUserCart.method]', { lines: 2 });
   error.addScope('loadMethod [app.provider]').addScope('BUG');
   expect(error.payload).toMatchObject({

@@ -118,7 +118,7 @@ it.each<[string, z.ZodType, unknown, unknown, object[] | undefined]>([
   expect(schema.safeParse(value).success).toBe(!dropped);
 });
 
-it('rejects a value that is not a list of rows, and an object with an error outside its rows', () => {
+it('rejects the whole answer if anything other than a row of a list is invalid', () => {
   const schema = z.object({ name: z.string(), all: rows(row) });
   expect(readBySchema(schema, { name: 'a', all: null }).success).toBe(false);
   expect(readBySchema(schema, { name: null, all: [{ id: 1 }] }).success).toBe(false);

@@ -44,7 +44,7 @@ it('stores a plain string unchanged', async () => {
   expect(await getAsyncStorageText('informer')).toBe('hide');
 });
 
-it('reads values that are still being written, and removes a value only if it has not changed', async () => {
+it('reads values that are still being written, and removes a value only if it equals the expected one', async () => {
   void setAsyncStorageData(PHPSESSID, 'first');
   void setAsyncStorageData(PHPSESSID, 'second');
   expect(await removeAsyncStorageDataIf(PHPSESSID, 'first')).toBe(false);

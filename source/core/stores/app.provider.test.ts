@@ -41,7 +41,7 @@ describe('sessions', () => {
 });
 
 describe('401 answers', () => {
-  it('a 401 answer deletes the token and the drafts, and the next call is sent as a guest', async () => {
+  it("a 401 answer deletes the token and the customer's drafts, and the next call is sent as a guest", async () => {
     const { api, getTechStore } = startApp({ session: customerA });
     keepDrafts();
     await shop.write('sessions', []);
@@ -57,7 +57,7 @@ describe('401 answers', () => {
   it.each([
     ['an earlier customer', { ...customerA, token: 'ended' }],
     ['a guest', null],
-  ])('a 401 answer to %s neither signs out the next customer nor deletes their draft', async (_name, session) => {
+  ])('a 401 answer to %s does not sign out the next customer or delete their order draft', async (_name, session) => {
     const { api, setSession, getTechStore } = startApp({ session });
     const late = api('/notifications/');
     setSession(customerB);
@@ -75,7 +75,7 @@ describe('401 answers', () => {
 describe('tokens without a role', () => {
   const unconfirmed = { id: null, role: null, token: customerA.token };
 
-  it('a token without a role is sent only to load its session, in one request for all callers', async () => {
+  it('a token without a role is sent only once, to load its session', async () => {
     const { api, getSession } = startApp({ session: unconfirmed });
     await api(VERSIONS);
 
@@ -124,7 +124,7 @@ describe('unconfirmed sessions', () => {
     expect(await readTokens(VERSIONS)).toEqual([undefined]);
   });
 
-  it('an unconfirmed session is not restored during an order or a sign-in, even if already requested', async () => {
+  it('an unconfirmed session is not restored during an order or a sign-in, even if it is already loading', async () => {
     const { api, getTechStore, pauseAccount } = startApp();
     const end = pauseAccount();
     await api(VERSIONS);

@@ -56,7 +56,7 @@ it('notifies no listeners if an answer equals the stored data', () => {
   expect(listener).not.toHaveBeenCalled();
 });
 
-it('a loaded record whose id is new is not copied, because other code may already use the object', () => {
+it('returns the loaded object itself, not a copy, if its id is new', () => {
   const other = { id: 2, sizes: ['41'] };
 
   expect(keepUnchanged([{ id: 1, sizes: ['41'] }], [other])[0]).toBe(other);

@@ -73,7 +73,7 @@ it('sets no error for an aborted load', async () => {
   expect(store.getState()).toMatchObject({ error: null, isLoading: false });
 });
 
-it('joins several loads, and reloads only those that failed', async () => {
+it('if a screen loads its data in several parts, only the failed parts are loaded again', async () => {
   const [come, lost] = [vi.fn(), vi.fn()];
   const error = new NetworkError('lost');
   const joined = joinLoads({ error: null, isLoading: true, reload: come }, { error, isLoading: false, reload: lost });

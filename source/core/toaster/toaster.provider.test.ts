@@ -42,7 +42,7 @@ it('neither shows nor logs an aborted call', () => {
   expect(logError).not.toHaveBeenCalled();
 });
 
-it('logs an error without a message, but shows no toast', () => {
+it('an error that has no message is logged, but not shown as a toast', () => {
   const { bug, getTexts } = createToaster();
   bug({ reason: 7 });
   expect(getTexts()).toEqual([]);

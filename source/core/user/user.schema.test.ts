@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { testUser } from '../../../test-support/test-user';
 import { bonusesSchema, fullUserSchema, userDeliveryHistorySchema } from './user.schema';
 
-it('reads upcoming bonuses only from the key with the Cyrillic letter', () => {
+it('reads upcoming bonuses from "willBeCharged" only if its "C" is a Cyrillic letter', () => {
   expect(bonusesSchema.parse({ willBeСharged: 10, willBeCharged: 20 })).toEqual({ 'willBe\u0421harged': 10 });
 });
 

@@ -29,7 +29,7 @@ type FollowedInputs = {
   manualSizes: ManualSize[] | null;
 };
 
-/** Returns the card's texts for the sizes that the customer follows, in the shop's sequence. */
+/** Returns the card's labels for the followed sizes, in the chain's sequence of sizes (`manualSizes`). */
 export function getSizeLabels({ product, followed, sections, manualSizes }: FollowedInputs) {
   const sizes = getFollowedSizes(followed);
   if (sizes.length === 0 || !comesInSizes(product)) return [];

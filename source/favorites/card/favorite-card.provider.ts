@@ -5,7 +5,7 @@ import { useRequiredContext } from '../../core/stores/store';
 type ShownFavorite = {
   product: FavoriteProduct;
   isAvailable: boolean;
-  /** The texts of the followed sizes. */
+  /** Labels of the followed sizes: those about which the customer wants notifications. */
   sizes: string[];
   /** Whether the product has sizes that the customer could follow. */
   canFollow: boolean;

@@ -9,12 +9,12 @@ it.each([
   ['no products', { productsCount: 0 }, false],
   ['no count', { productsCount: null }, false],
   ['a refusal', refusal(40015), false],
-])('offers products in the followed sizes only if the shop has some (answer: %s)', async (_, answer, expected) => {
+])('offers products in the selected sizes only if the shop has some (answer: %s)', async (_, answer, expected) => {
   const { api } = createTestApp({ '/filters-service/': () => answer });
   expect(await getSameSizeProductsAvailable(api, { ...kind, selectedSizes: ['42'] })).toBe(expected);
 });
 
-it('sends no request for products if the customer follows no sizes', async () => {
+it('sends no request for products if the customer has selected no sizes', async () => {
   const { api, calls } = createTestApp({ '/filters-service/': () => ({ productsCount: 3 }) });
   expect(await getSameSizeProductsAvailable(api, { ...kind, selectedSizes: [] })).toBe(false);
   expect(calls).toEqual([]);

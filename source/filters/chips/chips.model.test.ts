@@ -21,7 +21,7 @@ const wording: Wording = {
 const readChips = (selection: FilterSelection, own?: Partial<Wording>) =>
   getChips(selection, { ...wording, ...own }).map(({ text }) => text);
 
-it('returns the chips in the sequence of their kinds, and none for a value without a name', () => {
+it('the kinds of filter chips have a fixed sequence, and a value without a name gets no chip', () => {
   const selection: FilterSelection = {
     materials: [1],
     tags: ['1'],

@@ -35,7 +35,7 @@ it.each<[string, FilterChange[], Partial<FilterSelection>, string?]>([
   expect(getChangedKind(changes)).toBe(kind);
 });
 
-it('a change without `checked` removes a price bound, even if the change contains a value', () => {
+it('without the flag `checked`, a filter change removes a price bound instead of setting it', () => {
   const next = applyFilterChanges(chosen, [{ name: 'price_to', value: 500 }]);
   expect(next).toStrictEqual({ genders: ['male'], brands: [1, 2] });
   expect(next.brands).toBe(chosen.brands);

@@ -26,7 +26,7 @@ it.each([
   expect(splitInfoLine(line).pieces.map(({ text, isBold }) => (isBold ? `[${text}]` : text))).toEqual(pieces),
 );
 
-it('the lines at the top have the colours of the first line of type "header", whatever its position', () => {
+it('info lines on the home screen use the colours of the first "header" line, even if it is hidden', () => {
   const line = (type: InfoLine['type'], colorThemeId: number, showInHeader = false): InfoLine => ({
     id: colorThemeId,
     type,

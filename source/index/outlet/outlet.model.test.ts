@@ -29,7 +29,7 @@ it('capitalises the title of a section, and leaves it empty if the server has no
   expect(getOutletSections({ child }, 'female', manualSizes)).toEqual([]);
 });
 
-it('returns filter keys in the fixed sequence by which the catalogue recognises an open outlet list', () => {
+it('returns outlet filter keys in a fixed sequence, because another sequence counts as a different list', () => {
   const write = (...choice: Parameters<typeof getOutletList>) => JSON.stringify(getOutletList(...choice).filterParams);
 
   expect(write('male', 'obuv')).toBe('{"outlet":true,"genders":["male"],"sections":["obuv"],"order":"recommended"}');

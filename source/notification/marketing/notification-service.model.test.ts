@@ -21,7 +21,7 @@ it.each([
   expect(NotificationServiceModel.composeAttributesByUserData({ ...nobody, ...fields })).toStrictEqual(attributes);
 });
 
-it("sends a customer's or guest's changed attribute, but a gender only if the marketing service knows it", async () => {
+it('sends the new language or gender of a customer or guest to the marketing service, but not "child"', async () => {
   await NotificationServiceModel.setUserLanguage(7, 'ru');
   await NotificationServiceModel.setUserGender(null, 'female');
   await NotificationServiceModel.setUserGender(7, 'child');

@@ -22,7 +22,7 @@ it('separates groups, single products and products that are already in a refund'
   });
 });
 
-it('returns the products ticked for a refund: single ones, identified by index, then whole groups', () => {
+it('lists the products ticked for a refund: single products, identified by index, then whole groups', () => {
   const [small, large] = [line('shirt', '1'), line('shirt', '2')];
   const first = [line('a', '10'), line('b', '10')];
   const second = [line('c', '9'), line('d', '9')];

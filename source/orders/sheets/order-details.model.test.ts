@@ -32,7 +32,7 @@ it.each<[string, Partial<FullOrder>, object, string]>([
   expect(getDelivery(fields, at)).toBe(text);
 });
 
-it('leaves out data that an order lacks, but keeps all titles', () => {
+it('the order details leave out missing data, but still show the titles of empty sections', () => {
   expect(getOrderDetails(i18n, { ...order, paidType: 'instant' }, {})).toEqual([
     { title: 'Отримувач', lines: ['+38 (050) 123 45 67', 'м. Ірпінь', 'Коваль Олена'] },
     { title: 'Доставка', lines: ['м. Ірпінь, Нова пошта'] },

@@ -5,7 +5,7 @@ import { createOrderStore } from './order.provider';
 const { startApp } = await openTestShop();
 const openStore = (session: typeof customerA | null) => createOrderStore(startApp({ session }));
 
-it("stores a customer's orders in the shop's sequence, and leaves out the paid ones if requested", async () => {
+it("lists a customer's orders as the server sorts them, with or without the paid ones", async () => {
   const store = openStore(customerA);
   await store.getState().getOrders({ withPaidType: true });
   const { orders, ordersList } = store.getState();

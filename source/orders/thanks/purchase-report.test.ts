@@ -44,7 +44,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-it("reports each order line's own sum, and its type as the category, or its section if it has no type", () => {
+it("a purchase report has each product's total price, and its type (or else its section) as category", () => {
   const products = [line(), line({ type: '', totalFinishPrice: 90 }), line({ type: null })];
   expect(getPurchaseEvent(order(15, { promoCode: 'SPORT15', products }))).toEqual({
     coupon: 'SPORT15',
@@ -86,7 +86,7 @@ it.each([
   expect(warn).toHaveBeenCalledOnce();
 });
 
-it('on "dev", shows testers what would be sent, and sends nothing', async () => {
+it('in the "dev" environment, a purchase report is shown to testers but not sent', async () => {
   setEnvironment('dev');
   await reportPurchase(order(15), tellTester);
   expect(tellTester).toHaveBeenCalledWith(expect.stringContaining('[currentEnv - dev], {"coupon":""'));

@@ -22,7 +22,7 @@ it('shows one chip for each type of promotion, in the sequence of the running pr
   expect(show({}, offers, running('bonus', 'promotion', 'bonus'))).toEqual(['bonus: бонуси', 'promotion: 15%']);
 });
 
-it("shows only a product's running promotions that have a type, whether listed by id or as records", () => {
+it('a product lists promotions as ids or records; only running promotions with a type get a chip', () => {
   const offers = { promotion: offer('A'), bonus: offer('B') };
   expect(show({ promotions: [1] }, offers)).toEqual(['bonus: B']);
   expect(show({ promotions: [{ id: 1, unique: 'bonus', discount: 5 }] }, offers)).toEqual(['bonus: B']);

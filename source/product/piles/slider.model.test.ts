@@ -25,7 +25,7 @@ it.each([
   expect(getLabelSize(room)).toEqual(size);
 });
 
-it('completes the data of best sellers for their slides, and adds the closing card', () => {
+it('fills in the fields that best sellers lack, and adds a last slide that leads to the catalogue', () => {
   const product = { id: 7, seasonId: null, onlyZelvora: false } as TopProduct;
 
   expect(getSlides({ 7: product }, [7])).toEqual([

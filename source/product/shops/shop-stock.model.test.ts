@@ -18,7 +18,7 @@ it.each([
   expect(getShopSizes(shop(1, rests), { intersections })).toEqual(sizes);
 });
 
-it('finds the shops that have a size in stock, in the sequence of the answer', () => {
+it('finds the shops that have a size in stock, and keeps their sequence', () => {
   const grid = { intersections: { S: '44', M: '46' } };
   const shops = [shop(9, { 44: 1, 46: 1 }), shop(4, { 44: 1, 46: 0 }), shop(17, { 46: 1 })];
   expect(findShopsWithSize(shops, grid, 'M')).toEqual([

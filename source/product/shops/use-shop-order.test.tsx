@@ -23,7 +23,7 @@ async function openSheet(addToCart: () => Promise<boolean>) {
   return { read, closeSheet, openCart };
 }
 
-it('opens the cart once the sheet has closed', async () => {
+it('opens the cart once the sheet with the shops has closed', async () => {
   const { read, closeSheet, openCart } = await openSheet(async () => true);
   await act(() => read().order(7));
   expect(closeSheet).toHaveBeenCalledOnce();
@@ -37,7 +37,7 @@ it('opens the cart once the sheet has closed', async () => {
 it.each([
   ['is refused', async () => false],
   ['fails', () => Promise.reject(new Error('No room'))],
-])('keeps the sheet open for another try if adding to the cart %s', async (_, addToCart) => {
+])('keeps the sheet with the shops open for another try if adding to the cart %s', async (_, addToCart) => {
   const add = vi.fn(addToCart);
   const { read, closeSheet } = await openSheet(add);
   await act(() => read().order(7));
@@ -47,7 +47,7 @@ it.each([
   expect(closeSheet).not.toHaveBeenCalled();
 });
 
-it('does not open the cart if the customer has closed the sheet in the meantime', async () => {
+it('does not open the cart if the customer closes the sheet with the shops before the product is added', async () => {
   const { promise, resolve } = Promise.withResolvers<boolean>();
   const { read, openCart } = await openSheet(() => promise);
   await act(async () => void read().order(7));

@@ -92,7 +92,7 @@ describe('the screen for a path', () => {
     '/order/pay/1/2/',
   ])('%s has no screen', (link) => expect(matchRouteByURL(link)).toBeNull());
 
-  it('reads a shared cart with many lines as a list', () => {
+  it('reads all products from the link to a shared cart, even if there are many', () => {
     const query = Array.from({ length: 40 }, (_, i) => `productsForAdd[${i}][id]=${i}`).join('&');
     expect(getFilterObject(`/basket/?${query}`).data.productsForAdd).toHaveLength(40);
   });

@@ -170,7 +170,7 @@ it.each([
   expect(play([...submitted, fail(), ...moves]).state.failure !== null).toBe(isShown);
 });
 
-it('ignores late products for the previous text, and still waits for the answer to the new text', () => {
+it('a late answer to the previous search neither ends the new search nor replaces its results', () => {
   const moves = [...found, more, type('bag'), submit, answer(20, { to: BEFORE })];
   expect(isProgress(play(moves).state)).toBe(true);
 

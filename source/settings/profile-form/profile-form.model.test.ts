@@ -26,8 +26,8 @@ const olena = testUser(7, {
 });
 
 it.each<[string, ProfileEdits, StoredSizes, string]>([
-  ['the size from the record', {}, {}, 'M'],
-  ['a size stored on the phone instead of the one in the record', {}, { clothesSize: 'L' }, 'L'],
+  ['the size from the account', {}, {}, 'M'],
+  ['a size stored on the phone instead of the one in the account', {}, { clothesSize: 'L' }, 'L'],
   [
     'a size that the customer has just chosen instead of both stored ones',
     { clothesSize: 'S' },
@@ -40,11 +40,11 @@ it.each<[string, ProfileEdits, StoredSizes, string]>([
 
 it.each<[string, boolean, typeof olena, StoredSizes, ProfileEdits]>([
   ['an untouched form', false, olena, {}, {}],
-  ['an untouched form for an empty record', false, nobody, {}, {}],
+  ['an untouched form for an empty account', false, nobody, {}, {}],
   ['a size that is stored only on the phone', false, nobody, { shoesSize: '25' }, {}],
-  ['a size that differs between phone and record', true, olena, { shoesSize: '25' }, {}],
+  ['a size that differs between phone and account', true, olena, { shoesSize: '25' }, {}],
   [
-    'a size that the customer has changed back to the one in the record',
+    'a size that the customer has changed back to the one in the account',
     false,
     olena,
     { shoesSize: '25' },
@@ -76,7 +76,7 @@ it.each<[ProfileEdits, boolean, string | undefined]>([
   else expect(fault).toBeUndefined();
 });
 
-it("sends the whole record, including the customer's changes", () => {
+it('saving the profile sends all of its fields, not only the changed ones', () => {
   const form = getProfileForm(olena, { shoesSize: '25' }, { name: 'Леся', birthday: '' });
   const notifications = { ...olena, smsNotifications: true };
   expect(getProfileBody(olena, form, notifications)).toEqual({

@@ -25,7 +25,7 @@ function open(answers: Record<string, unknown> = {}) {
   return { ...getState(), app, held: () => getState().sectionsFavorite };
 }
 
-it("restores a section's subscriptions for other genders, which the server deletes with the removed one", async () => {
+it('unsubscribing from a section for one gender keeps the subscriptions for the other genders', async () => {
   const { getFavoriteSections, deleteSectionsFavorite, app, held } = open();
   await getFavoriteSections(ID);
   await deleteSectionsFavorite(ID, EMAIL, [shoes('female')]);
