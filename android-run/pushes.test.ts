@@ -26,7 +26,7 @@ test('the notification that started the app opens its link, but only once', asyn
   await waitFor(() => expect(screen.queryByRole('heading', { name: 'Кросівки' })).toBeNull());
 });
 
-test('there is one channel for pushes, with a name, and Android shows them on top', () => {
+test('all pushes use the same Android notification channel, which has high importance', () => {
   const [[id, channel] = [], ...others] = phone.getChannels();
   expect([channel, others]).toEqual([{ name: 'Сповіщення', importance: AndroidImportance.HIGH }, []]);
   // The messaging service shows pushes in the default channel that app.json sets.

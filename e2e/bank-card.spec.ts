@@ -57,7 +57,10 @@ test('a bank card is deleted only after confirmation in a dialog that only its b
   await expect(card.row(NO_CARD)).toContainText('Додати');
 });
 
-test('the customer is told that a card has expired, and can add a new one', async ({ card, shop }) => {
+test('the customer is told that the shop no longer stores their bank card, and can add a card again', async ({
+  card,
+  shop,
+}) => {
   await shop.write('bankCards', { [CUSTOMER_ID]: { number: '4111********1111', keptUntil: new Date(0) } });
   await card.openForm();
   await card.expectToast('Термін зберігання карти закінчився. Додайте карту ще раз');
@@ -65,7 +68,11 @@ test('the customer is told that a card has expired, and can add a new one', asyn
   await expect(card.addTile).toBeVisible();
 });
 
-test('if the shop stores no cards, the app shows none and requests none', async ({ card, phone, shop }) => {
+test("if the shop's settings switch off stored bank cards, the app neither shows nor requests any", async ({
+  card,
+  phone,
+  shop,
+}) => {
   await shop.rule({ path: '/configuration/buttons/', data: { value: { exist: { savePayCardAvailability: false } } } });
   await card.openForm();
   await phone.waitForQuiet();
@@ -74,7 +81,7 @@ test('if the shop stores no cards, the app shows none and requests none', async 
   expect(await shop.calls(CARD_CALLS)).toEqual([]);
 });
 
-test('a card can be added only with consent, which is switched on whenever the screen opens', async ({
+test('adding a bank card needs consent, and the consent switch is on each time the screen opens', async ({
   card,
   phone,
   page,
@@ -95,7 +102,7 @@ test('a card can be added only with consent, which is switched on whenever the s
   await expectScreen(page, 'bankCardScreen');
 });
 
-test('if the session ends while a card is shown, the card disappears', async ({ card, phone, page }) => {
+test('if the session ends while a bank card is shown, the card disappears', async ({ card, phone, page }) => {
   await card.openForm();
   await card.visitCard();
   await expect(card.deleteButton).toBeVisible();

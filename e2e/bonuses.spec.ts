@@ -66,7 +66,7 @@ test('the bonuses page stays hidden until the history has loaded', async ({ bonu
   await expect(bonuses.content).toContainText('450 бонусів');
 });
 
-test('the bonus summary shows available bonuses, or else pending ones that start before the next expiry', async ({
+test('if no bonuses are available, the bonus summary shows pending ones that start before the next expiry', async ({
   bonuses,
 }) => {
   const parts = { bonusesLeft: [part(110, '01.03'), part(40, '01.02')] };

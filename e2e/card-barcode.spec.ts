@@ -81,7 +81,7 @@ for (const [width, deviceScaleFactor] of [
   }
 }
 
-test('the same barcode is shown until it expires', async ({ till, phone, page }) => {
+test("the club card's barcode is not loaded again until it has expired", async ({ till, phone, page }) => {
   await page.clock.install();
   await till.open();
   await phone.waitForQuiet();
@@ -128,7 +128,8 @@ test('the home screen leads to a valid barcode, even if the one in the profile h
   await till.arrow.click();
   await till.expectBarcode();
   await home.visit();
-  // The date in the answer has no fractions of a second, so the app may show the barcode for up to a second longer.
+  // The answer's `Date` header is rounded down to a whole second. The app subtracts this time from the barcode's end
+  // time, so it may show the barcode for up to a second longer than `LIFE`.
   await till.pass(LIFE + 1000);
   await home.clubCard.getByRole('button').click();
   await till.expectBarcode();
@@ -167,7 +168,7 @@ for (const [name, rule, reason] of [
   ['a refusal', { envelope: { code: 4042, status: 'error' } }, 'Дисконтна картка не знайдена, зверніться до підтримки'],
   ['a broken connection', { cut: true }, NO_CONNECTION],
 ] as const) {
-  test(`after ${name}, the customer can load the barcode again`, async ({ till, shop, page }) => {
+  test(`after ${name}, the customer can load the club card's barcode again`, async ({ till, shop, page }) => {
     await shop.rule({ path: ADDRESS, ...rule });
     await till.open();
     await till.arrow.click();
@@ -185,7 +186,7 @@ for (const [name, goOn] of [
   ['the customer tries again', (till) => till.button('Оновити').click()],
   ['the answer arrives after all', (_till, deliver) => deliver()],
 ] satisfies [string, (till: Till, deliver: () => Promise<void>) => Promise<void>][]) {
-  test(`after a timeout, the barcode appears if ${name}`, async ({ till, page }) => {
+  test(`after a timeout, the club card's barcode appears if ${name}`, async ({ till, page }) => {
     await page.clock.install();
     const answer = await holdAnswer(page, 'GET', new RegExp(ADDRESS));
     await till.open();

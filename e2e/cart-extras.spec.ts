@@ -141,10 +141,10 @@ test.describe('adding a product to the cart', () => {
     });
 
   for (const [name, slug, size, rows, moveTime] of [
-    ['as soon as it has moved up', 'sale', '27', 3, 400],
-    ['immediately if it does not move up', 'plain', 'M', 1, 50],
+    ['as soon as recommendations have moved the sheet up', 'sale', '27', 3, 400],
+    ['immediately if recommendations do not move the sheet', 'plain', 'M', 1, 50],
   ] as const)
-    test(`the added-to-cart sheet reacts to a tap on its buttons ${name}`, async ({ phone, shop, page }) => {
+    test(`the added-to-cart sheet's buttons work ${name}`, async ({ phone, shop, page }) => {
       const { delivery } = await waitForRows(new ProductPage(phone, shop), slug, size, rows);
       await page.clock.runFor(moveTime);
       await delivery;

@@ -123,7 +123,11 @@ test.describe('sharing', () => {
     expect(await readCart(page)).toEqual([]);
   });
 
-  test('clearing a shared cart while going back closes only the sharing screen', async ({ cart, phone, page }) => {
+  test('clearing the cart and pressing the back key at the same time closes only the sharing screen', async ({
+    cart,
+    phone,
+    page,
+  }) => {
     await cart.open([['plain', 'M', 1]]);
     await cart.share();
     await cart.clearButton.evaluate((button: HTMLElement) => {
@@ -201,7 +205,7 @@ test('malformed links leave the cart unchanged, even after a restart', async ({ 
   await cart.expectAmounts(2);
 });
 
-test('a shared cart adds no more pieces than are in stock, and a wrong articul code is corrected', async ({
+test('a shared cart adds no more pieces than are in stock, and a wrong product code is corrected', async ({
   cart,
   phone,
   shop,

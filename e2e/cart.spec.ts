@@ -200,7 +200,7 @@ test.describe('lines', () => {
     expect(removals).toMatchObject([{ data: { currency: 'UAH', items: [{ quantity: 1 }] } }]);
   });
 
-  test('a cart line can add its size to the favourites, and keeps a new amount when its product is opened', async ({
+  test('the heart in a cart line also saves the size, and opening the product keeps a changed amount', async ({
     cart,
     page,
   }) => {
@@ -384,7 +384,7 @@ test('the empty cart leads to the list of all products and back', async ({ cart,
   await expect(page.getByText('Кошик порожній')).toBeVisible();
 });
 
-test('the information below the cart matches the settings, and its phone number can be called', async ({
+test("the information below the cart matches the shop's settings, and the phone number can be called", async ({
   cart,
   phone,
   shop,

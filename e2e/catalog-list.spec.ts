@@ -122,7 +122,7 @@ for (const [way, tryAgain] of Object.entries(secondTries))
     await catalog.expectCards(cheapest);
   });
 
-test('if the list of a second notification fails to load, the products of the first are not shown', async ({
+test("if a second notification's list fails to load, the first notification's products are not shown", async ({
   phone,
   shop,
   catalog,
@@ -203,7 +203,7 @@ test.describe('viewed products', () => {
     await phone.keep({ lastViewed: JSON.stringify([shoes.id]) });
   });
 
-  test('a list starts with a pile of the viewed products that match its filters, until the session ends', async ({
+  test('a product list starts with the viewed products that match its filters, until the session ends', async ({
     phone,
     shop,
     catalog,

@@ -215,7 +215,7 @@ test('an order counts as placed even if its payment page does not open', async (
   await expectNoToast(checkout.toasts);
 });
 
-test('an incomplete form sends nothing, and leads to each missing or wrong entry in turn', async ({
+test('an incomplete checkout form places no order, and points out one missing or wrong entry at a time', async ({
   checkout,
   phone,
   shop,

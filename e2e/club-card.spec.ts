@@ -48,12 +48,16 @@ const test = base.extend<{ profile: ClubCardPage }>({
 type Turn = (profile: ClubCardPage) => Promise<void>;
 const byArrow: Turn = ({ arrow }) => arrow.click();
 for (const [name, turn, turnBack] of [
-  ['a swipe', (profile) => profile.dragByFinger(340, 20), (profile) => profile.dragByFinger(20, 340)],
-  ['a drag with the mouse', (profile) => profile.dragByMouse(340, 20), (profile) => profile.dragByMouse(20, 340)],
-  ['a tap on the arrow', byArrow, byArrow],
-  ['a tap on the card', ({ card }) => card.click(), byArrow],
+  ['a swipe of the club card', (profile) => profile.dragByFinger(340, 20), (profile) => profile.dragByFinger(20, 340)],
+  [
+    'a drag of the club card with the mouse',
+    (profile) => profile.dragByMouse(340, 20),
+    (profile) => profile.dragByMouse(20, 340),
+  ],
+  ["a tap on the club card's arrow", byArrow, byArrow],
+  ['a tap on the club card', ({ card }) => card.click(), byArrow],
 ] satisfies [string, Turn, Turn][])
-  test(`${name} opens the barcode`, async ({ profile }) => {
+  test(`${name} shows the barcode`, async ({ profile }) => {
     await profile.open();
     await profile.expectBonuses();
     await turn(profile);
@@ -62,7 +66,7 @@ for (const [name, turn, turnBack] of [
     await profile.expectBonuses();
   });
 
-test('halfway through a swipe of the club card, orders and bonuses are visible, but the arrow is hidden', async ({
+test('during a swipe of the club card, its arrow button is hidden, but orders and bonuses are visible', async ({
   profile,
   page,
 }) => {
@@ -143,7 +147,11 @@ test.describe('barcode link', () => {
     });
 });
 
-test('a customer without a card is led to the form for the data that is missing', async ({ profile, phone, page }) => {
+test('a customer without a club card is led to the form for the data that is still missing', async ({
+  profile,
+  phone,
+  page,
+}) => {
   await profile.open(CUSTOMER_B);
   await profile.button('Отримати картку').click();
   await profile.confirmPhone();
@@ -158,7 +166,7 @@ for (const [name, token] of [
   ['card', 'seed-token-a'],
   ['banner', 'seed-token-b'],
 ] as const)
-  test(`the ${name} explains the benefits of a club card, and leads to the loyalty programme`, async ({
+  test(`the question mark on the ${name} explains a club card's benefits and leads to the loyalty programme`, async ({
     profile,
     phone,
     page,

@@ -262,7 +262,7 @@ test('if the customer has left a form before the answer arrives, only a toast sh
   await expectScreen(page, 'editEmailScreen');
 });
 
-test('when the session ends, the forms close and the profile offers to sign in again', async ({
+test('when the session ends, the club-card form closes, and the profile offers to sign in again', async ({
   forms,
   phone,
   page,

@@ -41,7 +41,7 @@ const readCard = (card: Locator) =>
     return said;
   });
 
-test("a favourite's card shows the labels, price and sizes of its product, even after showing another one", async ({
+test("each card in the favourites, even a recycled one, shows its product's labels, price and sizes", async ({
   favorites,
 }) => {
   test.slow();
@@ -60,7 +60,7 @@ test("a favourite's card shows the labels, price and sizes of its product, even 
   }
 });
 
-test("a tap on a favourite's card opens the product at the same picture, with the first followed size", async ({
+test("a favourite's card opens the product at the same picture, with the favourite's first size", async ({
   favorites,
   page,
 }) => {

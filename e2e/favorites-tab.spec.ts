@@ -164,7 +164,7 @@ test('if the favourites fail to load, the app says why, and the cards that are a
   await favorites.expectShown('Всі (2)', 'sale', 'plain');
 });
 
-test('a guest signs in from the favourites, and the next customer sees none of them', async ({
+test("at sign-in, a guest's favourites are added to the account, and after sign-out nobody else sees them", async ({
   favorites,
   phone,
   shop,

@@ -44,7 +44,11 @@ for (const { who, stored, method, path } of visitors) {
       await list.openList('/brand/');
     });
 
-    test('each heart fills immediately, and all of several quick taps count', async ({ page, list, favorites }) => {
+    test('a heart fills immediately, and quick taps on several hearts make all these products favourites', async ({
+      page,
+      list,
+      favorites,
+    }) => {
       const late = await holdAnswer(page, method, new RegExp(`${path}\\?`));
       for (const slug of ['sale', 'plain', 'last-piece', 'outlet']) {
         await list.heart(slug).click();

@@ -258,7 +258,7 @@ test.describe('slow and failing answers', () => {
     await expect.poll(() => readLog(shop)).toContain('getFiltersProductsConstructor [filter.screen]');
   });
 
-  test('a refused request opens the error screen, unless a newer choice or closing the filters aborted it', async ({
+  test('a refused filter request opens the error screen, unless the app has already aborted the request', async ({
     filters,
     phone,
     shop,
@@ -296,7 +296,9 @@ test.describe('categories', () => {
       .locator('[aria-label][aria-expanded=true]')
       .evaluateAll((arrows) => arrows.map(({ ariaLabel }) => ariaLabel));
 
-  test('a tap chooses one category, the plus adds a subsection, and "Всі" clears the choice', async ({ filters }) => {
+  test('in the category filter, a tap selects a single category, and a plus button adds another one', async ({
+    filters,
+  }) => {
     const expectChoice = async (sections: string | undefined, open: string[]) => {
       await filters.expectSelection({ ...(sections && { sections }), orderBy: 'recommended' });
       expect(await openKinds(filters)).toEqual(open);
@@ -367,7 +369,7 @@ test.describe('categories', () => {
 });
 
 test.describe('filter sections', () => {
-  test('a long section shows five rows until the customer opens the others, and each colour has a swatch', async ({
+  test('a filter shows only five options until the customer opens the rest, and each colour has a swatch', async ({
     filters,
   }) => {
     await filters.openFor(ALL_GOODS);
@@ -498,7 +500,9 @@ test.describe('price', () => {
     ]);
   });
 
-  test('a typed price is applied together with the next change, or cleared with all filters', async ({ filters }) => {
+  test('a typed price is applied together with the next filter change, or cleared with all filters', async ({
+    filters,
+  }) => {
     await filters.openFor(`${ALL_GOODS}brands-klyvar/`);
     await filters.showPrice();
     const limits = await readFields(filters);

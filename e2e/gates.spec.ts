@@ -65,7 +65,7 @@ for (const [gate, rule, scope] of [
   ['maintenance', maintenance, 'handleCheckNewVersion [use-check-mobile-status]'],
   ['error', failedStart, 'getData [navigation]'],
 ] as const) {
-  test(`the button on the "${gate}" gate screen restarts the app, which then opens the launch link`, async ({
+  test(`the button on the "${gate}" screen restarts the app, which then opens the launch link`, async ({
     phone,
     shop,
     page,
@@ -87,7 +87,7 @@ for (const [gate, rule, scope] of [
 }
 
 for (const way of ['launched the app', 'arrived while the app was running']) {
-  test(`a link that ${way} reopens after a gate screen only if tapped again`, async ({ phone, shop, page }) => {
+  test(`after maintenance, a link that ${way} reopens only if tapped again`, async ({ phone, shop, page }) => {
     const link = '/basket/?productsForAdd[0][id]=1';
     const isLaunch = way === 'launched the app';
     await phone.open(isLaunch ? { link } : {});
@@ -217,7 +217,7 @@ test('a link tapped during maintenance opens at the next start of the app, but o
   await expectScreen(page, 'main');
 });
 
-test('the thank-you screen for a payment returns after a maintenance or update screen, until it is left', async ({
+test("a payment's thank-you screen returns after maintenance or a postponed update, until it is left", async ({
   phone,
   shop,
   page,

@@ -130,7 +130,7 @@ test('an announcement in a product list has its colours, an emoji beside the tex
   await expectScreen(page, 'productList');
 });
 
-test('the offer of news by e-mail leads to the subscription for the section of the product list', async ({
+test('a tap on the e-mail offer in a product list opens a subscription to the same section', async ({
   home,
   phone,
   shop,

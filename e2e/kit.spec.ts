@@ -29,7 +29,7 @@ test('every icon has a drawing that stays inside its box', async ({ phone, page 
   await expect(page.getByTestId('changing-arrow')).toHaveCSS('width', '48px');
 });
 
-test('a busy or disabled button says so and does nothing', async ({ phone, page }) => {
+test('a busy or disabled button shows its state and ignores taps', async ({ phone, page }) => {
   await phone.open({ gallery: 'buttons' });
   const button = (index: number) => page.getByRole('button', { name: 'Оновити' }).nth(index);
   const [ready, disabled, busy] = [button(0), button(1), button(2)];
@@ -42,7 +42,7 @@ test('a busy or disabled button says so and does nothing', async ({ phone, page 
   await expect(page.getByText('presses: 1')).toBeVisible();
 });
 
-test('two quick taps on a springing tile act once', async ({ phone, page }) => {
+test('two quick taps on a button with a press animation count as one', async ({ phone, page }) => {
   await phone.open({ gallery: 'buttons' });
   const tile = page.getByRole('button', { name: 'springs, then acts' });
   await tile.evaluate((element: HTMLElement) => [element.click(), element.click()]);
@@ -51,7 +51,7 @@ test('two quick taps on a springing tile act once', async ({ phone, page }) => {
   await expect(page.getByText('presses: 1')).toBeVisible();
 });
 
-test('a springing tile acts within a quarter of a second after the tap', async ({ phone, page }) => {
+test('a button with a press animation reacts to a tap within a quarter of a second', async ({ phone, page }) => {
   await page.clock.install();
   await phone.open({ gallery: 'buttons' });
   const tile = page.getByRole('button', { name: 'springs, then acts' });

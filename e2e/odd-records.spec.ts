@@ -37,7 +37,7 @@ const start: Record<string, Rule['data']> = {
   ),
 };
 
-test('if each answer at the start has an unreadable record, only these records are missing', async ({
+test('if the server sends unreadable records when the app starts, only these records are missing', async ({
   phone,
   shop,
   page,

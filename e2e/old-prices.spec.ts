@@ -18,7 +18,7 @@ const test = base.extend<{ checkout: CheckoutPage }>({
 const askedPrices = async (cart: CartPage) => (await cart.askedAmounts()).length;
 
 test.describe('after a long absence', () => {
-  test('after a long absence, the cart must show current prices and stock before the customer can order', async ({
+  test('after a long absence, the customer cannot order until the cart shows current prices and stock', async ({
     checkout,
     phone,
     shop,
@@ -51,7 +51,7 @@ test.describe('after a long absence', () => {
     ['checkout', false],
     ['checkout', true],
   ] as const) {
-    test(`after a night away, the customer is offered today's promocodes in ${place}${isOffline ? ', after a retry' : ''}`, async ({
+    test(`a customer who returns the next day is offered only current promocodes in ${place}${isOffline ? ', after a retry' : ''}`, async ({
       checkout,
       phone,
       shop,
@@ -84,7 +84,11 @@ test.describe('after a long absence', () => {
     });
   }
 
-  test('after a night away, an order can be placed only at the current total', async ({ checkout, phone, page }) => {
+  test('a customer who returns to checkout the next day can order only at the current total', async ({
+    checkout,
+    phone,
+    page,
+  }) => {
     await checkout.open({ choices: [['plain', 'M', 2]], draft: branchDraft });
     await expect(checkout.submit).toBeEnabled();
     await checkout.cart.changeGood('plain', () => ({ price: 1500 }));
@@ -100,7 +104,7 @@ test.describe('after a long absence', () => {
     await expect(page.getByTestId('cart-summary').last()).toContainText('3 000 грн');
   });
 
-  test('if prices fail to load after a night away, a retry works, and the order has the chosen promocode', async ({
+  test('if prices fail to load when the customer returns the next day, a retry keeps the chosen promocode', async ({
     checkout,
     phone,
     shop,
@@ -147,7 +151,7 @@ test.describe('after a long absence', () => {
   });
 });
 
-test('a repeated order that is confirmed the next day is placed only after the new total has been shown', async ({
+test('if the dialog to repeat an order stays open overnight, the new total is shown before ordering', async ({
   checkout,
   phone,
   page,

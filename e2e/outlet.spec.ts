@@ -13,7 +13,12 @@ const OUTLET = '/outlet-service/';
 const refusal = { path: OUTLET, envelope: { code: 500, status: 'error' } };
 const APP_ERROR = 'Помилка завантаження даних';
 
-test('each button opens the outlet products of its section and size', async ({ catalog, phone, shop, page }) => {
+test('each button on the outlet screen opens the outlet products of its section and size', async ({
+  catalog,
+  phone,
+  shop,
+  page,
+}) => {
   const data = {
     male: [
       { sectionId: 101, section: 'krosivki', title: 'кросівки', sizes: ['27', 25.5, 26] },

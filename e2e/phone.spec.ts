@@ -54,7 +54,7 @@ test('tests can see which texts the app copies and shares, and that it asks for 
     ]);
 });
 
-test('the share sheet shows the shared text, but does not open if the test has set the outcome in advance', async ({
+test('the simulated phone opens a share sheet, unless a test has set the result of sharing in advance', async ({
   phone,
   page,
 }) => {

@@ -81,7 +81,7 @@ test('if no size is selected, the main button scrolls to the sizes', async ({ pr
   await expectNoToast(product.toasts);
 });
 
-test('if the total stock of a product is 0, but the selected size is in stock, similar models are offered', async ({
+test('if the server says the selected size is in stock but the total is 0, the app offers similar models', async ({
   product,
   page,
 }) => {

@@ -49,7 +49,7 @@ test.describe('offer chips', () => {
     });
   }
 
-  test('offer chips keep text in brackets that is not a price formula, and are hidden if a value is missing', async ({
+  test('offer chips calculate prices, but leave "-60%" as it is, and are hidden if the promocode is missing', async ({
     details,
     shop,
   }) => {
@@ -67,7 +67,7 @@ test.describe('offer chips', () => {
     await expect(details.offers).toHaveText('Знижки до -60% з TOP-9: 800 грн');
   });
 
-  test("an offer chip opens the terms, where scripts and links do nothing, and then the promotion's products", async ({
+  test("an offer chip opens a promotion's terms, where links do nothing, but a button leads to its products", async ({
     details,
     phone,
     page,
@@ -252,7 +252,10 @@ test('a long description shows its first four lines, and all of them after a tap
   await expect.poll(countLines).toBeGreaterThan(12);
 });
 
-test('the characteristics are shown even if countries and technologies fail to load', async ({ details, shop }) => {
+test("if a product's country of origin and technologies fail to load, its other details are still shown", async ({
+  details,
+  shop,
+}) => {
   for (const path of ['/countries-service/', '/technologies-service/'])
     await shop.rule({ path, envelope: { code: 500, status: 'error' } });
   await details.open('rich');

@@ -76,7 +76,7 @@ for (const columns of ['1', '2']) {
   });
 }
 
-test('cards that are created just before a continuous scroll show their sizes before the scroll ends', async ({
+test("newly created cards in a product list show the products' sizes before the list stops scrolling", async ({
   list,
   phone,
   page,
@@ -233,7 +233,7 @@ for (const [who, kept, hasPile] of [
   ['a guest', {}, false],
   ['a customer', { PHPSESSID: 'seed-token-a' }, true],
 ] as const) {
-  test(`for ${who}, a list has piles of cards, info line and subscription prompt in the right places`, async ({
+  test(`in a product list, ${who} sees best sellers, an announcement and a subscription prompt`, async ({
     list,
     phone,
     page,

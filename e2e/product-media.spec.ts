@@ -92,7 +92,7 @@ test('the product page opens at the picture that the card showed, even if a vide
   await media.swipe('back', 'overview-video');
 });
 
-test("on a slow connection, the card's small picture is shown until the large one has loaded", async ({
+test("on a slow connection, a product page first shows the small picture from the product's card", async ({
   media,
   phone,
   page,

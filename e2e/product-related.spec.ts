@@ -50,7 +50,7 @@ test('the customer can buy the product while all recommendations are still loadi
 });
 
 for (const route of ['product', 'productModal'] as const) {
-  test(`capsules and similar products lead from one "${route}" screen to the next, and back`, async ({
+  test(`capsules (outfits) and similar products lead from one "${route}" screen to the next, and back`, async ({
     related,
     phone,
     page,
@@ -74,7 +74,9 @@ for (const route of ['product', 'productModal'] as const) {
   });
 }
 
-test('several capsules are numbered, and the product itself is marked in each', async ({ related }) => {
+test('if a product has several capsules (outfits), they are numbered, and the product is marked in each', async ({
+  related,
+}) => {
   await related.open('capsules');
   await expect(related.screen.getByTestId('capsules')).toHaveText('Носіть разом1сет2сет');
   await expect(related.capsules).toHaveCount(8);

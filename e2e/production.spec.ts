@@ -4,8 +4,8 @@ import { build } from '../scripts/build';
 import { HomePage } from './support/home';
 import { expect, test as base } from './support/test';
 
-// Checks the customers' build in a browser. It has neither the gallery nor `window.phone`. Unlike in the other checks,
-// its code is split into files that load when they are needed.
+// Checks the customers' build in a browser. It has neither the gallery of UI components nor `window.phone`. Unlike in
+// the other checks, its code is split into files that load when they are needed.
 const test = base.extend({
   pageFolder: [async ({}, use) => use(await build('page-production')), { scope: 'worker', timeout: 180_000 }],
 });

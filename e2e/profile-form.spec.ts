@@ -15,7 +15,7 @@ const test = base.extend<{ form: ProfileFormPage }>({
   form: ({ phone, shop }, use) => use(new ProfileFormPage(phone, shop)),
 });
 
-test('a double tap saves the profile once, and updates the stored sizes, the shown name and the catalogue', async ({
+test('a double tap saves the profile only once, and the app then uses the new name, sizes and gender', async ({
   form,
   phone,
   page,
@@ -50,7 +50,7 @@ test('a double tap saves the profile once, and updates the stored sizes, the sho
   await expect(page.getByRole('tab', { name: 'Чоловікам', selected: true })).toBeVisible();
 });
 
-test('a refused save shows the reason and keeps all values in the form, and the next save sends them all', async ({
+test('if the shop refuses to save the profile, the app says why, and keeps all values for the next save', async ({
   form,
   shop,
   page,
@@ -74,10 +74,7 @@ test('a refused save shows the reason and keeps all values in the form, and the 
   expect(await form.readCustomer(CUSTOMER_ID)).toMatchObject({ name: 'Леся', birthday: '15.05.1990' });
 });
 
-test('the message about an earlier save does not hide the reason why the next save is impossible', async ({
-  form,
-  page,
-}) => {
+test('an error in the profile form replaces the message that the profile has been saved', async ({ form, page }) => {
   await holdToasts(page);
   await form.openForm();
   await form.field("Ім'я").fill('Леся');
@@ -212,7 +209,7 @@ test("if the customer's record loads late, it changes only fields that were neit
   expect(await form.readCustomer(CUSTOMER_ID)).toMatchObject({ name: 'Леся', surname: 'Бондар' });
 });
 
-test('phone number, e-mail address and name from other screens appear in the form and in its next save', async ({
+test('contact data entered on other screens appears in the profile form, and is saved with it', async ({
   form,
   page,
 }) => {
@@ -305,7 +302,7 @@ test.describe('in a window of half the height', () => {
   });
 });
 
-test('if the session ends while the form or one of its lists is open, no data of the customer is left', async ({
+test('if the session ends while the profile form is open, no personal data is left on the phone', async ({
   form,
   phone,
   page,

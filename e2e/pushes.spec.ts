@@ -83,7 +83,7 @@ for (const [who, kept, marks] of [
   });
 }
 
-test('a push from the chain itself opens its product, and is not reported to the marketing service', async ({
+test('a push from the shop itself opens its product, and is not reported to the marketing service', async ({
   phone,
   shop,
   page,
@@ -123,7 +123,7 @@ test('a notification that starts the app opens its link after the loading screen
   await expect.poll(() => readReports(shop)).toEqual([FOLLOWED, CLICKED]);
 });
 
-test('a push without text is only reported to the marketing service, and its id cannot change the URL path', async ({
+test('a push without text is only reported to the marketing service, and its id cannot change the endpoint', async ({
   phone,
   shop,
   page,

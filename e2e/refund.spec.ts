@@ -64,7 +64,7 @@ const test = base.extend<{ refund: RefundPage }>({
   refund: ({ phone, shop }, use) => use(new RefundPage(phone, shop)),
 });
 
-test('after the return of a single size and a product group, only the rest can still be returned', async ({
+test('after some products of an order have been returned, only the rest can still be returned', async ({
   refund,
   phone,
   page,

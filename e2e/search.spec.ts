@@ -332,7 +332,7 @@ test.describe('running searches', () => {
     });
   }
 
-  test('a search for an articul does not open the product if the customer has switched tabs', async ({
+  test("a search for a product's code does not open the product if the customer has switched tabs", async ({
     search,
     shop,
     page,
@@ -381,7 +381,7 @@ test('if the customer leaves the search immediately, the keyboard does not open 
   expect(asksForFocus).toBe(false);
 });
 
-test('in the catalogue, a suggested category opens over the search, which stays unchanged', async ({
+test('after a visit to a suggested category, the search in the catalogue tab is unchanged', async ({
   search,
   phone,
   page,
@@ -416,7 +416,7 @@ for (const prevScreen of ['productList', 'favoritesScreen']) {
   });
 }
 
-test('a search for an articul opens its product, but a repeated search only lists it', async ({
+test("a search for a product's code opens the product, but a repeated search only lists it", async ({
   search,
   shop,
   phone,

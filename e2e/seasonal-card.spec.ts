@@ -55,11 +55,7 @@ const test = base.extend<{ sale: Sale }>({
   },
 });
 
-test('the seasonal card opens once a day, over the screen of the link that has started the app', async ({
-  sale,
-  shop,
-  page,
-}) => {
+test('the seasonal card opens once a day, even if a link has started the app', async ({ sale, shop, page }) => {
   await sale.startAt('2024-11-22T09:00', '/ua/outlet/');
   await sale.expectCard('preview');
   await sale.close();

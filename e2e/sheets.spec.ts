@@ -177,7 +177,7 @@ test.describe('sheets and routes', () => {
     }
   });
 
-  test('the sheet of a route does not open later if the route is left immediately', async ({ page }) => {
+  test('if the customer goes back before a sheet has opened, the sheet does not appear later', async ({ page }) => {
     await button(page, 'The same, left at once').tap();
     await button(page, 'A sheet of this screen').tap();
     await button(page, 'Another screen').tap({ trial: true });

@@ -177,7 +177,7 @@ test('a cart that is still being saved does not prevent signing out, and never r
   await signIn.expectAccount(102, [], 0);
 });
 
-test('if the server ends the session during several requests, the cart lines stay, now as those of a guest', async ({
+test('if the server ends the session during several requests, the customer keeps the cart as a guest', async ({
   cart,
   phone,
   shop,

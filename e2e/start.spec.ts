@@ -74,7 +74,11 @@ test('a token that the server refuses is removed from the phone', async ({ phone
   await expect.poll(() => readLog(shop)).toMatch(/PermissionError.*mountRequests \[app\]/);
 });
 
-test('a token that could not be confirmed works at the next start', async ({ phone, shop, page }) => {
+test('a customer who starts as a guest because of a lost connection is signed in at the next start', async ({
+  phone,
+  shop,
+  page,
+}) => {
   await shop.rule({ path: '/auth/', cut: true });
   await phone.keep(customer);
   await phone.open();

@@ -216,7 +216,7 @@ test('subscriptions that fail to load can be loaded again, and stay listed if th
   expect(await subscriptions.readCategories()).toEqual([]);
 });
 
-test('a customer without an e-mail address has to add one before removing a category', async ({
+test('a customer without an e-mail address has to add one before unsubscribing from a category', async ({
   subscriptions,
   shop,
 }) => {
@@ -280,7 +280,7 @@ test.describe('from the prompt at the end of a list', () => {
     });
   });
 
-  test('a customer subscribes with the e-mail address in the profile, and finds the category in the settings', async ({
+  test('a customer subscribes to a category with the e-mail address from the profile', async ({
     subscriptions,
     phone,
     catalog,

@@ -14,8 +14,8 @@ export class ProfileFormPage extends ProfilePage {
   readonly nameLine = this.page.getByTestId('name-line');
 
   /**
-   * Starts the app and opens the form once the customer's record has loaded. Test customer A is signed in, unless
-   * `kept` has another session.
+   * Starts the app and opens the form once the customer's record has loaded. Test customer A is signed in, unless the
+   * values for the phone's storage (`kept`) contain another session.
    */
   async openForm(kept?: Record<string, unknown>) {
     await this.open(kept);
