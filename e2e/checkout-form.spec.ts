@@ -53,7 +53,7 @@ test('checkout disables the kinds of delivery that are not available in the chos
 });
 
 for (const [missing, path, withoutIt] of [
-  ['the list of cities with shops', '/cities-service/', titles.map((title, i) => title + prices[i])],
+  ["the chain's list of cities", '/cities-service/', titles.map((title, i) => title + prices[i])],
   ["the shop's settings", '/configuration/buttons/', titles],
 ] as const) {
   test(`without ${missing}, a carrier can be chosen, and a retry loads the missing data`, async ({
@@ -82,7 +82,7 @@ for (const [missing, path, withoutIt] of [
   });
 }
 
-test("an order to a carrier's branch needs neither the shop's settings nor the list of cities with shops", async ({
+test("an order to a carrier's branch needs neither the shop's settings nor the chain's list of cities", async ({
   checkout,
   shop,
   page,

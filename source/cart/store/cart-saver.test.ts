@@ -351,7 +351,7 @@ it.each<[string, CartItem[], CartItem[], CartItem[], CartItem[]]>([
   expect(next.lines()).toEqual(expected);
 });
 
-it("a guest's shared carts add up, but pieces that the account also has are not counted twice at sign-in", async () => {
+it("shared carts add up in a guest's cart, but sign-in does not double pieces that the account also has", async () => {
   const accounts: Accounts = { 101: [line(1, 3)] };
   const { addShareProducts, mergeUserCart, lines } = start(accounts);
   await addShareProducts(shared(a, a));

@@ -218,7 +218,7 @@ describe('answers', () => {
     expect(record?.message).not.toContain('secret');
   });
 
-  it('an answer is judged by its envelope, not its HTTP status, and may lack data if no schema is given', async () => {
+  it('without a schema, JSON with code 200 and status "ok" is accepted, even with HTTP 500 and no data', async () => {
     await shop.rule({ path: VERSIONS, status: 500, body: '{"code":200,"status":"ok"}' });
     await expect(startApp().api(VERSIONS)).resolves.toEqual({ code: 200, status: 'ok', headers: expect.any(Headers) });
   });

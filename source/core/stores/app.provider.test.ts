@@ -164,7 +164,7 @@ describe('unconfirmed sessions', () => {
     expect(getTechStore('session')).toEqual(session);
   });
 
-  it('if an unconfirmed session is refused, its token is deleted, but the order draft stays', async () => {
+  it('if a token was not confirmed at app start, a later 401 answer deletes it, but not the order draft', async () => {
     const { api } = startApp();
     keepDrafts();
     await shop.write('sessions', []);
