@@ -68,7 +68,7 @@ function LinkedApp() {
   return <StartUp key={useStartCount()} />;
 }
 
-/** Until environment, language and session are known, no text is drawn, and no store but the theme's exists. */
+/** Draws no text and creates none of the stores below until environment, language and session are known. */
 function StartUp() {
   // There is no error to handle, because `takeStart` never rejects. If the server doesn't answer in time, the app
   // starts for a guest.

@@ -35,7 +35,7 @@ const markSchema = z.object({
   added: z.array(cartItemSchema),
   /**
    * Pieces that were ordered since the last merge. If `known` has no version of this account's cart, the next merge
-   * removes them from the account's lines. Otherwise the merge finds out by itself that they were removed.
+   * removes them from the account's lines. Otherwise the merge finds out by itself that they were removed on the phone.
    */
   ordered: z.array(cartItemSchema).default([]),
 });

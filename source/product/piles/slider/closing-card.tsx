@@ -8,7 +8,7 @@ import { useThemeContext } from '../../../components/theme/theme.provider';
 import { useLocalesContext } from '../../../core/languages/locales.provider';
 import { slideStyles } from './slide.styles';
 
-/** The card after the slider's last product, which leads to the catalogue. */
+/** The card after the slider's last product. Its button leads to the catalogue. */
 export function ClosingCard({ onOpenCatalogue }: { onOpenCatalogue: () => void }) {
   const { i18n } = useLocalesContext();
   const isDark = useThemeContext((theme) => theme.isDark);
