@@ -5,8 +5,8 @@ export const CART = 'cart';
 /** The storage key of the marker: digits that identify the partner whose link brought the customer. */
 export const PDT_MARKER = 'pdt';
 /**
- * The storage key of a flag: "true" once a shared cart has been added. Only then is the partner's marker sent with the
- * next order.
+ * The storage key of a flag: "true" once a link has opened the cart, even a link without products. Only then is the
+ * partner's marker sent with the next order.
  */
 export const SHARED_CART_KEY = 'shareLink';
 

@@ -42,7 +42,8 @@ export function AddEditDiscountScreen({ route: { params } }: ScreenProps<'addEdi
   const [upperPartHeight, setUpperPartHeight] = useState(0);
   useDisableKeyboardController(upperPartHeight > HALF_DEVICE_HEIGHT);
 
-  // By default, the back key would only reveal the form for the phone number, with a code that has already been used.
+  // The screen below may be the form for the phone number, with a code that has already been used. So the back key
+  // closes that form too.
   useBackKey(useIsScreenFocused(), close);
 
   // Only the fields that the customer has edited, so that a late answer can still fill the others.

@@ -4,7 +4,7 @@ import { getAsyncStorageData, setAsyncStorageData } from '../../core/storage/sto
 const LAST_DATE_TO_SHOW_UNPAID_ORDERS = 'LAST_DATE_TO_SHOW_UNPAID_ORDERS';
 
 /**
- * Calls `open`, unless it has already reminded the customer today. This is remembered after a restart of the app.
+ * Reminds the customer at most once a day: calls `open`, unless the last reminder was on the same day of the month.
  * `open` returns whether it has reminded the customer.
  */
 export async function checkToShowUnpaidReminders(open: () => Promise<boolean>) {

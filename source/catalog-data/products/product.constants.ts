@@ -22,7 +22,7 @@ export const UNISEX = 'unisex';
 
 export const MAX_INFOLINES_VALUE = 4;
 export const ROWS_VALUE_BETWEEN_INFOLINES = 2;
-/** The maximum number of products per section in the sheet that opens after "add to cart". */
+/** The maximum number of recommended products per section, both in the cart and in the sheet after "add to cart". */
 export const MAX_PROPOSAL_PRODUCTS_IN_MODAL = 6;
 export const PRODUCTS_AMOUNT_MIN_VALUE = 30;
 export const PRODUCTS_QUERY_DEFAULT_OFFSET = 0;

@@ -2,7 +2,7 @@ import type { ManualSize } from './sizes-grid.schema';
 
 /**
  * Returns a product's sizes in the sequence of `manualSizes`. Sizes that are not in `manualSizes` come first. Empty if
- * `manualSizes` has not loaded yet or the product's section is unknown.
+ * `manualSizes` has not loaded yet or `sectionId` is missing.
  */
 export function getSortedProductSize(
   productSizes: Record<string, number> | null | undefined,

@@ -15,7 +15,7 @@ export function useCatalogProducts(filterParams: FilterParams, hasPile: boolean)
   const getFilterLimits = useFilterContext((store) => store.getFilterLimits);
   const query = stringNormalizeParams(filterParams);
   const selection = stringNormalizeParams({ ...filterParams, order: undefined });
-  // The number of cells in the grid. The last-viewed pile takes one of them.
+  // How many products to request; one fewer if the last-viewed pile takes a place in the grid.
   const [sendLimit, setSendLimit] = useState(INIT_PRODUCTS_LIMIT);
 
   const {

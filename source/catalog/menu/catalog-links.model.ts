@@ -84,7 +84,7 @@ export function getGenderLinks(
   };
 }
 
-/** Returns all descendants of the parent section, in the sequence of the ids. */
+/** Returns those sections from `ids` that are descendants of `parent`, in the sequence of `ids`. */
 export const composeChildSectionsByParent = (parent: Section, sections: Catalogue['sections'], ids: number[]) =>
   pickRecords(sections, ids).filter(
     ({ level, left, right }) => level > parent.level && left > parent.left && right < parent.right,

@@ -23,7 +23,7 @@ export type SelectSearchOption = z.infer<typeof selectSearchOptionSchema>;
 
 const optionOrNull = selectSearchOptionSchema.nullable();
 
-/** All that checkout asks a customer for. */
+/** The customer's data and choices. `isInstant` and `promoCode` always have their default values. */
 export const createOrderFormTypeSchema = z.object({
   name: z.string(),
   surname: z.string(),

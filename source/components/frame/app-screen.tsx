@@ -15,7 +15,7 @@ type AppScreenProps = Pick<
   withoutGoBack?: boolean;
   /** Shows a close button on the right instead of the back arrow. */
   withClose?: boolean;
-  /** Runs in place of going back. */
+  /** Replaces going back when the header's button is tapped. It doesn't change what the phone's back key does. */
   customGoBackAction?: () => void;
   /** The sides that keep clear of notch and navigation bar; all four when not given. */
   edges?: readonly Edge[];

@@ -10,5 +10,5 @@ export const DEVICE_VERSION = device.appVersion;
 export const BUILD_INFO = `${device.model} - ${device.appVersion} (${device.buildNumber})`;
 export const PIXEL_RATIO_ONE = PixelRatio.get() < 2;
 export const IS_OUTDATED_ANDROID_API_LEVEL = IS_ANDROID && device.apiLevel !== null && device.apiLevel <= 28;
-/** Whether this is Android 6 or older, which grants the notification permission without being asked. */
+/** Whether this is Android 6 or older, where the app assumes that it may show notifications. */
 export const HAS_AUTO_PERMISSIONS = device.apiLevel !== null && device.apiLevel <= 23;

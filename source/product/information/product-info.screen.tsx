@@ -21,8 +21,8 @@ import { ProductProperties } from './product-properties';
 import { useSeasons } from './use-seasons';
 
 /**
- * The characteristics that need the countries or technologies. While one of these two lists is still loading, dots
- * cover the value from the other list.
+ * The characteristics that need the countries or technologies. Dots cover their values until both lists have loaded or
+ * failed to load.
  */
 const AWAITED_FACTS = ['manufacturer', 'technologies'];
 
