@@ -136,8 +136,9 @@ test('city, delivery and payment must be chosen in this sequence, and unavailabl
   await expectScreen(page, 'selectDepartment', { screenType: 'postmat' });
   await phone.pressBack();
   await expect(onReceipt).toContainText('Недоступно з обраним способом доставки');
-  await onReceipt.click({ force: true });
   await checkout.option('Онлайн карткою').click();
+  await onReceipt.click({ force: true });
+  await phone.letAppAct();
   await expect(checkout.chosen).toContainText(['Нова пошта поштомат', 'Онлайн карткою']);
 });
 

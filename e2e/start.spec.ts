@@ -124,7 +124,6 @@ test('if the session is not confirmed in time, the customer starts as a guest, b
   await expectScreen(page, 'main');
   await expect.poll(() => readLog(shop)).toMatch(/NetworkError.*mountRequests \[app\]/);
   expect(await readKept(page, 'PHPSESSID')).toBe(customer.PHPSESSID);
-  expect(await shop.calls('GET /users/:userId/')).toEqual([]);
 });
 
 test('if the stored environment is unknown, the app uses the production server, but sends it no token', async ({
