@@ -123,6 +123,8 @@ test('if the session is not confirmed in time, the customer starts as a guest, b
   await letTimeoutPass(page, 20_000);
   await expectScreen(page, 'main');
   await expect.poll(() => readLog(shop)).toMatch(/NetworkError.*mountRequests \[app\]/);
+  await expect.poll(() => shop.calls('GET /brands-service/')).not.toHaveLength(0);
+  expect((await shop.calls('GET /brands-service/'))[0]?.headers.authorization).toBeUndefined();
   expect(await readKept(page, 'PHPSESSID')).toBe(customer.PHPSESSID);
 });
 
