@@ -6,7 +6,6 @@ import { indent } from '../../components/theme/style.constants';
 import { rethrowWithScope } from '../../core/errors/errors';
 import { useSettingsContext } from '../../core/settings/settings.provider';
 import { useLoad } from '../../core/stores/use-load';
-import { useRetryOnReturn } from '../banners/use-retry-on-return';
 import { SaleSetsBlock } from './sale-sets.block';
 import { getCatalogSaleSets, SHOW_ON } from './sale-sets.model';
 import { SaleSetsProvider, useSaleSetsContext } from './sale-sets.provider';
@@ -36,18 +35,17 @@ function Tiles({ isVisible, section, shouldShowAll = false }: SaleSetsProps) {
   const [data, list] = useSaleSetsContext((store) => store.saleSets.indexPage) ?? [];
   const gender = useSettingsContext((store) => (shouldShowAll ? null : store.mobileViewGender));
 
-  const { error, isLoading, reload } = useLoad(
+  const { isLoading } = useLoad(
     () => getSaleSets(SHOW_ON.indexPage).catch(rethrowWithScope('getSaleSetsConstructor [index-sale-sets.block]')),
     [getSaleSets],
   );
-  useRetryOnReturn(error, reload);
 
   const shownList = useMemo(
     () => (gender && data && list ? getCatalogSaleSets(gender, section, data, list) : list),
     [gender, section, data, list],
   );
 
-  if (isLoading && !error) {
+  if (isLoading) {
     return (
       <View style={styles.loader}>
         <Loader />

@@ -11,7 +11,6 @@ import { useSession } from '../../core/stores/app.provider';
 import { useLoad } from '../../core/stores/use-load';
 import { PRODUCT_CARD_WIDTH } from '../../product-cards/product-card.constants';
 import { LastViewedProducts } from '../../product/piles/last-viewed-products.block';
-import { useRetryOnReturn } from '../banners/use-retry-on-return';
 import { DcBarcodeBlock } from './dc-barcode-block';
 import type { PileTrigger } from './pile-trigger.model';
 
@@ -23,19 +22,17 @@ export const LastviewedAndBarcode = memo(function LastviewedAndBarcode(pile: Las
   const hasProducts = useLastViewedProductsContext(({ lastViewedProductsList }) => !!lastViewedProductsList?.length);
   const getLastViewedProducts = useLastViewedProductsContext((store) => store.getLastViewedProducts);
 
-  const { error, isLoading, reload } = useLoad(
+  const { isLoading } = useLoad(
     () =>
       getLastViewedProducts().catch(rethrowWithScope('getLastViewedProductsConstructor [index.screen]', { sessionId })),
     [getLastViewedProducts, sessionId],
     logger.warn,
   );
-  useRetryOnReturn(error, reload);
   const { value: hasIds } = useLoad(() => withLastViewedIds((ids) => ids.length > 0), []);
 
-  // No cards are shown while the products load. But cards that are already shown stay while a failed load is repeated.
-  if (isLoading && !error) {
+  if (isLoading) {
     return (
-      hasIds && (
+      (hasIds || hasProducts) && (
         <View style={styles.row}>
           <View style={styles.pile} />
         </View>

@@ -30,7 +30,6 @@ export function PageScroll({ ref, isModal = false, onRefresh, children }: PageSc
   const page = useRequiredContext(productPageContext);
   const isPinching = useProductPage((store) => store.isPinching);
   const refresh = useStableCallback(async () => {
-    page.setState(({ retries }) => ({ retries: retries + 1 }));
     await onRefresh();
     ref.current?.scrollTo({ y: 0, animated: true });
   });

@@ -93,10 +93,6 @@ export function ProductContent({
     );
   });
 
-  const retryAll = useStableCallback(() => {
-    page.setState(({ retries }) => ({ retries: retries + 1 }));
-    return retry();
-  });
   const chooseSize = (size: string) => {
     takeBack();
     onSizeSelect(size);
@@ -122,7 +118,7 @@ export function ProductContent({
               product={product}
               sizesOptions={sizesOptions}
               grid={grid}
-              onRetry={retryAll}
+              onRetry={retry}
               onSizeSelect={chooseSize}
             />
           </View>

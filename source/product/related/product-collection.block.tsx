@@ -16,7 +16,6 @@ import { DISPLAY_OPTIONS } from '../../product-cards/display-options.constants';
 import { ProductsListBlock } from '../lists/products-list.block';
 import { getCollectionByGender } from './collection.model';
 import { useQuietEntrance } from './use-quiet-entrance';
-import { useRetryAfterPull } from './use-retry-after-pull';
 
 type ProductCollectionProps = {
   product: ProductFull | null;
@@ -73,7 +72,7 @@ function useProductCollections(product: ProductFull | null) {
   const bug = useToaster((toaster) => toaster.bug);
   const unique = product?.unique;
 
-  const { value, error, reload } = useLoadFor(
+  const { value } = useLoadFor(
     async () => {
       if (!unique) return null;
       return getCollectionProduct(unique).catch(
@@ -84,7 +83,6 @@ function useProductCollections(product: ProductFull | null) {
     unique,
     bug,
   );
-  useRetryAfterPull(error, reload);
 
   return useMemo(() => {
     const selectedProductCollection = (product?.collectionId && collections[product.collectionId]) || null;

@@ -11,7 +11,6 @@ import { useLoad } from '../../core/stores/use-load';
 import { DISPLAY_OPTIONS } from '../../product-cards/display-options.constants';
 import { ProductsListBlock } from '../lists/products-list.block';
 import { RecommendedProductsLoader } from './recommended-products-loader';
-import { useRetryAfterPull } from './use-retry-after-pull';
 
 type SimilarRecomendedProps = {
   unique?: string;
@@ -31,13 +30,12 @@ export const SimilarRecomendedProducts = memo(function SimilarRecomendedProducts
 
   // If this load fails, the list for the previous colour stays. That is fine, because all colours of a model are
   // similar to the same products.
-  const { value, error, isLoading, reload } = useLoad(async () => {
+  const { value, isLoading } = useLoad(async () => {
     if (!unique) return null;
     return getSimilar(unique).catch(
       rethrowWithScope('getSimilarProductsConstructor [similar-recomended-products]', { unique }),
     );
   }, [getSimilar, unique]);
-  useRetryAfterPull(error, reload);
   const products = value?.similarRecommendedProducts;
   const productsList = value?.similarRecommendedProductsList;
 
