@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { DOUBLE_TAP } from '../source/platform/taps/second-tap';
 import { CartPage } from './support/cart';
 import { CheckoutPage, customer, receiver } from './support/checkout';
 import { OrderPage } from './support/orders';
@@ -16,9 +17,15 @@ const PHONE = '+380661234567';
 
 test.slow();
 
-/** Taps these buttons one after another, as soon as each can be tapped. */
+/**
+ * Taps these buttons one after another. Waits before each tap: Playwright may scroll a button to the point of the last
+ * tap, and the app would then ignore a quick tap as the second half of a double tap.
+ */
 async function press(page: Page, ...names: (string | RegExp)[]) {
-  for (const name of names) await page.getByRole('button', { name, exact: true }).last().tap();
+  for (const name of names) {
+    await page.waitForTimeout(DOUBLE_TAP);
+    await page.getByRole('button', { name, exact: true }).last().tap();
+  }
 }
 
 test('a guest follows a banner to a product, signs in, orders it and sees that the order is paid', async ({
@@ -53,7 +60,7 @@ test('a customer in a shop scans a label, orders a size for pickup and shows the
   await page.getByText('ZELVORA Поділ').tap();
   await expect(checkout.place).toContainText('Поділ');
   await checkout.choose('Онлайн карткою');
-  await (await findPopup(page, checkout.submit.tap())).close();
+  await (await findPopup(page, press(page, 'Замовити та оплатити'))).close();
   await expectScreen(page, 'order');
 
   await phone.pressBack();
@@ -137,7 +144,7 @@ test('a guest with the app in Russian and in dark mode orders a shared cart, and
   await checkout.option('Новая почта отделение').tap();
   await secondPhone.page.getByText('№5:').tap();
   await checkout.choose('Оплата при получении');
-  await checkout.submit.tap();
+  await press(secondPhone.page, 'Заказать с наложенным платежом');
   await expectScreen(secondPhone.page, 'successOrder');
   await press(secondPhone.page, 'Перейти на страницу заказа', 'Отказаться от заказа');
   await order.sheet.getByRole('radio').first().tap();

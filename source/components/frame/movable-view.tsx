@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { DOUBLE_TAP, tellViewChange } from '../../platform/taps/second-tap';
+import { DOUBLE_TAP } from '../../platform/taps/second-tap';
 
 type MovableViewProps = ViewProps & {
   /** Each change of this value counts as a move. */
@@ -24,7 +24,6 @@ export function MovableView({ place, owner, restTime = DOUBLE_TAP, style, ...vie
     last.current = { place, owner };
     setHasMoved(isMove);
     if (!isMove) return;
-    tellViewChange();
     return afterDrawing(() => setTimeout(setHasMoved, restTime, false));
   }, [place, owner, restTime]);
 
