@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { WebView } from 'react-native-webview';
+import { GuardedWebView } from './guarded-web-view';
 import { isOwnPage, isSafeLink, makePage, type HtmlViewProps } from './html-view.types';
 
 export function HtmlView({ html, onLinkPress, style }: HtmlViewProps) {
@@ -10,12 +10,9 @@ export function HtmlView({ html, onLinkPress, style }: HtmlViewProps) {
 
   return (
     <View style={style}>
-      <WebView
+      <GuardedWebView
         source={{ html: makePage(html) }}
         javaScriptEnabled={false}
-        // Without the next two props, some links would open outside the app without a call of `shouldLoad`.
-        originWhitelist={['*']}
-        setSupportMultipleWindows={false}
         onShouldStartLoadWithRequest={shouldLoad}
         scalesPageToFit={false}
         nestedScrollEnabled

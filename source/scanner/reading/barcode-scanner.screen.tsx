@@ -23,6 +23,7 @@ import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useLoad } from '../../core/stores/use-load';
 import { useToaster } from '../../core/toaster/toaster.provider';
 import { BarcodeCamera, hasBackCamera } from '../../platform/camera/camera';
+import { DarkNavigationBar } from '../../platform/views/system-bars';
 import { useNavigation } from '../../routing/navigation.model';
 import type { ScreenProps } from '../../routing/route.types';
 import { BarcodeScanerHeader } from './barcode-scaner-header';
@@ -53,6 +54,7 @@ export function BarcodeScannerScreen(props: BarcodeScannerProps) {
 
   return (
     <View style={styles.screen}>
+      {isFocused && <DarkNavigationBar />}
       <BarcodeScanerHeader isDisabled={isBusy} torchState={isReady ? [isTorchOn, scanner.toggleTorch] : undefined} />
       <ScrollView overScrollMode="never" showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         {isReady ? (
