@@ -2,7 +2,7 @@ import { lazy, memo, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useUserContext } from '../../account-data/user.provider';
-import { Freeze } from '../../components/frame/freeze';
+import { Freeze } from '../../platform/views/freeze';
 import { Collapsible } from '../../components/scrolling/collapsible';
 import { DEVICE_WIDTH } from '../../components/theme/style.constants';
 import type { CardPager } from '../pager/use-card-pager';
