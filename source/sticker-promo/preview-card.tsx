@@ -10,6 +10,7 @@ import { logger } from '../core/errors/logger';
 import { useLocalesContext } from '../core/languages/locales.provider';
 import { useToaster } from '../core/toaster/toaster.provider';
 import { BLACK_FRIDAY_SUBSCRIBE_KEY, REGEX_EMAIL_WITH_UPPER } from '../core/user/user.constants';
+import { keyboard } from '../platform/keyboard/keyboard';
 import { invitations, thanks } from './bf2024/lettering';
 import { LetteringView } from './bf2024/lettering-view';
 import { CardFrame } from './card-frame';
@@ -28,7 +29,7 @@ export function PreviewCard() {
 
   const askAgain = (message: string) => {
     warning(message);
-    field.current?.focus();
+    keyboard.openFor(field.current);
   };
 
   const subscribeUser = async () => {

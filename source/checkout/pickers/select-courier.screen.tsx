@@ -37,7 +37,7 @@ export function SelectCourierScreen({ route }: ScreenProps<'selectCourier'>) {
   const save = () => {
     if (refusal) {
       const { message, header, field } = refusal;
-      if (field) (field === 'house' ? houseField : flatField).current?.focus();
+      if (field) keyboard.openFor((field === 'house' ? houseField : flatField).current);
       return warning(message, header);
     }
     onSelectEvent(address);

@@ -4,6 +4,7 @@ import { TextField } from '../../components/forms/text-field';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { readTypedPhone } from '../../core/user/typed-phone';
 import { REGEX_EMAIL_WITH_UPPER, REGEX_PHONE } from '../../core/user/user.constants';
+import { keyboard } from '../../platform/keyboard/keyboard';
 import { useOrderFormContext } from '../form/order-form.provider';
 import { useIsOrdering } from '../order/order-lock';
 import { useCheckoutStyles } from './checkout.styles';
@@ -92,7 +93,7 @@ function ReceiverField({ name, next, clean = (text) => text, ...field }: Receive
   const handleSetErrorCallback = useOrderFormContext((store) => store.handleSetErrorCallback);
   const leadTo = useOrderFormContext((store) => store.leadTo);
   const input = useRef<TextInputInstance>(null);
-  useEffect(() => handleSetErrorCallback(name, () => input.current?.focus()), [handleSetErrorCallback, name]);
+  useEffect(() => handleSetErrorCallback(name, () => keyboard.openFor(input.current)), [handleSetErrorCallback, name]);
 
   return (
     <TextField

@@ -62,7 +62,7 @@ export function useSheetMotion({ sheet: { phase, send }, stops, contentDrag, onO
   useEffect(() => {
     if (!isOpen) isHeld.set(false);
     // The sheet has not been measured yet, or has changed its height while being dragged.
-    if (target === 0 || isHeld.get()) return;
+    else if (target === 0 || isHeld.get()) return;
 
     const last = lastChange.current;
     const time = performance.now();

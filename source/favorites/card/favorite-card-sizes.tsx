@@ -2,7 +2,8 @@ import { memo, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { InnerBlockShadows } from '../../components/scrolling/inner-block-shadows';
 import { useRewind, useSidewaysScroll, type SidewaysScroll } from '../../components/scrolling/use-sideways-scroll';
-import { adaptiveSize, darkTone, font, indent, lightTone } from '../../components/theme/style.constants';
+import { adaptiveSize, indent } from '../../components/theme/style.constants';
+import { createSizeStyles } from '../../product-cards/card-sizes.styles';
 import { useFavoriteCard } from './favorite-card.provider';
 
 const STRIP_HEIGHT = 20;
@@ -40,7 +41,7 @@ function Sizes({ scroll, isDark }: { scroll: SidewaysScroll; isDark: boolean }) 
   useRewind(scroll, product.id);
   return sizes.map((size, place) => (
     // The key is the index, so that a reused card only changes the texts.
-    <Text key={place} maxFontSizeMultiplier={1.2} style={isDark ? sizeDARK : styles.size}>
+    <Text key={place} maxFontSizeMultiplier={1.2} style={isDark ? sizeStyles.dark : sizeStyles.light}>
       {size}
     </Text>
   ));
@@ -63,22 +64,9 @@ const styles = StyleSheet.create({
     paddingLeft: indent.small,
     paddingRight: FADE_WIDTH * 0.75,
   },
-  size: {
-    minWidth: STRIP_HEIGHT,
-    height: STRIP_HEIGHT,
-    paddingHorizontal: indent.small,
-    borderWidth: 1,
-    borderRadius: indent.small,
-    borderColor: lightTone.border,
-    fontSize: font.smallFont,
-    lineHeight: STRIP_HEIGHT - 2,
-    textAlign: 'center',
-    color: lightTone.ink,
-  },
-  sizeDARK: { borderColor: darkTone.border, color: darkTone.ink },
   fade: { top: TOUCH_MARGIN, right: 0, width: FADE_WIDTH },
 });
-const sizeDARK = [styles.size, styles.sizeDARK];
+const sizeStyles = createSizeStyles(STRIP_HEIGHT);
 
 // All cards share this one element, so that React never redraws it.
 const fade = (

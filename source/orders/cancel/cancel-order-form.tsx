@@ -17,6 +17,7 @@ import { useLocalesContext } from '../../core/languages/locales.provider';
 import { useSettingsContext } from '../../core/settings/settings.provider';
 import { useExclusiveTask } from '../../core/stores/use-exclusive-task';
 import { useToaster } from '../../core/toaster/toaster.provider';
+import { keyboard } from '../../platform/keyboard/keyboard';
 import { noteOrderChange } from '../order-changes.model';
 import { ORDER_CANCELLED_EVENT } from '../order-events.constants';
 import { isCancelled } from '../order.model';
@@ -62,7 +63,7 @@ export function CancelOrderForm({ orderId, phone, isOrderCOD, onCancelled }: Can
   const { info, warning } = useScreenToasts(hint);
 
   const submit = () => {
-    if (isTooShort) field.current?.focus();
+    if (isTooShort) keyboard.openFor(field.current);
     if (hint) return info(hint);
     const reason = { id: reasonId, reason: isInOwnWords ? ownWords : (chosen?.reason ?? '') };
     void cancellation.run(SCOPE, (isGivenUp) => cancel(reason, isGivenUp));

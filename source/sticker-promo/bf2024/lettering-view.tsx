@@ -16,7 +16,7 @@ type LetteringViewProps = { lettering: Lettering; style: StyleProp<ViewStyle> };
 /** If space is scarce, as above a keyboard, the drawing shrinks and the note keeps its size. */
 export const LetteringView = ({ lettering: { drawing, words, note }, style }: LetteringViewProps) => (
   <View style={[styles.lettering, style]}>
-    <View role="img" aria-label={words} style={GLOBAL_STYLES.flex}>
+    <View role="img" aria-label={words} collapsable={false} style={GLOBAL_STYLES.flex}>
       <FlexibleDrawing drawing={drawing} />
     </View>
     {note && <Text style={styles.note}>{note}</Text>}
