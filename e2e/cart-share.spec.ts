@@ -106,7 +106,7 @@ test.describe('sharing', () => {
     await cart.card.click();
     await expect(page.getByRole('alert')).toContainText('Не вдалось скопіювати посилання');
     await cart.card.click();
-    await expect(page.getByRole('alert').last()).toContainText('Посилання успішно скопійовано');
+    await expect(page.getByRole('alert')).toContainText('Посилання успішно скопійовано');
     expect(await cart.copied()).toEqual([expect.stringContaining(writeOut('productsForAdd[24][amount]=1'))]);
   });
 

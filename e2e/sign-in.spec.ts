@@ -193,8 +193,10 @@ test('a customer can mistype the code three times, and can get another code afte
   await expect(signIn.toast('Перевищена кількість відправлень')).toBeVisible();
   await expectNoToast(sent);
   await swipeToastsAway(page);
+  await expect(signIn.codeField).toHaveValue(CODE);
   await again.click();
   await expect(sent).toBeVisible();
+  await expect(signIn.codeField).toHaveValue('');
   await signIn.enterCode();
   await expectScreen(page, 'basket');
 });
@@ -220,7 +222,7 @@ test('during sign-in, a phone number can be changed and changed back, and its fi
   await signIn.expectAccount(103, [3, 1, 1], 2);
 });
 
-test('an incomplete phone number is refused; a repeated country code and a space in the SMS code are fine', async ({
+test('an incomplete phone number is refused; a repeated country code and a pasted SMS message are fine', async ({
   signIn,
   page,
 }) => {
@@ -239,7 +241,7 @@ test('an incomplete phone number is refused; a repeated country code and a space
   await signIn.enter.click();
   await signIn.codeField.click();
   await expectNoToast(page.getByRole('alert'));
-  await page.keyboard.insertText('123 456');
+  await page.keyboard.insertText('Zelvora 24: код 123456');
   await signIn.enter.click();
   await expectScreen(page, 'basket');
 });
@@ -268,16 +270,19 @@ test('if the bot check fails, no code is requested, and the customer can try aga
   await expectScreen(page, 'basket');
 });
 
-test("a guest who closes Google's window can go on, and only one way to sign in can be used at a time", async ({
+test("a guest can go on if Google's sign-in is closed or fails, and can use only one way to sign in at a time", async ({
   signIn,
   phone,
   shop,
   page,
 }) => {
   await signIn.openAsGuest();
-  await phone.answer('googleSignIn', null);
-  await signIn.google.click();
-  await expect(signIn.toast('Не вдалось отримати дані аккаунту Google')).toBeVisible();
+  for (const outcome of [null, { error: 'NETWORK_ERROR' }]) {
+    await phone.answer('googleSignIn', outcome);
+    await signIn.google.click();
+    await expect(signIn.toast('Не вдалось отримати дані аккаунту Google')).toBeVisible();
+    await swipeToastsAway(page);
+  }
 
   const code = await holdAnswer(page, 'POST', /auth\/phone/);
   await signIn.askForCode();

@@ -1,4 +1,5 @@
 import type { OrderDraft } from '../../source/checkout/form/order-draft';
+import { DOUBLE_TAP } from '../../source/platform/taps/second-tap';
 import type { CreateOrderBody } from '../../source/orders/order.schema';
 import { CartPage, type Choice } from './cart';
 import type { Phone } from './phone';
@@ -97,11 +98,14 @@ export class CheckoutPage {
    * Chooses a delivery or payment option. Taps until the option is checked, because the app may take the first tap for
    * the second half of a double tap and ignore it.
    */
-  choose = (name: string | RegExp) =>
-    expect(async () => {
+  async choose(name: string | RegExp) {
+    await expect(async () => {
       await this.option(name).tap();
       await expect(this.option(name)).toBeChecked({ timeout: 1000 });
     }).toPass();
+    // Playwright may scroll the next button to the same point, where a quick tap would count as a double tap.
+    await this.page.waitForTimeout(DOUBLE_TAP);
+  }
   toast = (text: string) => this.toasts.filter({ hasText: text });
   /** Taps a button in the phone's own dialog. */
   answerQuestion = (answer: string) =>

@@ -38,7 +38,6 @@ export function AddEditDiscountScreen({ route: { params } }: ScreenProps<'addEdi
 
   const close = useCloseScreen(params?.shouldPop ? 'addPhoneScreen' : undefined);
   const { handleSumbitDC, isUserHasDc } = useDiscountCard('phone-dc', { onSuccess: close });
-  const { isBusy, run } = useExclusiveTask();
   const [upperPartHeight, setUpperPartHeight] = useState(0);
   useDisableKeyboardController(upperPartHeight > HALF_DEVICE_HEIGHT);
 
@@ -49,6 +48,7 @@ export function AddEditDiscountScreen({ route: { params } }: ScreenProps<'addEdi
   // Only the fields that the customer has edited, so that a late answer can still fill the others.
   const [typed, setTyped] = useState<Partial<CardHolder>>({});
   const { bug } = useScreenToasts(typed);
+  const { isBusy, run } = useExclusiveTask({ bug });
   const { value: loaded } = useLoad(
     async () => {
       if (!customerId) return null;

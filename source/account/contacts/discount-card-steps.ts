@@ -1,10 +1,10 @@
 import type { I18n } from '@lingui/core';
 import type { CardHolder } from '../../account-data/club-card/card-holder.types';
 import type { UserContext } from '../../account-data/user.provider';
+import type { SingleToast } from '../../components/toasts/use-screen-toasts';
 import { NetworkError, PermissionError, unknownToError, ValidationError } from '../../core/errors/errors';
 import { logger } from '../../core/errors/logger';
 import type { AppContext } from '../../core/stores/app.provider';
-import type { ToasterContext } from '../../core/toaster/toaster.provider';
 import type { FullUser, MergedUser } from '../../core/user/user.schema';
 import { isHolderUpToDate } from '../club-card/club-card-form.model';
 
@@ -26,7 +26,7 @@ const MAY_NOT_CHANGE = 4032;
 type Around = {
   getTechStore: AppContext['getTechStore'];
   getAccount: () => UserContext;
-  toaster: Pick<ToasterContext, 'success' | 'bug'>;
+  toaster: Pick<SingleToast, 'success' | 'bug'>;
   i18n: I18n;
 };
 

@@ -103,12 +103,15 @@ export function createPhoneSteps({
   }
 
   function sendCode(phone: string, botCheckToken: string, isRepeated: boolean) {
+    const { code: oldCode } = getState();
     // The customer may have left the screen, or changed the number after a timeout.
     const isWanted = () => isShown && getState().phone === phone;
     return completeRequest(registrationByPhone(phone, botCheckToken), {
       onAnswer() {
         if (!isWanted()) return;
         openCodeStep(Date.now() + SMS_MILLISECONDS);
+        // The message may arrive before this answer, so the customer may already have typed the new code.
+        if (getState().code === oldCode) setState({ code: '' });
         if (isRepeated) toaster.success(i18n._('t911+/')); // Код успішно відправлено
       },
       onFailure(error) {

@@ -79,7 +79,13 @@ export const CartModule = memo(function CartModule({
 }: CartModuleProps) {
   const ground = useTone().block;
   const offers = useCartPromocodes();
-  const appliedPromocode = recalculateData?.cart?.promoCode ?? '';
+  // The server's answer may still be for the previous code, and may write the code in a different case. For an existing
+  // order, there is no such answer: its code is always applied.
+  const isPromocodeApplied =
+    selectedPromocode !== '' &&
+    (recalculateData
+      ? recalculateData.cart?.promoCode.toLowerCase() === selectedPromocode.toLowerCase()
+      : isInteractionDisabled);
   const productsCount = recalculateData?.products?.length ?? 0;
 
   return (
@@ -100,8 +106,7 @@ export const CartModule = memo(function CartModule({
           />
           <PromocodeBlock
             selectedPromocode={selectedPromocode}
-            // The server's answer may still be for the previous code, and may write the code in a different case.
-            isApplied={appliedPromocode !== '' && appliedPromocode.toLowerCase() === selectedPromocode.toLowerCase()}
+            isApplied={isPromocodeApplied}
             promocodesCount={offers.promocodesCount}
             promocodeExpiredDate={offers.promocodesEndDate}
             maxPromocodesDiscount={offers.maxPromocodesDiscount}

@@ -43,7 +43,7 @@ export function PromocodeBlock({
     return (
       <View style={[styles.row, styles.item]}>
         <Text style={styles.title}>{title}</Text>
-        <Text style={styles.text}>{selectedPromocode ? applied : i18n._('W6HuJi') /* Без промокоду */}</Text>
+        <Text style={styles.text}>{isApplied ? applied : i18n._('W6HuJi') /* Без промокоду */}</Text>
       </View>
     );
   }

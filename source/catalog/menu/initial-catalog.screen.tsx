@@ -4,7 +4,7 @@ import { AppScreen } from '../../components/frame/app-screen';
 import { useLocalesContext } from '../../core/languages/locales.provider';
 import { BlockList } from '../../index/banners/block-list.block';
 import { SaleSets } from '../../index/sale-sets/index-sale-sets.block';
-import { GENDERS_ALL, SECTIONS_ALL } from '../../routing/filter-params.model';
+import { DEFAULT_FILTER_PARAMS } from '../../routing/filter-params.model';
 import { useNavigation } from '../../routing/navigation.model';
 import { NavigationLinkList } from './navigation-link-list';
 import { SearchInputButton } from './search-input-button';
@@ -20,7 +20,7 @@ export function InitialCatalogScreen() {
   const openSearch = () =>
     navigate('searchScreenFromCatalog', {
       headerTitle: i18n._('2rMMqo'), // Пошук
-      filterParams: { sections: SECTIONS_ALL, genders: GENDERS_ALL },
+      filterParams: DEFAULT_FILTER_PARAMS,
     });
 
   return (

@@ -25,9 +25,9 @@ export function findShopsCity(name: string, cities: Record<string, City>, cities
 }
 
 /**
- * Returns a function that finds a city's shops where the goods can be picked up. Repeated calls with the same city and
- * goods share one request. If there are no goods, for example because everything has sold out, the shops are unknown
- * and the result is null.
+ * Returns a function that finds a city's shops where the goods can be picked up. Repeated calls with the same city,
+ * goods and `round` share one request. If there are no goods, for example because everything has sold out, the shops
+ * are unknown and the result is null.
  */
 export function createPickupShopsLookup(getPickupShopsByCity: ShopsContext['getPickupShopsByCity']) {
   let latest: { question: string; shops: Promise<PickupShop[]> } | null = null;
@@ -42,10 +42,10 @@ export function createPickupShopsLookup(getPickupShopsByCity: ShopsContext['getP
     }
   }
 
-  return async function getPickupShops(city: string | null, products: CartItem[]) {
+  return async function getPickupShops(city: string | null, products: CartItem[], round = 0) {
     if (!city) return [];
     if (products.length === 0) return null;
-    const question = JSON.stringify([city, products]);
+    const question = JSON.stringify([city, products, round]);
     if (latest?.question !== question) latest = { question, shops: ask(city, products) };
     const asked = latest;
     try {

@@ -31,13 +31,17 @@ type Question = {
   /** Null for a city without a shop, undefined while no city is known. */
   shopsCity: string | null | undefined;
   lines: CartItem[] | null;
+  /** When this number changes, the shops load again. The previous ones stay until the new ones have loaded. */
+  round: number;
 };
 
-export function usePickupShops({ getPickupShops, shopsCity, lines }: Question): PickupShops {
+export function usePickupShops({ getPickupShops, shopsCity, lines, round }: Question): PickupShops {
   const { value, error, isLoading, reload } = useLoad(
     async () =>
-      lines && shopsCity !== undefined ? { shopsCity, lines, shops: await getPickupShops(shopsCity, lines) } : null,
-    [getPickupShops, shopsCity, lines],
+      lines && shopsCity !== undefined
+        ? { shopsCity, lines, shops: await getPickupShops(shopsCity, lines, round) }
+        : null,
+    [getPickupShops, shopsCity, lines, round],
     logger.warn,
   );
   const isAsked = lines !== null && shopsCity !== undefined;

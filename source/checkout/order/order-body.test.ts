@@ -22,6 +22,10 @@ const write = (fields: Partial<OrderForm>) =>
     googleClientID: 'null',
   });
 
+it('sends names without the space that keyboards add after a word', () => {
+  expect(write({ name: 'Анна Марія ' })).toMatchObject({ name: 'Анна Марія' });
+});
+
 const nowhere = {
   refPost: '',
   reserveTrpoint: null,

@@ -13,6 +13,7 @@ import { createStyle } from '../../components/theme/theme.provider';
 import { Timer } from '../../components/timer/timer';
 import { transformDateToString } from '../../core/dates/date.helpers';
 import { useLocalesContext } from '../../core/languages/locales.provider';
+import { useIsAppActive } from '../../core/lifecycle/use-is-app-active';
 import { useNavigation } from '../../routing/navigation.model';
 
 /** The width of a card if there are several. It leaves part of the next card visible. */
@@ -40,6 +41,8 @@ export const PersonalPromocodeCard = memo(function PersonalPromocodeCard({
   const { navigate } = useNavigation();
   const styles = useStyles();
   const end = formatPromocodeEndDate(end_date);
+  // Redraws the card when the customer returns to the app, because the promocode's last day may have begun.
+  useIsAppActive();
   return (
     <View testID="personal-promocode" style={[styles.card, !isFullWidth && styles.oneOfSeveral]}>
       <View style={styles.texts}>
