@@ -13,6 +13,7 @@ import { retryFailed } from '../../core/lifecycle/retry-failed';
 import { backKey } from '../../platform/device/back-key';
 import { galleryAddress } from '../../platform/links/gallery-address';
 import { tellViewChange } from '../../platform/taps/second-tap';
+import { freezeHidden } from '../../platform/views/frozen-screens';
 import { Navigation } from '../../routing/navigation.model';
 import { HOME } from '../../routing/route-actions';
 import { routes } from '../routes';
@@ -80,7 +81,11 @@ export const RootNavigator = memo(function RootNavigator() {
       }}
     >
       <BelowOverlay>
-        <Stack.Navigator initialRouteName={HOME} screenOptions={getTabScreenOptions(isDark)}>
+        <Stack.Navigator
+          initialRouteName={HOME}
+          screenOptions={getTabScreenOptions(isDark)}
+          screenLayout={freezeHidden}
+        >
           <Stack.Screen name={HOME} component={Home} />
           {screens}
         </Stack.Navigator>

@@ -4,6 +4,7 @@ import { useThemeContext } from '../../components/theme/theme.provider';
 import { useBoolean } from '../../components/use-boolean';
 import { logger } from '../../core/errors/logger';
 import { useSession } from '../../core/stores/app.provider';
+import { freezeHidden } from '../../platform/views/frozen-screens';
 import { INDEX_TAB_NAME, PROFILE_TAB_NAME, TAB_NAMES, TABS, type TabName } from '../../routing/tabs.constants';
 import { createStackScreens, preloadScreen, Stack } from '../stacks/route-screens';
 import { getTabScreenOptions } from '../stacks/screen-options';
@@ -26,6 +27,7 @@ function createTabStack(tab: TabName) {
         initialRouteName={TABS[tab].firstRoute}
         screenOptions={getTabScreenOptions(isDark)}
         UNSTABLE_router={alwaysPush}
+        screenLayout={freezeHidden}
       >
         {screens}
       </Stack.Navigator>
@@ -59,6 +61,7 @@ export function TabsNavigator() {
       initialRouteName={INDEX_TAB_NAME}
       detachInactiveScreens
       screenOptions={{ headerShown: false, freezeOnBlur: true }}
+      screenLayout={freezeHidden}
       tabBar={(props) => <TabBar {...props} />}
     >
       {tabStacks.map(([tab, TabStack]) => (
