@@ -60,7 +60,7 @@ test('a picture is not downloaded a second time while it is being prefetched', a
 
 const mirrored = { transform: [{ scaleX: -1 }] };
 test.each([
-  ['its own style', mirrored],
+  ['a single style', mirrored],
   ['a list of styles', [{ top: 0 }, mirrored]],
 ])('an icon is mirrored only once if it has %s', async (_, style) => {
   await render(<Icon name="check" style={style} />);

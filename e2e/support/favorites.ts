@@ -102,10 +102,7 @@ export class FavoritesPage {
     drag({ page: this.page, x: way === 'on' ? 310 : 50, y: 560 }, { x: way === 'on' ? -250 : 250 });
 
   /** Leaves the app and returns. The app then loads the favourites again. */
-  async returnToApp() {
-    await this.phone.setAppState('background');
-    await this.phone.setAppState('active');
-  }
+  returnToApp = () => this.phone.returnToApp();
 
   /**
    * Waits until the pages have stopped moving, the selected tab has this text (null if there are no tabs), and the

@@ -45,10 +45,7 @@ export class HomePage {
   visit = () => findTab(this.page, 'indexTab').click();
 
   /** Leaves the app and comes back. */
-  async returnToApp() {
-    await this.phone.setAppState('background');
-    await this.phone.setAppState('active');
-  }
+  returnToApp = () => this.phone.returnToApp();
 
   scrollTo = (offset: number) => this.content.evaluate((list, top) => (list.scrollTop = top), offset);
   getOffset = () => this.content.evaluate((list) => Math.round(list.scrollTop));

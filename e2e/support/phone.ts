@@ -78,6 +78,11 @@ export class Phone {
   receivePush = (payload: unknown) => this.steer('receivePush', payload);
   pressNotification = (payload: unknown) => this.steer('pressNotification', payload);
   setAppState = (state: 'active' | 'background') => this.steer('setAppState', state);
+  /** Leaves the app and comes back immediately. */
+  async returnToApp() {
+    await this.setAppState('background');
+    await this.setAppState('active');
+  }
   /**
    * Leaves the app for this long while the phone sleeps: the date and time go on, but the app's timers and
    * `performance.now()` stand still. Call `page.clock.install()` before the app starts.
@@ -90,8 +95,7 @@ export class Phone {
   /** The shop ends the session, and the app finds out when it returns to the foreground. */
   async endSession() {
     await this.shop.rule({ path: '/configuration/buttons/', times: 1, envelope: { code: 401, status: 'error' } });
-    await this.setAppState('background');
-    await this.setAppState('active');
+    await this.returnToApp();
   }
   /**
    * Returns to the app by closing the browser tabs that it has opened. While another tab is in front, the browser

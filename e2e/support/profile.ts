@@ -45,8 +45,7 @@ export class ProfilePage {
   /** Leaves the app and returns, which reloads everything in the tab. Waits until the app has finished loading. */
   async returnToApp() {
     const renewal = this.page.waitForRequest(/\/orders-service\/\?/);
-    await this.phone.setAppState('background');
-    await this.phone.setAppState('active');
+    await this.phone.returnToApp();
     await renewal;
     await this.phone.waitForQuiet();
   }

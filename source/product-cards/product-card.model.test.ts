@@ -126,8 +126,8 @@ describe('cards', () => {
 describe('taps', () => {
   it.each([
     ['catalog', 'navigate', 'product', undefined],
-    ['product', 'push', 'product', undefined],
-    ['product-modal', 'push', 'productModal', true],
+    ['product', 'pushOnce', 'product', undefined],
+    ['product-modal', 'pushOnce', 'productModal', true],
   ] as const)('a tap on a card in "%s" calls %s("%s")', (displayOption, action, name, isModal) => {
     const target = getCardTarget({ product: product({ otherColors: [7] }), displayOption, list: 'hits', slide: 1 });
 

@@ -74,7 +74,7 @@ type Tap = { product: ProductCard; displayOption: DisplayOption; list?: string; 
 export function getCardTarget({ product, displayOption, list, slide }: Tap) {
   const { pushes } = DISPLAY_EFFECTS[displayOption];
   return {
-    action: pushes ? ('push' as const) : ('navigate' as const),
+    action: pushes ? ('pushOnce' as const) : ('navigate' as const),
     name: pushes ?? 'product',
     params: {
       ...getProductPageParams(product, list),

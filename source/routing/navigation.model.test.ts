@@ -8,6 +8,7 @@ const container = {
   dispatch: vi.fn(),
   goBack: vi.fn(),
   canGoBack: () => true,
+  isFocused: () => true,
   getCurrentRoute: (): { name: string; params: object } | undefined => undefined,
   getRootState: () => ({ key: 'root', index: 1 }),
 };
@@ -63,6 +64,15 @@ it.each([
 ] as const)('%s from a screen (tab: %s) to %s dispatches %s', (way, tab, name, action) => {
   createScreenNavigation(() => container, tab)[way](name);
   expect(actions()).toEqual([action]);
+});
+
+it('pushOnce opens nothing if another screen already covers this one', () => {
+  const isFocused = vi.fn(() => true);
+  const { pushOnce } = createScreenNavigation(() => ({ ...container, isFocused }));
+  pushOnce('settingsScreen');
+  isFocused.mockReturnValue(false);
+  pushOnce('settingsScreen');
+  expect(actions()).toEqual(['PUSH settingsScreen']);
 });
 
 it('a gate, such as the error screen, delays openOver(), but cancels an earlier navigate()', () => {

@@ -49,6 +49,11 @@ export type ScreenNavigation = {
    * Opens one more screen, even if the route is already open. For a route of another tab, does the same as `navigate`.
    */
   push: (...to: Destination) => void;
+  /**
+   * Like `push`, but does nothing if another screen already covers this one. On a slow phone, an impatient customer taps
+   * again before the new screen is visible.
+   */
+  pushOnce: (...to: Destination) => void;
   /** Replaces this screen with the new one. */
   replace: (...to: Destination) => void;
   /** Does nothing if there is no screen to return to. */
@@ -57,6 +62,7 @@ export type ScreenNavigation = {
 
 type Dispatcher = {
   dispatch(action: NavigationAction): void;
+  isFocused(): boolean;
   canGoBack(): boolean;
   goBack(): void;
 };
@@ -75,12 +81,17 @@ export function createScreenNavigation(
     if (dispatcher?.canGoBack()) dispatcher.goBack();
   };
 
+  const push: ScreenNavigation['push'] = (...[name, params]) => {
+    const place = getTabOf(name);
+    dispatch(!place || place === tab ? { type: 'PUSH', payload: { name, params } } : getNavigateAction(name, params));
+  };
+
   return {
     navigate,
     goBack,
-    push(...[name, params]) {
-      const place = getTabOf(name);
-      dispatch(!place || place === tab ? { type: 'PUSH', payload: { name, params } } : getNavigateAction(name, params));
+    push,
+    pushOnce(...to) {
+      if (getDispatcher()?.isFocused()) push(...to);
     },
     replace(...[name, params]) {
       if (getTabOf(name) === tab) return dispatch({ type: 'REPLACE', payload: { name, params } });

@@ -102,8 +102,8 @@ export function AuthByPhoneBlock({
             placeholder="XXXXХХ"
             autoFocus
             value={code}
-            // Stays editable while the code is checked. Otherwise Android would close the keyboard, which the customer
-            // needs again after a wrong code.
+            // There is no `editable={false}` while the code is checked: Android would close the keyboard, which the
+            // customer needs again after a wrong code.
             onChangeText={steps.setCode}
           />
           <ResendRow onResend={steps.askAgain} isDisabled={isLocked} waitEnd={waitEnd} onWaitEnd={steps.endWait} />

@@ -197,7 +197,7 @@ it('requests another code only after the wait, and says "sent" only if the serve
 
 it.each([
   ['is emptied after another code has been sent', '123456', ''],
-  ['keeps the other code if the customer has typed it before the server answers', '654321', '654321'],
+  ['keeps the new code if the customer has typed it before the server answers', '654321', '654321'],
 ])('the field for the SMS code %s', async (_, typed, left) => {
   const { askAgain, setCode, passBotCheck, registrationByPhone, held } = await openCodeStep();
   const answer = Promise.withResolvers<true>();

@@ -8,7 +8,7 @@ import { createPickupShopsLookup } from './pickup-shops';
 const lines = [{ id: 1, articul: 'A1', size: 'M', amount: 1 }];
 const shops = [pickupShop(1)];
 
-it('consecutive lookups of pickup shops for the same city, goods and round share one request', async () => {
+it('consecutive lookups of pickup shops for the same city and goods share one request, unless the prices have loaded again', async () => {
   const ask = vi.fn(async () => shops);
   const getPickupShops = createPickupShopsLookup(ask);
   expect(await Promise.all([getPickupShops('kiev', lines), getPickupShops('kiev', [...lines])])).toEqual([

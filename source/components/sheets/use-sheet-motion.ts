@@ -60,6 +60,8 @@ export function useSheetMotion({ sheet: { phase, send }, stops, contentDrag, onO
   const lastChange = useRef({ phase, drags, time: -Infinity });
 
   useEffect(() => {
+    // A closing sheet no longer follows the finger. Right after `set`, `get` would still return the old value, hence the
+    // `else`.
     if (!isOpen) isHeld.set(false);
     // The sheet has not been measured yet, or has changed its height while being dragged.
     else if (target === 0 || isHeld.get()) return;

@@ -58,8 +58,8 @@ export const FavoritesPager = memo(function FavoritesPager({
     // If pages were added or removed, the current page may have a new index. Then jump there without animation, so that
     // the page stays in view.
     scrollToAim(pages === before.pages);
-    // The phone scrolls before it adds new pages, so it can't reach a page beyond the old last one. Two frames later, the
-    // new pages exist.
+    // The phone scrolls before it adds new pages, so it can't reach a page beyond the old last one. Two frames later,
+    // the new pages exist.
     const scrollAgain = () => {
       if (!isSwiped.current) scrollToAim(false);
     };

@@ -7,7 +7,7 @@ import type { VideoView as VideoViewType } from './video-view.types';
 const BUFFER = {
   /** In seconds. How much is loaded before a video starts or resumes. */
   minBufferForPlayback: 10,
-  /** In seconds. How much is loaded ahead of the current position, so that gaps in the connection don't stop the video. */
+  /** In seconds. How much is loaded ahead, so that gaps in the connection don't stop the video. */
   preferredForwardBufferDuration: 50,
   /** Each player keeps its buffer in the app's Java heap, which some phones limit to 128 MB. */
   maxBufferBytes: 16 * 1024 * 1024,

@@ -36,7 +36,7 @@ const normalizeSetForPreloading = (addresses: string[]) =>
  * product turns.
  */
 export function Film360({ srcset, width, isTurning = true, onLoad, isLoaderFading }: Film360Props) {
-  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  const [state, setState] = useState<'loading' | 'loaded' | 'failed' | 'repeated'>('loading');
   const arrived = useRef(new Set<number>());
   const loaderFace = useColorValue(color.white06, color.loaderDarkBackgroundLightest);
 
@@ -56,12 +56,14 @@ export function Film360({ srcset, width, isTurning = true, onLoad, isLoaderFadin
 
   const retry = () => {
     arrived.current.clear();
-    setState('loading');
+    setState('repeated');
   };
+  // During a retry, the placeholder stays until all frames have loaded.
+  const placeholder = <Picture width={width} height={width} style={styles.failure} />;
   if (state === 'failed') {
     return (
       <>
-        <Picture width={width} height={width} style={styles.failure} />
+        {placeholder}
         <RetryOfPicture onRetry={retry} />
       </>
     );
@@ -75,6 +77,7 @@ export function Film360({ srcset, width, isTurning = true, onLoad, isLoaderFadin
 
   return (
     <>
+      {state === 'repeated' && placeholder}
       <Animated.View testID="preview-360-frames" style={[styles.film, state === 'loaded' ? turning : styles.unseen]}>
         {normalizeSetForPreloading(srcset).map(({ uri, priority }, frame) => (
           <View key={frame} style={{ width: side, height: side }}>

@@ -39,7 +39,7 @@ export function OverviewVideo({ uri, playback }: OverviewVideoProps) {
 
   return (
     <View testID="overview-video" style={styles.container}>
-      {/* The placeholder for a failed video. During a retry, it shows through the video until that plays. */}
+      {/* After a failure. During a retry, the placeholder stays visible behind the video until the video plays. */}
       {attempt !== 'first' && <Picture height={DEVICE_WIDTH} />}
       {hasFailed ? (
         <RetryOfPicture onRetry={() => setAttempt('repeated')} />

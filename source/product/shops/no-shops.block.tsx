@@ -5,6 +5,7 @@ import { Icon } from '../../components/icons/icon';
 import { font, indent, lineHeight } from '../../components/theme/style.constants';
 import { createStyle } from '../../components/theme/theme.provider';
 import { useLocalesContext } from '../../core/languages/locales.provider';
+import { retryFailed } from '../../core/lifecycle/retry-failed';
 
 type NotAvailableSizesProps = {
   isSelectedSizeAvailableOnline: boolean;
@@ -40,11 +41,15 @@ export function NotAvailableSizesInSelectedCity({
 export function ErrorLoadingSizes({ reloadHandler }: { reloadHandler: () => void }) {
   const { i18n } = useLocalesContext();
   const styles = useStyles();
+  const retry = () => {
+    reloadHandler();
+    retryFailed();
+  };
   return (
     <View style={styles.block}>
       <View style={styles.message}>
         <Text style={styles.text}>{i18n._('8PYI/p') /* Щось пішло не так і розміри не завантажились */}</Text>
-        <Button whiteBordered onPress={reloadHandler} style={styles.reload}>
+        <Button whiteBordered onPress={retry} style={styles.reload}>
           <Icon name="loading" width={20} height={20} />
           <ButtonText>{i18n._('TnSQfb') /* Завантажити */}</ButtonText>
         </Button>

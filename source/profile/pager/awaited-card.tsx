@@ -5,6 +5,7 @@ import { ButtonText } from '../../components/buttons/button-text';
 import { Loader } from '../../components/loading/loader';
 import { color, font, indent } from '../../components/theme/style.constants';
 import { useLocalesContext } from '../../core/languages/locales.provider';
+import { retryFailed } from '../../core/lifecycle/retry-failed';
 import { useSession } from '../../core/stores/app.provider';
 import { useExclusiveTask } from '../../core/stores/use-exclusive-task';
 
@@ -17,7 +18,10 @@ export function AwaitedCard() {
   const { isBusy, run } = useExclusiveTask({ noTimeout: true });
   if (!isFailed) return <Loader />;
 
-  const retry = () => run('AwaitedCard', async () => void (await getUser(customerId)));
+  const retry = () => {
+    void run('AwaitedCard', async () => void (await getUser(customerId)));
+    retryFailed();
+  };
   return (
     <View style={styles.failure}>
       {/* Не вдалося отримати дані облікового запису, спробуйте перевантажити сторінку */}
