@@ -78,7 +78,11 @@ test.describe('adding a product to the cart', () => {
       await expectScreen(page, 'product', { unique: slug });
       await product.expectLoaded();
       await product.chooseSize(size);
-      if (slug === 'last-piece') await product.cart.changeGood(slug, null);
+      if (slug === 'last-piece') {
+        // The collection may still be loading. Without the product, that would fail with a toast.
+        await phone.waitForQuiet();
+        await product.cart.changeGood(slug, null);
+      }
       const answer = await holdAnswer(page, 'GET', /proposes/);
       await product.mainButton.click();
       await answer.isMade;
