@@ -53,7 +53,10 @@ function CustomerReminder({ isHeldBack, onOpenChange }: UnpaidOrdersReminderProp
   }, [isAsked, checkAgain, due]);
 
   // The sheet closes when the customer leaves the cart, and doesn't open again when they return: they may have left the
-  // cart to pay for the unpaid order.
+  // cart to pay for the unpaid order. `onClosed` would be too late for this, because a hidden tab is frozen.
+  useEffect(() => {
+    if (!isFocused) due.off();
+  }, [isFocused, due]);
   const isOpen = isDue && isFocused && !isHeldBack;
   const handleClosed = () => {
     if (!isHeldBack) due.off();
