@@ -166,12 +166,15 @@ test.describe("without the customer's record", () => {
 
   test("if the customer's record fails to load, the cart tab shows the error, not an empty cart", async ({
     cart,
+    phone,
     shop,
     page,
   }) => {
     await cart.open([], customer);
     const reason = page.getByTestId('load-failed');
     await expect(reason).toContainText('Не вдалося отримати дані облікового запису');
+    // Otherwise, the app might load the record by itself before the tap, and the button would disappear.
+    await phone.waitForQuiet();
     await shop.removeRules();
     await reason.getByRole('button').click();
     await expect(cart.lines).toHaveCount(3);

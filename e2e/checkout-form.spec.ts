@@ -103,6 +103,7 @@ test("the delivery prices appear once the shop's settings have loaded, and nothi
   await expect(checkout.place).toContainText('№5');
   await expect(checkout.deliveries).toHaveText(titles);
   const payment = checkout.option('Оплата при отриманні');
+  await page.waitForTimeout(500); // until the form has stopped moving
   const before = await payment.boundingBox();
   settings.deliver();
   await expect(checkout.deliveries).toHaveText(titles.map((title, i) => title + prices[i]));
