@@ -57,20 +57,23 @@ export function DropdownComponent({
 
   return (
     <Collapsible isOpen={!isHidden}>
-      <View role="group" aria-label={title} aria-disabled={disabled} style={disabled && styles.disabled}>
-        <SectionHeading
-          ref={heading}
-          title={title}
-          summary={getSummary(selectedItems)}
-          isOpen={isOpen}
-          onPress={press}
-        />
-        <Collapsible isOpen={isOpen} onUnfolded={revealWhenTapped}>
-          <chosenRowContext.Provider value={chosenRow}>
-            <View style={styles.rows}>{children}</View>
-          </chosenRowContext.Provider>
-        </Collapsible>
-        <View style={styles.rule} />
+      <View role="group" aria-label={title} aria-disabled={disabled}>
+        {/* If the group itself weren't collapsable, Android's screen reader would stop at its label and at the heading. */}
+        <View collapsable={false} style={disabled && styles.disabled}>
+          <SectionHeading
+            ref={heading}
+            title={title}
+            summary={getSummary(selectedItems)}
+            isOpen={isOpen}
+            onPress={press}
+          />
+          <Collapsible isOpen={isOpen} onUnfolded={revealWhenTapped}>
+            <chosenRowContext.Provider value={chosenRow}>
+              <View style={styles.rows}>{children}</View>
+            </chosenRowContext.Provider>
+          </Collapsible>
+          <View style={styles.rule} />
+        </View>
       </View>
     </Collapsible>
   );
