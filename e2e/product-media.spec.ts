@@ -144,6 +144,10 @@ for (const [name, slug, slide, neighbour, moving] of [
       await phone.setAppState('active');
     }
     await expectPlaying(film);
+    await media.scrollTo(400);
+    await expectStanding();
+    await media.scrollTo(0);
+    await expectPlaying(film);
     await media.swipe('on', neighbour);
     await expectStanding();
     await media.swipe('back', slide);
