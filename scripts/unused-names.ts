@@ -40,6 +40,7 @@ const waiting: Record<string, string[]> = {
     'BUTTON_DURATION_ANIMATION',
     'CONTAINER_INDENTS',
     'getKeyboardAvoidindPaddingParams',
+    'MODAL_EDGES',
     'INITIAL_MODAL_SNAP_POINT_HEIGHT',
   ],
   'source/components/use-layout-animation.ts': ['*'],

@@ -94,8 +94,7 @@ function FiltersForm({ route, scroller }: FiltersProps & { scroller: RefObject<S
   /** The price is the last section, so scrolling to the end shows its fields and the slider above the keyboard. */
   const keepPriceInView = () => {
     if (!priceEditor.current?.isEditing) return;
-    scroller.current?.scrollToEnd({ animated: false });
-    keyboard.revealFocusedField();
+    keyboard.scrollToEnd(scroller.current);
   };
 
   return (

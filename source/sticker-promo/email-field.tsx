@@ -34,7 +34,8 @@ export function EmailField({ inputRef, value, onChangeText }: EmailFieldProps) {
         keyboardAppearance="dark"
         selectionColor={color.yellowAccent}
         value={value}
-        onChangeText={onChangeText}
+        // Many keyboards add a space after an e-mail address that they suggest.
+        onChangeText={(text) => onChangeText(text.trim())}
         onFocus={() => setIsFocused(true)}
         onBlur={() => setIsFocused(false)}
         style={styles.input}
