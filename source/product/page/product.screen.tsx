@@ -62,7 +62,6 @@ function ProductScreen({ route: { params }, navigation }: ProductScreenProps) {
           initialSlide={params.initialSwiperSlide}
           isModal={params.isModal}
           isOpened={isOpened}
-          isInFront={navigation.isFocused}
           onSizeSelect={selectSize}
         />
       )}
