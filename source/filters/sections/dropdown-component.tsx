@@ -58,7 +58,8 @@ export function DropdownComponent({
   return (
     <Collapsible isOpen={!isHidden}>
       <View role="group" aria-label={title} aria-disabled={disabled}>
-        {/* If the group itself weren't collapsable, Android's screen reader would stop at its label and at the heading. */}
+        {/* With `collapsable={false}` on the group, Android's screen reader would read the title twice: as the group's
+            label, and in the heading. */}
         <View collapsable={false} style={disabled && styles.disabled}>
           <SectionHeading
             ref={heading}
