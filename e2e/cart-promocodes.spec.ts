@@ -11,7 +11,6 @@ class PromocodesPage extends CartPage {
   readonly field = this.sheet.getByRole('textbox');
   readonly options = this.sheet.getByRole('radio');
   readonly applyButton = this.sheet.getByRole('button', { name: 'Застосувати' });
-  readonly toasts = this.page.getByRole('alert');
   /** The summary's promocode button. */
   readonly chip = this.summary.getByRole('button', { name: /^(Застосовано|Додати)/ });
 

@@ -39,7 +39,6 @@ export class ProfileFormPage extends ProfilePage {
   field = (label: string) => this.content.getByRole('textbox', { name: label, exact: true });
   /** A row that opens a list or a screen. Its name also contains the value that it shows. */
   row = (label: string) => this.content.getByRole('button', { name: label });
-  toast = (text: string) => this.toasts.filter({ hasText: text });
   expectToast = (text: string) => expect(this.toast(text).last()).toBeVisible();
 
   async choose(row: string, option: string, shown = option) {
