@@ -11,7 +11,6 @@ type ProductPage = {
   selectedSize: string | null;
   /** Whether two fingers are zooming a picture. */
   isPinching: boolean;
-  isFarDown: boolean;
   /** The scrolling content. Its height is in `length`. */
   content: RefObject<ComponentRef<typeof View> | null>;
   length: number;
@@ -29,7 +28,6 @@ export const createProductPage = (selectedSize: string | null) =>
   createStore<ProductPage>(() => ({
     selectedSize,
     isPinching: false,
-    isFarDown: false,
     content: createRef(),
     length: 0,
     offset: 0,
