@@ -1,7 +1,7 @@
 import type { I18n } from '@lingui/core';
 import { showAlert } from '../../platform/dialogs/alert';
 
-/** Asks whether to order again, although the goods may have been ordered already. */
+/** Asks whether to order goods that may have been ordered already. */
 export const confirmRepeat = (i18n: I18n) =>
   new Promise<boolean>((answer) =>
     showAlert({

@@ -178,7 +178,8 @@ const customHeaderStyles = StyleSheet.create({
   side: { flex: 1, flexDirection: 'row', alignItems: 'center', minWidth: 48, paddingHorizontal: indent.medial },
   wideSide: { minWidth: 84 },
   rightSide: { justifyContent: 'flex-end', gap: indent.medial },
-  // Padding enlarges the touch areas without taking up space, because browsers don't support `hitSlop`.
+  // Padding enlarges the touch areas, because browsers don't support `hitSlop`. The negative margins keep the padding
+  // from taking up space.
   back: {
     flexShrink: 1,
     flexDirection: 'row',

@@ -17,7 +17,7 @@ export function useUserBankCard({ isAskedOnReturn = false } = {}) {
   const bug = useToaster((toaster) => toaster.bug);
   const success = useToaster((toaster) => toaster.success);
   const customerId = useSession()?.id ?? null;
-  /** Null if there can't be a saved card to load. */
+  /** The customer's id. Null for a guest, and as long as the settings don't let customers save bank cards. */
   const holderId = useSettingsSwitch('savePayCardAvailability') ? customerId : null;
 
   // The card's number is in the account's store. So all screens show the same number, and it is removed when the

@@ -9,7 +9,7 @@ import type { FullOrder } from '../order.schema';
 
 type PurchasedOrder = Pick<FullOrder, 'id' | 'products' | 'totalFinishPrice' | 'promoCode'>;
 
-/** The storage key for the numbers of the orders whose purchase has been reported, stored as one string: "41, 415". */
+/** The storage key for the numbers of the reported orders, which are stored as one string: "41, 415". */
 const PURCHASE_ANALYTICS_LS_NAME = 'purchaseOrderIds';
 
 const inTurn = createQueue();

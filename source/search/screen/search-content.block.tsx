@@ -32,7 +32,8 @@ export const SearchContent = memo(function SearchContent({ route, navigation }: 
   return (
     <SearchPanel>
       {status === 'history' && <SearchHistoryBlock />}
-      {/* Hidden until the server's queries and the best sellers have loaded: the later ones could move the rows. */}
+      {/* Hidden until both the server's queries and the best sellers have loaded, or one of them has failed. Otherwise,
+          the later ones could move the rows. */}
       {!isLoadingPopularQueries && <PopularQueriesBlock onPress={follow} />}
     </SearchPanel>
   );
