@@ -189,7 +189,7 @@ test('a new sorting cancels the request for further products in the old sorting'
   await catalog.sortBy('Ціна від меншої');
   await expect(catalog.find('list-loader')).toBeVisible();
   await ordered.deliver();
-  await more.isGivenUp;
+  await more.isAborted;
   await catalog.expectCards(cheapest);
   await expect(catalog.find('list-loader')).toHaveCount(0);
 });

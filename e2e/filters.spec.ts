@@ -236,7 +236,7 @@ test.describe('slow and failing answers', () => {
     await expect(filters.chips).toHaveText(['Klyvar']);
 
     await filters.choose(filters.row('Бренд', 'Murvento'));
-    await older.isGivenUp;
+    await older.isAborted;
     await expect(filters.chips).toHaveText(['Klyvar', 'Murvento']);
     await filters.apply();
   });
@@ -282,7 +282,7 @@ test.describe('slow and failing answers', () => {
       await filters.row('Стать', 'Жінкам').click();
       await refusal.isMade;
       await overtake();
-      await refusal.isGivenUp;
+      await refusal.isAborted;
       await phone.letAppAct();
     }
     await expectScreen(page, 'productList');

@@ -351,7 +351,7 @@ test.describe('best sellers', () => {
     await answer.isMade;
     await phone.pressBack();
     await expectScreen(page, 'initialCatalogScreen');
-    await answer.isGivenUp;
+    await answer.isAborted;
     await phone.waitForQuiet();
     expect(await readLog(shop)).not.toContain('getTopProductsFromFilters');
   });

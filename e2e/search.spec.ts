@@ -302,7 +302,7 @@ test.describe('running searches', () => {
     await search.submit('куртка');
     await late.isMade;
     await search.submit(TWELVE);
-    await late.isGivenUp;
+    await late.isAborted;
     await expect(search.find('products-count')).toHaveText('12 товарів');
   });
 
@@ -321,7 +321,7 @@ test.describe('running searches', () => {
         await search.submit(text);
         await late.isMade;
         await search.find(button).click();
-        await late.isGivenUp;
+        await late.isAborted;
         await phone.letAppAct();
 
         expect(await search.toasts.count()).toBe(0);

@@ -441,7 +441,7 @@ it.each([
       let isCalm = true;
       const travel = () => new Promise((arrive) => setTimeout(arrive, isCalm ? 5 : chance() * 3000));
 
-      const startAnew = () => {
+      const restartApp = () => {
         // The previous app has ended, together with everything that it was waiting for.
         vi.clearAllTimers();
         const app = start(accounts, customerA);
@@ -473,7 +473,7 @@ it.each([
       };
 
       isCalm = ids.includes(1);
-      let app = startAnew();
+      let app = restartApp();
       if (isCalm) await vi.advanceTimersByTimeAsync(100);
       isCalm = false;
       for (let step = 0; step < 12; step++) {
@@ -493,7 +493,7 @@ it.each([
           void app.load(true);
         } else {
           await vi.advanceTimersByTimeAsync(1);
-          app = startAnew();
+          app = restartApp();
         }
         await vi.advanceTimersByTimeAsync(chance() * 4000);
       }

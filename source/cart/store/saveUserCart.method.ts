@@ -28,7 +28,7 @@ export default async function saveUserCart(
       body,
       session,
       signal,
-      mayRepeat: true,
+      isIdempotent: true,
     });
   };
   let cartItems: CartItem[] | null = null;

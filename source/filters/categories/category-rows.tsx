@@ -16,7 +16,7 @@ type RowProps = { isChosen: boolean; handleFilterValue: HandleFilterValue };
 
 type CategorySelectItemProps = RowProps & {
   sectionItem: Section;
-  isInFocus: boolean;
+  isTicked: boolean;
   isOpen: boolean;
   onToggle: (id: number) => void;
 };
@@ -25,7 +25,7 @@ type CategorySelectItemProps = RowProps & {
 export const CategorySelectItem = memo(function CategorySelectItem({
   sectionItem,
   isChosen,
-  isInFocus,
+  isTicked,
   isOpen,
   onToggle,
   handleFilterValue,
@@ -36,7 +36,7 @@ export const CategorySelectItem = memo(function CategorySelectItem({
     <View style={styles.row}>
       <DropdownItem
         value={title}
-        isSelectedItem={isInFocus}
+        isSelectedItem={isTicked}
         onPress={() => isChosen || handleFilterValue([{ name: 'sections', value: sectionItem.id }])}
         style={styles.label}
       />

@@ -4,7 +4,7 @@ import { useIsScreenFocused } from '../../components/frame/use-is-screen-focused
 import { DEVICE_HEIGHT } from '../../components/theme/style.constants';
 
 const STEP = 20;
-const LOOK_EVERY = 200;
+const CHECK_INTERVAL = 200;
 
 /**
  * Returns how many rows of a long list to draw: more each time that the customer has nearly scrolled to the last one. A
@@ -24,7 +24,7 @@ export function useRowsInReach(total: number) {
         // A hidden list has no height.
         if (height > 0 && top + height < 3 * DEVICE_HEIGHT) setCount((before) => before + STEP);
       });
-    }, LOOK_EVERY);
+    }, CHECK_INTERVAL);
     return () => clearInterval(timer);
   }, [isGrowing]);
 

@@ -23,7 +23,7 @@ export default async function deleteSectionsFavorite(
     api('/visitor/favorite/', {
       method: 'POST',
       body: { favoriteType, email, sectionId, gender },
-      mayRepeat: true,
+      isIdempotent: true,
     });
 
   try {
