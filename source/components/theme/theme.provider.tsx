@@ -63,7 +63,6 @@ export function ThemeProvider({ children, defaultStore }: PropsWithChildren<{ de
   return <ThemeContext.Provider value={store}>{children}</ThemeContext.Provider>;
 }
 
-/** The value for the current theme. */
 export const useColorValue = <Value,>(light: Value, dark: Value): Value =>
   useThemeContext(({ isDark }) => isDark) ? dark : light;
 

@@ -21,7 +21,7 @@ type BannerBlockProps = {
   height?: number;
 };
 
-/** The banners that fill the first screen. */
+/** The home screen's banners. They fill the space down to the tab bar. */
 export const BannerBlock = memo(function BannerBlock(props: BannerBlockProps) {
   return (
     <BannerProvider>

@@ -16,7 +16,7 @@ import type { PileTrigger } from './pile-trigger.model';
 
 type LastviewedAndBarcodeProps = { trigger: PileTrigger; isVisible: boolean };
 
-/** The pile of recently viewed products, next to the cards for club card and scanner. */
+/** The pile of recently viewed products, beside the two cards that open the club card and the scanner. */
 export const LastviewedAndBarcode = memo(function LastviewedAndBarcode(pile: LastviewedAndBarcodeProps) {
   const sessionId = useSession()?.id;
   const hasProducts = useLastViewedProductsContext(({ lastViewedProductsList }) => !!lastViewedProductsList?.length);

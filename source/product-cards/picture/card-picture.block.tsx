@@ -11,7 +11,7 @@ import { pictureFrame } from './picture-frame.styles';
 
 type CardPictureProps = {
   size: number;
-  /** Whether the provider's `view` has `frames`, which show the product turning. */
+  /** Whether to show the product turning, instead of pictures to swipe. True if the provider's `view` has `frames`. */
   isTurning: boolean;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;

@@ -13,7 +13,6 @@ type LastViewedProductsProps = {
   isInView?: boolean;
 };
 
-/** The pile of products that the customer has viewed. */
 export const LastViewedProducts = memo(function LastViewedProducts({
   data,
   filterList,
