@@ -97,7 +97,7 @@ benchModules('what loads only after a touch', async ({ phone, page, modulesRun }
   await phone.open();
   await expectScreen(page, 'main');
   await phone.waitForQuiet();
-  expect(await modulesRun('source/profile/lists/order-list.tsx'), 'the profile tab has been created').toHaveLength(1);
+  expect(await modulesRun('source/profile/columns/tab-column.tsx'), 'the profile tab has been created').toHaveLength(1);
 
   const parts = [
     'source/account/sign-in/auth.block.tsx',
