@@ -119,6 +119,8 @@ test('the customer is told that a promocode was refused, even if its sheet is al
   page,
 }) => {
   await cart.open([['plain', 'M', 1]]);
+  await cart.apply('SPORT15');
+  await expect(cart.chip).toHaveText('Застосовано');
   await cart.chip.click();
   await cart.field.fill('NEMA');
   const prices = await holdAnswer(page, 'POST', /recalculate/);
@@ -126,10 +128,11 @@ test('the customer is told that a promocode was refused, even if its sheet is al
   await prices.isMade;
   await cart.close();
   await expect(cart.sheet).toHaveCount(0);
+  await expect(cart.chip).toHaveText(/^Додати/);
   await prices.deliver();
   await expect(cart.toasts).toContainText(unknown);
   await expect(cart.chip).toHaveText(/^Додати/);
-  await expect.poll(cart.askedCodes).toEqual(['', 'NEMA', '']);
+  await expect.poll(cart.askedCodes).toEqual(['', 'SPORT15', 'NEMA', '']);
 });
 
 test('the customer is told that a promocode was refused, even if the prices load only after a retry', async ({

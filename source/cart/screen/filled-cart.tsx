@@ -59,6 +59,7 @@ export function FilledCart({ cart, prices, products, reload, openPromocode, onPa
               <CartModule
                 recalculateData={reply}
                 selectedPromocode={prices.selectedPromocode}
+                promocodeAnswer={prices.promocodeAnswer}
                 totalStartPrice={cartData?.totalStartPrice}
                 totalFinishPrice={cartData?.totalFinishPrice}
                 sales={sales}

@@ -104,6 +104,7 @@ export function CreateOrder({ payPartsProduct }: { payPartsProduct: PayPartsLine
               <CartModule
                 recalculateData={reply}
                 selectedPromocode={prices.selectedPromocode}
+                promocodeAnswer={prices.promocodeAnswer}
                 totalStartPrice={cartData?.totalStartPrice}
                 totalFinishPrice={cartData?.totalFinishPrice}
                 sales={sales}
