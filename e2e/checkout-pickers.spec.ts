@@ -93,6 +93,24 @@ test('a search by name finds only cities to which a carrier delivers', async ({ 
   await expect(checkout.city).toContainText('Львів');
 });
 
+test('cities are all shown, even if two have the same code or the shop refuses a search', async ({
+  checkout,
+  shop,
+  page,
+}) => {
+  await shop.rule({
+    path: '/addresses-service/regionalCenters/',
+    data: { 0: { indexCOATSU: KYIV }, 1: { indexCOATSU: KYIV } },
+  });
+  await shop.rule({ path: '/addresses-service/', envelope: { code: 4041, status: 'error' } });
+  await checkout.open({ draft: null });
+  await checkout.city.click();
+  await page.getByRole('textbox', { name: 'Введіть населений пункт' }).fill('х');
+  await expect.poll(() => shop.calls('GET /addresses-service/')).toHaveLength(1);
+  await checkout.phone.waitForQuiet();
+  await expectRows(page, 'Запоріжжя', 'Київ', 'Львів', 'Одеса', 'Харків');
+});
+
 test('the form for courier delivery is checked field by field, and keeps its text while a street is chosen', async ({
   checkout,
   phone,
