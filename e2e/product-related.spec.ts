@@ -132,6 +132,12 @@ test('a long collection is shown in steps of twelve products', async ({ related 
   await expect(related.button('Показати ще')).toHaveCount(0);
 });
 
+test('a product opened from the collection is reported with an empty list name', async ({ related, page }) => {
+  await related.open('collection');
+  await related.collection.first().click();
+  await expectScreen(page, 'product', { list: '' });
+});
+
 test('similar products are shown in two columns, even if the customer has chosen one column for lists', async ({
   related,
 }) => {

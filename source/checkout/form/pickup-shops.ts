@@ -35,9 +35,10 @@ export function createPickupShopsLookup(getPickupShopsByCity: ShopsContext['getP
   async function ask(city: string, products: CartItem[]) {
     try {
       return await getPickupShopsByCity(city, { cart: { promoCode: '', paidType: '' }, products });
-    } catch (error) {
+    } catch (thrown) {
+      const error = unknownToError(thrown).addScope('useShopsListUpdate -> getPickupShops');
       if (isInconclusive(error)) throw error;
-      logger.warn(unknownToError(error).addScope('getPickupShops [pickup-shops]'));
+      logger.warn(error);
       return [];
     }
   }
