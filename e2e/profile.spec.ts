@@ -196,6 +196,7 @@ test('if the customer record fails to load, the lists still work, and a pull to 
   await profile.visit();
   await expect(profile.button('Ще раз')).toBeVisible();
 
+  await phone.waitForQuiet();
   await shop.removeRules();
   await profile.pull();
   await expect(profile.bonuses).toContainText('450 бонусів');
