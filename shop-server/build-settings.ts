@@ -4,13 +4,16 @@ import type { BuildSettings } from '../source/platform/build-settings/build-sett
  * The app's settings in a browser. They come from the same environment variables as those of a phone's build. If the
  * URL of the site, the marketing service or the video player is not set, the app uses this server instead. `site` is
  * the URL by which the browser has reached this server.
+ *
+ * If `CHAIN_SITE` is set, the app sends its requests to this server, which passes them on. `CHAIN_SITE` itself counts as
+ * the stage site, so that links to it open in the app.
  */
 export function readBuildSettings(site: string): BuildSettings {
   const { env } = process;
   return {
     buildEnv: env.EXPO_PUBLIC_BUILD_ENV ?? 'development',
-    productionSite: env.EXPO_PUBLIC_PRODUCTION_SITE ?? site,
-    stageSite: env.EXPO_PUBLIC_STAGE_SITE ?? site,
+    productionSite: env.CHAIN_SITE ? site : (env.EXPO_PUBLIC_PRODUCTION_SITE ?? site),
+    stageSite: env.CHAIN_SITE ?? env.EXPO_PUBLIC_STAGE_SITE ?? site,
     devSite: env.EXPO_PUBLIC_DEV_SITE ?? site,
     marketingUrl: env.EXPO_PUBLIC_MARKETING_URL ?? `${site}/marketing`,
     marketingCredential: env.EXPO_PUBLIC_MARKETING_CREDENTIAL ?? 'shop-server',
