@@ -93,7 +93,7 @@ test('a search by name finds only cities to which a carrier delivers', async ({ 
   await expect(checkout.city).toContainText('Львів');
 });
 
-test('cities are all shown, even if two have the same code or the shop refuses a search', async ({
+test('the list shows all cities, even if two have the same code or the shop refuses a search', async ({
   checkout,
   shop,
   page,

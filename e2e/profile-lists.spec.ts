@@ -138,7 +138,7 @@ for (const [tab, path, reason, none] of [
   });
 }
 
-test('a customer whom the shop refuses to list promocodes has none', async ({ lists, shop, page }) => {
+test("if the shop refuses to list a customer's promocodes, the list counts as empty", async ({ lists, shop, page }) => {
   await shop.rule({ path: '/users/:id/promocodes/', envelope: { code: 4005, status: 'error' } });
   await lists.openTab('Промокоди');
   await expect(page.getByText('Наразі немає доступних промокодів')).toBeVisible();

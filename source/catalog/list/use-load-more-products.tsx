@@ -16,8 +16,9 @@ const getRequestedLimit = ({ url: [, , query] }: ProductsByFilter) => Number(que
 
 /**
  * Whether a list may load more products without a tap on the button. The list reports its end again after each reply.
- * So if the server never returned more than a certain number of products, the requests would never end. Half of the
- * products that were requested before the last step are enough, because any reply may lack some.
+ * So if the server never returned more than a certain number of products, the requests would never end. That is why
+ * this function returns false once a reply has no more than half of the products that the previous step requested. It
+ * doesn't expect all of them, because single products may be missing from any reply.
  */
 export const mayLoadByItself = (reply: ProductsByFilter) =>
   (reply.pages[1]?.length ?? 0) > (getRequestedLimit(reply) - INIT_PRODUCTS_LIMIT) / 2;
